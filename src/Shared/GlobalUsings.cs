@@ -1,1 +1,6 @@
+global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
+global using EngineDI;
+global using GameServerProtocol.Sources.SignalBus;
+global using MorvelLib.TaskQueueLib;
+global using QVUtils.Reactive;

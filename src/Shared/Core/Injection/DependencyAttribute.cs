@@ -1,0 +1,8 @@
+namespace EngineDI;
+
+/// <summary>Marks a non-public field that a container fills. Base classes declare theirs protected.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class DependencyAttribute(string? name = null) : Attribute
+{
+    public string? Name { get; } = name;
+}

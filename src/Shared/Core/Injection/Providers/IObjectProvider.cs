@@ -1,0 +1,8 @@
+namespace EngineDI.Providers;
+
+/// <summary>Finds or makes the object behind a registration.</summary>
+public interface IObjectProvider<out T>
+{
+    /// <param name="container">The container that holds the registration, which may be a parent of the one that was asked.</param>
+    T? GetObject(Container container);
+}

@@ -1,0 +1,26 @@
+namespace EngineDI.Providers;
+
+/// <summary>Makes and builds up one object when it is first asked for.</summary>
+public sealed class SingletonProvider<T> : IObjectProvider<T> where T : class, new()
+{
+    private T? _instance;
+
+    public T GetObject(Container container)
+    {
+        if (_instance != null)
+            return _instance;
+
+        // Stored before it is built up, so that its dependencies may depend on it in turn.
+        _instance = new T();
+        try
+        {
+            container.BuildUp(_instance);
+            return _instance;
+        }
+        catch
+        {
+            _instance = null;
+            throw;
+        }
+    }
+}

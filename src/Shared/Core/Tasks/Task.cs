@@ -1,0 +1,36 @@
+namespace MorvelLib.TaskQueueLib;
+
+/// <summary>One step of start-up or scene work, which calls back when it has finished, perhaps many frames later.</summary>
+public abstract class Task
+{
+    public Action<Task> OnComplete = delegate { };
+
+    public Action<Task, Exception> OnFailed = delegate { };
+
+    /// <summary>What logs call this task: its class, with the type arguments that tell it from its siblings.</summary>
+    public virtual string Name => GetType().ReadableName();
+
+    public abstract void Run();
+
+    public override string ToString() => Name;
+
+    /// <summary>The tasks that follow run inside this call: never catch around it.</summary>
+    protected void Complete() => OnComplete(this);
+
+    protected void Fail(Exception exception) => OnFailed(this, exception);
+
+    /// <summary>Runs one step of the task's own work; if it throws, the task has failed and the answer is false.</summary>
+    protected bool Attempt(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Fail(exception);
+            return false;
+        }
+    }
+}

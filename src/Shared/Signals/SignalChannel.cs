@@ -1,0 +1,99 @@
+using System.Runtime.InteropServices;
+
+namespace GameServerProtocol.Sources.SignalBus;
+
+/// <summary>What a bus can do with a channel without knowing its signal type.</summary>
+internal abstract class SignalChannel
+{
+    public abstract void Remove(object owner);
+}
+
+/// <summary>The listeners of one signal type, in the order of their places. The place freed last is taken first.</summary>
+internal sealed class SignalChannel<T> : SignalChannel
+{
+    private readonly List<Action<T>?> _places = [];
+    private readonly Stack<int> _freePlaces = new();
+    private readonly Dictionary<object, int> _placeByOwner = new(ReferenceEqualityComparer.Instance);
+    private readonly List<Change> _heldChanges = [];
+    private int _firingDepth;
+
+    public void Add(Action<T> callback, object owner)
+    {
+        // Refused here even while changes are held, so that the error reaches the culprit and a held change cannot fail.
+        if (WillBeSubscribed(owner))
+            throw new ArgumentException($"{owner.GetType().ReadableName()} is already subscribed to {typeof(T).ReadableName()}.");
+
+        ApplyOrHold(new Change(owner, callback));
+    }
+
+    public override void Remove(object owner)
+    {
+        if (WillBeSubscribed(owner))
+            ApplyOrHold(new Change(owner, null));
+    }
+
+    public void Fire(T signal)
+    {
+        _firingDepth++;
+        try
+        {
+            foreach (var callback in CollectionsMarshal.AsSpan(_places))
+                callback?.Invoke(signal);
+        }
+        finally
+        {
+            if (--_firingDepth == 0 && _heldChanges.Count > 0)
+                ApplyHeldChanges();
+        }
+    }
+
+    private bool WillBeSubscribed(object owner)
+    {
+        for (var index = _heldChanges.Count - 1; index >= 0; index--)
+        {
+            if (ReferenceEquals(_heldChanges[index].Owner, owner))
+                return _heldChanges[index].Callback != null;
+        }
+
+        return _placeByOwner.ContainsKey(owner);
+    }
+
+    private void ApplyOrHold(Change change)
+    {
+        if (_firingDepth > 0)
+            _heldChanges.Add(change);
+        else
+            Apply(change);
+    }
+
+    private void ApplyHeldChanges()
+    {
+        foreach (var change in _heldChanges)
+            Apply(change);
+
+        _heldChanges.Clear();
+    }
+
+    private void Apply(Change change)
+    {
+        if (change.Callback == null)
+        {
+            _placeByOwner.Remove(change.Owner, out var freed);
+            _places[freed] = null;
+            _freePlaces.Push(freed);
+            return;
+        }
+
+        if (!_freePlaces.TryPop(out var place))
+        {
+            place = _places.Count;
+            _places.Add(null);
+        }
+
+        _places[place] = change.Callback;
+        _placeByOwner.Add(change.Owner, place);
+    }
+
+    /// <summary>A subscription or, without a callback, the end of one.</summary>
+    private readonly record struct Change(object Owner, Action<T>? Callback);
+}
