@@ -1,0 +1,62 @@
+namespace GameServerProtocol.Sources.Data.Configs;
+
+/// <summary>How long the game lasts.</summary>
+[Record, ConfigKey("Time")]
+public sealed class TimeConfig
+{
+    [Key(0)] public int GameDurationInSeconds { get; set; }
+}
+
+/// <summary>The teams' points. The limit that wins is the match's <see cref="MatchData.GameModeParameter"/>, not the maximum here.</summary>
+[Record, ConfigKey("Points")]
+public sealed class PointsConfig
+{
+    [Key(0)] public float StartPointsAmount { get; set; }
+    [Key(1)] public float MaxPointsAmount { get; set; }
+}
+
+/// <summary>How fast checkpoints are taken, and what they yield.</summary>
+[Record, ConfigKey("Checkpoints")]
+public sealed class CheckpointsConfig
+{
+    [Key(0)] public float CheckpointsChargeIntervalInSeconds { get; set; }
+
+    /// <summary>The points that a held checkpoint yields in each interval.</summary>
+    [Key(1)] public float CheckpointsChargeAmount { get; set; }
+
+    /// <summary>The progress that captures; a multiple of the step.</summary>
+    [Key(2)] public int CheckpointsCapturePointsAmountMax { get; set; }
+
+    /// <summary>The step of progress in each interval.</summary>
+    [Key(3)] public int CheckpointsCapturePointsAmountInterval { get; set; }
+}
+
+/// <summary>Travels with every match; health itself goes out with the snapshots.</summary>
+[Record, ConfigKey("Health")]
+public sealed class HealthSynchronizationConfig
+{
+    [Key(0)] public float HealthSynchronizationIntervalInSeconds { get; set; }
+}
+
+/// <summary>How long players choose their first vehicle, and where it appears.</summary>
+[Record, ConfigKey("Spawn")]
+public sealed class SpawnConfig
+{
+    [Key(0)] public int SpawnTimeoutMs { get; set; }
+    [Key(1)] public bool RandomizeSpawnPoints { get; set; }
+}
+
+/// <summary>How long the room waits for its players to load.</summary>
+[Record, ConfigKey("Loading")]
+public sealed class LoadingConfig
+{
+    [Key(0)] public int LoadingTimeoutMs { get; set; }
+}
+
+/// <summary>The points that a destroyed vehicle adds to both teams; the penalty is a negative number.</summary>
+[Record, ConfigKey("Death")]
+public sealed class DeathConfig
+{
+    [Key(0)] public float VehicleDeathPointsRewardAmount { get; set; }
+    [Key(1)] public float VehicleDeathPointsPenaltyAmount { get; set; }
+}
