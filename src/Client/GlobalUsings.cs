@@ -2,4 +2,6 @@ global using Brakmoor.Shared.Core;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;
+global using MorvelLib.Utils;
 global using QVUtils.Reactive;
+global using QVUtils.Sources.Extensions;

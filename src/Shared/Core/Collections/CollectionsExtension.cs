@@ -1,0 +1,19 @@
+namespace MorvelLib.Utils;
+
+/// <summary>Chance applied to lists, from a generator that the caller hands in.</summary>
+public static class CollectionsExtension
+{
+    public static T RandomElement<T>(this IReadOnlyList<T> list, Random random) => list[random.Next(list.Count)];
+
+    /// <summary>Shuffles in place and returns the same list.</summary>
+    public static IList<T> Shuffle<T>(this IList<T> list, Random random)
+    {
+        for (var last = list.Count - 1; last > 0; last--)
+        {
+            var drawn = random.Next(last + 1);
+            (list[drawn], list[last]) = (list[last], list[drawn]);
+        }
+
+        return list;
+    }
+}

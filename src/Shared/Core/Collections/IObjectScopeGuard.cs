@@ -1,0 +1,4 @@
+namespace ServerShared;
+
+/// <summary>Holds something until it is disposed.</summary>
+public interface IObjectScopeGuard : IDisposable;

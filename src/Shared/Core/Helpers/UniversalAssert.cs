@@ -1,0 +1,13 @@
+namespace ServerShared;
+
+/// <summary>States what shared code takes for granted. Nothing is checked at run time.</summary>
+public static class UniversalAssert
+{
+    public static void IsTrue(bool condition, string? message = null)
+    {
+    }
+
+    public static void IsNotNull(object? value, string? message = null)
+    {
+    }
+}

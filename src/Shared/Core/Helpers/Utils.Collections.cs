@@ -1,0 +1,61 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brakmoor.Shared.Core;
+
+public static partial class Utils
+{
+    public static IEnumerable<T> ForEach<T>(this IEnumerable<T> collection, Action<T> action)
+    {
+        foreach (var element in collection)
+            action(element);
+
+        return collection;
+    }
+
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IEnumerable<T>? collection) => collection == null || !collection.Any();
+
+    /// <summary>The index of the first match, or -1.</summary>
+    public static int FirstIndex<T>(this IReadOnlyList<T> list, Func<T, bool> predicate)
+    {
+        for (var index = 0; index < list.Count; index++)
+        {
+            if (predicate(list[index]))
+                return index;
+        }
+
+        return -1;
+    }
+
+    /// <summary>The first of equal values wins; an empty list gives 0.</summary>
+    public static int FindMinIndex<T>(this IReadOnlyList<T> list, Func<T, float> selector) => IndexOfLeast(list, selector, sign: 1);
+
+    public static int FindMaxIndex<T>(this IReadOnlyList<T> list, Func<T, float> selector) => IndexOfLeast(list, selector, sign: -1);
+
+    public static T FindMin<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list[list.FindMinIndex(selector)];
+
+    public static T FindMax<T>(this IReadOnlyList<T> list, Func<T, float> selector) => list[list.FindMaxIndex(selector)];
+
+    /// <summary>Wraps an index into 0 … count - 1, from either side.</summary>
+    public static int RepeatIndex(this int index, int count)
+    {
+        if (count == 0)
+            return index;
+
+        var remainder = index % count;
+        return remainder < 0 ? remainder + count : remainder;
+    }
+
+    private static int IndexOfLeast<T>(IReadOnlyList<T> list, Func<T, float> selector, int sign)
+    {
+        var least = float.MaxValue;
+        var found = 0;
+        for (var index = 0; index < list.Count; index++)
+        {
+            var value = sign * selector(list[index]);
+            if (value < least)
+                (least, found) = (value, index);
+        }
+
+        return found;
+    }
+}

@@ -1,0 +1,7 @@
+namespace ServerShared;
+
+/// <summary>Tells the statistics of the moment.</summary>
+public interface IStatsProvider<out T>
+{
+    T GetStats();
+}
