@@ -1,0 +1,51 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Brakmoor.Shared.Serialization;
+
+/// <summary>Finds the formatter of a type from its declaration. Only base types, what is marked, and collections of these have one.</summary>
+public static class FormatterResolver
+{
+    private static readonly ConcurrentDictionary<Type, Formatter?> Known = new(BaseFormatters.All());
+
+    private static readonly Dictionary<Type, Type> GenericFormatters = new()
+    {
+        [typeof(Nullable<>)] = typeof(NullableFormatter<>),
+        [typeof(List<>)] = typeof(ListFormatter<>),
+        [typeof(Dictionary<,>)] = typeof(DictionaryFormatter<,>),
+        [typeof(OrderedDictionary<,>)] = typeof(OrderedDictionaryFormatter<,>),
+        [typeof(SortedDictionary<,>)] = typeof(SortedDictionaryFormatter<,>),
+    };
+
+    public static Formatter? GetFormatter(Type type) => Known.GetOrAdd(type, Create);
+
+    public static Formatter Require(Type type) => GetFormatter(type)
+        ?? throw new NotSupportedException($"{type.FullName} is not registered in this resolver. resolver:{nameof(FormatterResolver)}");
+
+    private static Formatter? Create(Type type)
+    {
+        if (FormatterTypeOf(type) is not { } formatterType)
+            return null;
+
+        const BindingFlags constructor = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DoNotWrapExceptions;
+        return (Formatter?)Activator.CreateInstance(formatterType, constructor, binder: null, args: null, culture: null);
+    }
+
+    private static Type? FormatterTypeOf(Type type)
+    {
+        if (type.IsDefined(typeof(UnionAttribute)))
+            return typeof(UnionFormatter<>).MakeGenericType(type);
+        if (RecordLayout.IsRecord(type))
+            return typeof(RecordFormatter<>).MakeGenericType(type);
+        if (type.IsEnum && type.GetEnumUnderlyingType() == typeof(int))
+            return typeof(EnumFormatter<>).MakeGenericType(type);
+        if (type.IsSZArray && type.GetElementType() is { } element)
+            return Over(typeof(ArrayFormatter<>), element);
+        if (type.IsGenericType && GenericFormatters.TryGetValue(type.GetGenericTypeDefinition(), out var generic))
+            return Over(generic, type.GenericTypeArguments);
+        return type.GetCustomAttribute<FormatterAttribute>()?.Formatter;
+    }
+
+    private static Type? Over(Type generic, params Type[] elements) =>
+        elements.All(element => GetFormatter(element) is not null) ? generic.MakeGenericType(elements) : null;
+}

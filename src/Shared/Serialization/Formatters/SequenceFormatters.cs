@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+
+namespace Brakmoor.Shared.Serialization;
+
+/// <summary>Writes a list or an array as an array of its elements.</summary>
+internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequence> where TSequence : class
+{
+    private readonly Formatter<TElement> _elements = Formatter<TElement>.Default;
+
+    public sealed override void Write(ref RecordWriter writer, TSequence? value)
+    {
+        if (value is null)
+        {
+            writer.WriteNil();
+            return;
+        }
+
+        var elements = ElementsOf(value);
+        writer.WriteArrayHeader(elements.Length);
+        foreach (var element in elements)
+            _elements.Write(ref writer, element);
+    }
+
+    public sealed override TSequence? Read(ref RecordReader reader)
+    {
+        if (reader.TryReadNil())
+            return null;
+
+        var sequence = Create(reader.ReadArrayHeader());
+        foreach (ref var element in ElementsOf(sequence))
+            element = _elements.Read(ref reader);
+        return sequence;
+    }
+
+    protected abstract TSequence Create(int count);
+
+    protected abstract Span<TElement?> ElementsOf(TSequence sequence);
+}
+
+/// <summary>An array of anything but bytes, which are one binary value.</summary>
+internal sealed class ArrayFormatter<T> : SequenceFormatter<T?[], T>
+{
+    protected override T?[] Create(int count) => new T?[count];
+
+    // Not AsSpan(), which refuses an array of a derived type; only arrays made by Create are written to.
+    protected override Span<T?> ElementsOf(T?[] array) =>
+        MemoryMarshal.CreateSpan(ref MemoryMarshal.GetArrayDataReference(array), array.Length);
+}
+
+/// <summary>A list; in a list of bytes each is a value of its own.</summary>
+internal sealed class ListFormatter<T> : SequenceFormatter<List<T?>, T>
+{
+    protected override List<T?> Create(int count)
+    {
+        var list = new List<T?>(count);
+        CollectionsMarshal.SetCount(list, count);
+        return list;
+    }
+
+    protected override Span<T?> ElementsOf(List<T?> list) => CollectionsMarshal.AsSpan(list);
+}

@@ -1,0 +1,232 @@
+using System.Text;
+using static MessagePack.MessagePackCode;
+using static MessagePack.MessagePackPrimitives;
+using Code = MessagePack.MessagePackCode;
+
+namespace Brakmoor.Shared.Serialization;
+
+/// <summary>Reads MessagePack values in one forward pass, and believes no count or length that the data cannot hold.</summary>
+public ref struct RecordReader(ReadOnlySpan<byte> data)
+{
+    public const int MaxDepth = 128;
+
+    private ReadOnlySpan<byte> _rest = data;
+    private int _depth;
+
+    // Every element takes a byte of its own, so all headers together, however nested, cannot announce more than there are bytes.
+    private long _elementsLeft = data.Length;
+
+    public readonly ReadOnlySpan<byte> Rest => _rest;
+
+    public readonly byte NextCode => _rest.IsEmpty ? throw EndOfData() : _rest[0];
+
+    public bool TryReadNil()
+    {
+        if (NextCode != Nil)
+            return false;
+
+        _rest = _rest[1..];
+        return true;
+    }
+
+    public int ReadArrayHeader()
+    {
+        Advance(TryReadArrayHeader(_rest, out var count, out var size), size);
+        Announce(count);
+        return (int)count;
+    }
+
+    public int ReadMapHeader()
+    {
+        Advance(TryReadMapHeader(_rest, out var count, out var size), size);
+        Announce(2L * count);
+        return (int)count;
+    }
+
+    /// <summary>Called around the members of anything that may contain its own kind.</summary>
+    public void Enter()
+    {
+        if (++_depth > MaxDepth)
+            throw new RecordFormatException($"The data is nested more than {MaxDepth} deep.");
+    }
+
+    public void Leave() => _depth--;
+
+    public bool ReadBoolean()
+    {
+        Advance(TryReadBool(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public byte ReadByte()
+    {
+        RefuseIf(NextCode is > MaxFixInt and not UInt8);
+        Advance(TryReadByte(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public int ReadInt32()
+    {
+        RefuseIf(NextCode is Code.UInt64 or Code.Int64);
+        Advance(TryReadInt32(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public uint ReadUInt32()
+    {
+        RefuseIf(NextCode is > MaxFixInt and not (UInt8 or Code.UInt16 or Code.UInt32));
+        Advance(TryReadUInt32(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public long ReadInt64()
+    {
+        Advance(TryReadInt64(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public float ReadSingle()
+    {
+        RefuseIf(NextCode == Float64);
+        Advance(TryReadSingle(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public double ReadDouble()
+    {
+        Advance(TryReadDouble(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public DateTime ReadDateTime()
+    {
+        Advance(TryReadDateTime(_rest, out var value, out var size), size);
+        return value;
+    }
+
+    public string? ReadString()
+    {
+        if (TryReadNil())
+            return null;
+
+        Advance(TryReadStringHeader(_rest, out var length, out var size), size);
+        return Encoding.UTF8.GetString(Take(length));
+    }
+
+    public byte[]? ReadBytes()
+    {
+        if (TryReadNil())
+            return null;
+
+        Advance(TryReadBinHeader(_rest, out var length, out var size), size);
+        return Take(length).ToArray();
+    }
+
+    /// <summary>Reads an extension of the given type, if that is what comes next.</summary>
+    public bool TryReadExtension(sbyte typeCode, out ReadOnlySpan<byte> content)
+    {
+        content = default;
+        if (TryReadExtensionHeader(_rest, out var header, out var size) != DecodeResult.Success || header.TypeCode != typeCode)
+            return false;
+
+        _rest = _rest[size..];
+        content = Take(header.Length);
+        return true;
+    }
+
+    /// <summary>The bytes of the next value, undecoded.</summary>
+    public ReadOnlySpan<byte> ReadRaw()
+    {
+        var start = _rest;
+        Skip(1);
+        return start[..^_rest.Length];
+    }
+
+    /// <summary>Passes over whole values; by counting and not by recursion, so their depth costs nothing.</summary>
+    public void Skip(int count)
+    {
+        for (var pending = count; pending > 0; pending--)
+            pending += SkipToken();
+    }
+
+    /// <summary>The error for a next value of the wrong kind.</summary>
+    public readonly RecordFormatException InvalidCode() => new($"code is invalid. code:{NextCode} format:{ToFormatName(NextCode)}");
+
+    private static RecordFormatException EndOfData() => new("The data ends inside a value.");
+
+    /// <summary>Passes over one header or plain value, and gives the number of values that it contains.</summary>
+    private int SkipToken()
+    {
+        switch (NextCode)
+        {
+            case (>= MinFixArray and <= MaxFixArray) or Array16 or Array32:
+                return ReadArrayHeader();
+            case (>= MinFixMap and <= MaxFixMap) or Map16 or Map32:
+                return 2 * ReadMapHeader();
+            default:
+                Take(SkipToPayload());
+                return 0;
+        }
+    }
+
+    private uint SkipToPayload()
+    {
+        uint length;
+        int size;
+        switch (NextCode)
+        {
+            case (>= MinFixStr and <= MaxFixStr) or Str8 or Str16 or Str32:
+                Advance(TryReadStringHeader(_rest, out length, out size), size);
+                return length;
+            case Bin8 or Bin16 or Bin32:
+                Advance(TryReadBinHeader(_rest, out length, out size), size);
+                return length;
+            case (>= FixExt1 and <= FixExt16) or Ext8 or Ext16 or Ext32:
+                Advance(TryReadExtensionHeader(_rest, out var header, out size), size);
+                return header.Length;
+            default:
+                RefuseIf(NextCode == NeverUsed);
+                return PayloadOfNumber(Take(1)[0]);
+        }
+    }
+
+    private static uint PayloadOfNumber(byte code) => code switch
+    {
+        UInt8 or Int8 => 1,
+        Code.UInt16 or Code.Int16 => 2,
+        Code.UInt32 or Code.Int32 or Float32 => 4,
+        Code.UInt64 or Code.Int64 or Float64 => 8,
+        _ => 0,
+    };
+
+    private void Announce(long elements)
+    {
+        _elementsLeft -= elements;
+        if (elements > _rest.Length || _elementsLeft < 0)
+            throw EndOfData();
+    }
+
+    private ReadOnlySpan<byte> Take(uint length)
+    {
+        if (length > (uint)_rest.Length)
+            throw EndOfData();
+
+        var taken = _rest[..(int)length];
+        _rest = _rest[(int)length..];
+        return taken;
+    }
+
+    private void Advance(DecodeResult result, int size)
+    {
+        if (result != DecodeResult.Success)
+            throw result == DecodeResult.TokenMismatch ? InvalidCode() : EndOfData();
+
+        _rest = _rest[size..];
+    }
+
+    private readonly void RefuseIf(bool wrongCode)
+    {
+        if (wrongCode)
+            throw InvalidCode();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Brakmoor.Shared.Serialization;
+
+/// <summary>Turns records into the bytes that are stored or sent, and back.</summary>
+/// <remarks>
+/// Reading is safe on bytes from anywhere: it gives a value (null for nil) or raises <see cref="RecordFormatException"/>.
+/// Any member of a value read may be null or zero. Bytes after the value are ignored.
+/// </remarks>
+public static class RecordSerializer
+{
+    // Nearly all records fit, and then the result is the only allocation.
+    private const int StackBufferSize = 512;
+
+    public static byte[] Serialize<T>(T? value) => Write(Formatter<T>.Default, value, compress: false);
+
+    /// <summary>The form for the network: as <see cref="Serialize{T}"/> for short values, an LZ4 block for longer ones.</summary>
+    public static byte[] SerializeCompressed<T>(T? value) => Write(Formatter<T>.Default, value, compress: true);
+
+    public static byte[] SerializeCompressed(Type type, object? value) => Write(new Untyped(type), value, compress: true);
+
+    public static T? Deserialize<T>(ReadOnlySpan<byte> bytes) => Read(Formatter<T>.Default, bytes);
+
+    public static object? Deserialize(Type type, ReadOnlySpan<byte> bytes) => Read(new Untyped(type), bytes);
+
+    /// <summary>Reads the compressed form as well as the plain one.</summary>
+    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes) => ReadCompressed(Formatter<T>.Default, bytes);
+
+    public static object? DeserializeCompressed(Type type, ReadOnlySpan<byte> bytes) => ReadCompressed(new Untyped(type), bytes);
+
+    private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress)
+    {
+        var writer = new RecordWriter(stackalloc byte[StackBufferSize]);
+        try
+        {
+            formatter.Write(ref writer, value);
+            return compress ? CompressedForm.Pack(writer.Written) : writer.Written.ToArray();
+        }
+        finally
+        {
+            writer.Dispose();
+        }
+    }
+
+    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes)
+    {
+        var reader = new RecordReader(bytes);
+        try
+        {
+            return formatter.Read(ref reader);
+        }
+        catch (Exception error) when (IsBadValue(error))
+        {
+            throw new RecordFormatException(error.Message, error);
+        }
+    }
+
+    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes)
+    {
+        using var form = CompressedForm.Unpack(bytes);
+        return Read(formatter, form.Plain);
+    }
+
+    /// <summary>What well-formed bytes can still raise: a number too large, a repeated key, a date or id that is none.</summary>
+    private static bool IsBadValue(Exception error) => error is not RecordFormatException
+        and (OverflowException or ArgumentException or FormatException or MessagePack.MessagePackSerializationException);
+
+    private sealed class Untyped(Type type) : Formatter<object>
+    {
+        private readonly Formatter _formatter = FormatterResolver.Require(type);
+
+        public override void Write(ref RecordWriter writer, object? value) => _formatter.WriteObject(ref writer, value);
+
+        public override object? Read(ref RecordReader reader) => _formatter.ReadObject(ref reader);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Buffers.Binary;
+
+namespace MorvelLib.ServerShared;
+
+/// <summary>Texts as the bytes that ids are computed from.</summary>
+public static class StringUtils
+{
+    /// <summary>The text's code units, low byte first; unlike an encoding, it keeps lone surrogates.</summary>
+    public static byte[] GetBytes(string text)
+    {
+        var bytes = new byte[text.Length * sizeof(char)];
+        for (var i = 0; i < text.Length; i++)
+            BinaryPrimitives.WriteUInt16LittleEndian(bytes.AsSpan(i * sizeof(char)), text[i]);
+        return bytes;
+    }
+}
