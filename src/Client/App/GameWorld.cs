@@ -1,0 +1,18 @@
+namespace Brakmoor.Client.App;
+
+/// <summary>Makes the world in which the game, its tests and its tools run.</summary>
+public static class GameWorld
+{
+    /// <summary>The tables, texts and icons that ship beside the program.</summary>
+    public static readonly string ContentFolder = System.IO.Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>An empty world that knows all of the game's templates, assets and files.</summary>
+    /// <param name="dataFolder">Where the player's files are kept; with none, nothing is.</param>
+    public static World Create(string? dataFolder = null)
+    {
+        var world = new World(dataFolder);
+        world.Resources.AddFrom(typeof(GameWorld).Assembly);
+        world.Resources.AddFiles(ContentFolder);
+        return world;
+    }
+}

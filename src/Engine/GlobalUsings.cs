@@ -1,0 +1,5 @@
+global using Brakmoor.Engine.Input;
+global using Brakmoor.Engine.Mathematics;
+global using Brakmoor.Engine.Platform;
+global using Brakmoor.Engine.Resources;
+global using Brakmoor.Engine.Scenes;

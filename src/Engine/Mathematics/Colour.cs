@@ -1,0 +1,41 @@
+namespace Brakmoor.Engine.Mathematics;
+
+/// <summary>A colour as designers write it: as the screen shows it, and not multiplied by its alpha.</summary>
+public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha = 255)
+{
+    public static readonly Colour White = new(0xFFFFFF), Black = new(0x000000), Clear = new(0, 0, 0, 0);
+
+    /// <param name="rgb">As 0xRRGGBB.</param>
+    public Colour(uint rgb) : this((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb) { }
+
+    /// <summary>Its alpha from 0 to 1.</summary>
+    public float Opacity => Alpha / 255f;
+
+    /// <summary>From parts of 0 to 1.</summary>
+    public static Colour FromParts(float red, float green, float blue, float alpha = 1) =>
+        new(ToByte(red), ToByte(green), ToByte(blue), ToByte(alpha));
+
+    public static Colour FromParts(Vector4 parts) => FromParts(parts.X, parts.Y, parts.Z, parts.W);
+
+    public static Colour Mix(Colour from, Colour to, float part) => FromParts(Vector4.Lerp(from.ToParts(), to.ToParts(), MathX.Clamp01(part)));
+
+    /// <summary>One tinted by the other.</summary>
+    public static Colour operator *(Colour a, Colour b) => FromParts(a.ToParts() * b.ToParts());
+
+    /// <summary>With its alpha multiplied.</summary>
+    public Colour Fade(float factor) => WithOpacity(Opacity * factor);
+
+    public Colour WithOpacity(float opacity) => this with { Alpha = ToByte(opacity) };
+
+    /// <summary>As parts of 0 to 1.</summary>
+    public Vector4 ToParts() => new Vector4(Red, Green, Blue, Alpha) / 255;
+
+    /// <summary>As the graphics card blends it: multiplied by its alpha.</summary>
+    internal uint ToPixel(float alpha)
+    {
+        float a = Alpha * alpha / 255;
+        return (uint)(Red * a + .5f) | (uint)(Green * a + .5f) << 8 | (uint)(Blue * a + .5f) << 16 | (uint)(a * 255 + .5f) << 24;
+    }
+
+    private static byte ToByte(float part) => (byte)(MathX.Clamp01(part) * 255 + .5f);
+}

@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Brakmoor.Engine.Platform;
+
+/// <summary>What differs between the desktop systems.</summary>
+public static class Desktop
+{
+    /// <summary>Whether a window can be opened at all.</summary>
+    public static bool HasDisplay => !OperatingSystem.IsLinux() || Setting("DISPLAY") != null;
+
+    /// <summary>The system's place for a program's files of this user.</summary>
+    public static string DataFolder(string program) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+
+    /// <summary>The game runs in the invariant culture, so it has to ask the system itself. English if it does not say.</summary>
+    internal static string Language()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            var name = new char[85];
+            int length = GetUserDefaultLocaleName(name, name.Length);
+            return length > 1 ? new string(name, 0, length - 1) : "en";
+        }
+
+        // As in "de_DE.UTF-8"; the first of these may hold a list.
+        string locale = (Setting("LANGUAGE") ?? Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "").Split(':', '.', '@')[0];
+        return locale is "" or "C" or "POSIX" ? "en" : locale.Replace('_', '-');
+    }
+
+    private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    [DllImport("kernel32", CharSet = CharSet.Unicode)]
+    private static extern int GetUserDefaultLocaleName([Out] char[] name, int length);
+}

@@ -1,0 +1,149 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Platform;
+
+/// <summary>The window of a world: feeds it with mouse and keyboard, draws it and runs its frames. A process has one at a time.</summary>
+public sealed class Window : IDisposable
+{
+    /// <summary>A minimised window draws nothing, so nothing else would hold its frames back.</summary>
+    private static readonly TimeSpan MinimisedFrame = TimeSpan.FromMilliseconds(20);
+
+    private readonly World _world;
+    private readonly WindowInput _input;
+    private readonly List<IPainter> _painters;
+    private readonly HashSet<IPainter> _failedPainters = [];
+    private long _lastFrame = Stopwatch.GetTimestamp();
+    private int _frameRate;
+    private string? _picturePath;
+
+    private Window(World world)
+    {
+        _world = world;
+        _input = new WindowInput(world.Input);
+        world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        world.Resources.LoadsInBackground = true;
+
+        // From the back to the front.
+        _painters =
+        [
+        ];
+        world.Drawing += Draw;
+    }
+
+    public bool IsOpen => !_world.Application.WantsToQuit;
+
+    /// <summary>Off, the frames run without being drawn: a quick way through time.</summary>
+    public bool IsDrawn { get; set; } = true;
+
+    /// <summary>Opens a window of at most the given size. Where none can be had, that is logged and the answer is none.</summary>
+    public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true)
+    {
+        if (Desktop.HasDisplay)
+        {
+            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForDisplay ? ConfigFlags.VSyncHint : 0));
+            Raylib.InitWindow(width, height, title);
+        }
+        if (!Desktop.HasDisplay || !Raylib.IsWindowReady())
+        {
+            EngineLog.Error("No window could be opened: it takes a display and OpenGL 3.3.");
+            return null;
+        }
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        return new Window(world);
+    }
+
+    /// <summary>Runs frames until the window is closed or the program quits.</summary>
+    public void Run()
+    {
+        while (IsOpen)
+            Frame();
+    }
+
+    /// <summary>Runs one frame, as long as the time since the last one.</summary>
+    public void Frame() => Frame((float)Stopwatch.GetElapsedTime(_lastFrame).TotalSeconds);
+
+    /// <summary>Runs one frame of a given length, however long it really took.</summary>
+    public void Frame(float seconds)
+    {
+        _lastFrame = Stopwatch.GetTimestamp();
+        FollowSystem(_world.Application);
+        _input.Read(_world.Application.HasFocus);
+        _world.Frame(seconds);
+    }
+
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
+    /// <summary>Saves the next frame as a PNG file.</summary>
+    public void TakePicture(string path) => _picturePath = path;
+
+    /// <summary>Ends the world, and then closes the window.</summary>
+    public void Dispose()
+    {
+        _world.Dispose();
+        _world.Drawing -= Draw;
+        _world.Application.SystemClipboard = null;
+        foreach (var painter in _painters)
+            painter.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    private void FollowSystem(Application application)
+    {
+        application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        application.SetFocus(Raylib.IsWindowFocused());
+        application.SetPaused(Raylib.IsWindowMinimized());
+        if (Raylib.WindowShouldClose())
+            application.Quit();
+        if (_frameRate != application.TargetFrameRate)
+            Raylib.SetTargetFPS(_frameRate = application.TargetFrameRate);
+    }
+
+    private void Draw()
+    {
+        if (!IsDrawn)
+            return;
+
+        int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
+        if (_world.Application.IsPaused || width <= 0 || height <= 0)
+        {
+            Thread.Sleep(MinimisedFrame);
+            Raylib.PollInputEvents();
+            return;
+        }
+
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        foreach (var painter in _painters)
+            Paint(painter, width, height);
+        if (_picturePath is { } path)
+            SavePicture(path);
+        Raylib.EndDrawing();
+    }
+
+    private void Paint(IPainter painter, int width, int height)
+    {
+        try
+        {
+            painter.Paint(width, height);
+        }
+        catch (Exception exception)
+        {
+            if (_failedPainters.Add(painter))
+                EngineLog.Exception(exception, painter.GetType().Name);
+        }
+    }
+
+    private void SavePicture(string path)
+    {
+        _picturePath = null;
+        Rlgl.DrawRenderBatchActive();
+        var picture = Raylib.LoadImageFromScreen();
+        if (!Raylib.ExportImage(picture, path))
+            EngineLog.Error($"The picture {path} could not be saved.");
+        Raylib.UnloadImage(picture);
+    }
+}

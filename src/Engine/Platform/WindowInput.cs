@@ -1,0 +1,81 @@
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Platform;
+
+/// <summary>Turns what mouse and keyboard did since the last frame into the events of a world.</summary>
+internal sealed class WindowInput(InputState input)
+{
+    private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
+
+    private readonly HashSet<Key> _held = [];
+    private Vector2 _mouse;
+    private bool _isCaptured;
+    private int _unsettledFrames;
+
+    public void Read(bool hasFocus)
+    {
+        ReadMouse(input.CapturesMouse && hasFocus);
+        ReadKeys();
+        for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            input.Feed.Type(char.ConvertFromUtf32(letter));
+    }
+
+    private void ReadMouse(bool captures)
+    {
+        if (captures != _isCaptured)
+            Capture(captures);
+
+        // The window counts points from its top; the world counts pixels from the bottom.
+        float pixels = Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight());
+        var point = Raylib.GetMousePosition() * pixels;
+        var mouse = point with { Y = Raylib.GetRenderHeight() - point.Y };
+        if (!_isCaptured && mouse != _mouse)
+            input.Feed.MoveMouse(mouse);
+        else if (mouse != _mouse && _unsettledFrames == 0)
+            input.Feed.MoveMouseBy(mouse - _mouse);
+        _mouse = mouse;
+        _unsettledFrames = Math.Max(0, _unsettledFrames - 1);
+
+        if (Raylib.GetMouseWheelMove() is not 0 and var lines)
+            input.Feed.TurnWheel(lines);
+    }
+
+    private void Capture(bool captures)
+    {
+        _isCaptured = captures;
+        _unsettledFrames = 2;   // the pointer jumps to the middle of the window, which is no movement of the player's
+        if (captures)
+            Raylib.DisableCursor();
+        else
+            Raylib.EnableCursor();
+    }
+
+    private void ReadKeys()
+    {
+        // This queue also has the keys that are up again by now.
+        for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
+        {
+            if (!Enum.IsDefined((Key)code))
+                continue;
+
+            Switch((Key)code, false);
+            Switch((Key)code, true);
+        }
+
+        foreach (var key in Keys)
+        {
+            bool isButton = key <= Key.MouseMiddle;
+            Switch(key, isButton ? Raylib.IsMouseButtonDown((MouseButton)(key - Key.MouseLeft)) : Raylib.IsKeyDown((KeyboardKey)key));
+            if (!isButton && Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+                input.Feed.Repeat(key);
+        }
+    }
+
+    private void Switch(Key key, bool isDown)
+    {
+        if (isDown && _held.Add(key))
+            input.Feed.Press(key);
+        else if (!isDown && _held.Remove(key))
+            input.Feed.Release(key);
+    }
+}

@@ -1,0 +1,111 @@
+using System.Reflection;
+
+namespace Brakmoor.Engine.Resources;
+
+/// <summary>
+/// Templates, assets and files by path: "/" between folders, no extension. What was loaded is kept, so a path gives the
+/// same object each time. What is missing gives none; whether that deserves a log line, only the caller knows.
+/// </summary>
+public sealed class ResourceStore
+{
+    private readonly SortedDictionary<string, Lazy<object?>> _entries = new(StringComparer.Ordinal);
+
+    /// <summary>Whether heavy loads run on other threads. Without, every load is done in the next frame, which tests like.</summary>
+    public bool LoadsInBackground { get => Loads.UsesThreads; set => Loads.UsesThreads = value; }
+
+    internal Loads Loads { get; } = new();
+
+    /// <summary>Ids in paths can come from other players: a path must stay below the root of the resources.</summary>
+    public static bool IsValidPath(string? path) =>
+        !string.IsNullOrEmpty(path) && path[0] != '/' && !path.Contains("..", StringComparison.Ordinal) && path.AsSpan().IndexOfAny('\\', ':') < 0;
+
+    /// <summary>Adds what the assembly declares as a template, an asset or a catalogue.</summary>
+    public void AddFrom(Assembly assembly) => Declarations.AddTo(this, assembly);
+
+    /// <summary>Adds every file below a folder as a <see cref="FileAsset"/>.</summary>
+    public void AddFiles(string folder)
+    {
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+            AddAsset(path, () => new FileAsset(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
+        }
+    }
+
+    public void AddTemplate(string path, Func<SceneObject> build) => Add(new Template(path, build));
+
+    public void Add(Template template) => AddAsset(template.Path, () => template);
+
+    /// <param name="make">Runs once, when the asset is first asked for. If it fails, that is logged and the asset is missing.</param>
+    public void AddAsset(string path, Func<object> make)
+    {
+        if (!IsValidPath(path))
+            throw new ArgumentException($"\"{path}\" is no path for a resource.", nameof(path));
+        if (!_entries.TryAdd(path, new Lazy<object?>(() => Make(path, make))))
+            throw new ArgumentException($"Two resources have the path \"{path}\".", nameof(path));
+    }
+
+    public bool Contains(string path) => _entries.ContainsKey(path);
+
+    /// <summary>
+    /// The asset or <see cref="Template"/> if it is a <typeparamref name="T"/>. Of a template one may also ask for a
+    /// <see cref="SceneObject"/> or for a component on its root, and gets them from its prototype.
+    /// </summary>
+    public T? Load<T>(string path) where T : class
+    {
+        if (!IsValidPath(path))
+        {
+            EngineLog.Error($"The resource path \"{path}\" was refused.");
+            return null;
+        }
+        return _entries.TryGetValue(path, out var entry) ? As<T>(entry.Value) : null;
+    }
+
+    /// <summary>As <see cref="Load"/>, done in a later frame.</summary>
+    public Loading<T> LoadAsync<T>(string path) where T : class => Loads.Start(() => path, Load<T>, isHeavy: false);
+
+    /// <summary>Everything of one type at a path or anywhere below it, in ordinal order of the paths.</summary>
+    public T[] LoadAll<T>(string path) where T : class => [.. PathsUnder(path).Select(Load<T>).OfType<T>()];
+
+    /// <summary>The path itself, if something lies there, and all paths below it, in ordinal order.</summary>
+    public IEnumerable<string> PathsUnder(string path)
+    {
+        string own = path.TrimEnd('/'), folder = own + "/";
+        return _entries.Keys.Where(key => own == "" || key == own || key.StartsWith(folder, StringComparison.Ordinal));
+    }
+
+    /// <summary>A new, inert instance of a template. A missing one is logged and gives none.</summary>
+    public SceneObject? Create(string path) => Need(path)?.Create();
+
+    /// <summary>A new, inert instance of a template, by a component on its root. A missing one is logged and gives none.</summary>
+    public T? Create<T>(string path) where T : class => Need(path)?.Create<T>();
+
+    private Template? Need(string path)
+    {
+        var template = Load<Template>(path);
+        if (template == null && IsValidPath(path))
+            EngineLog.Error($"There is no template \"{path}\".");
+        return template;
+    }
+
+    private static T? As<T>(object? resource) where T : class => resource switch
+    {
+        T found => found,
+        Template template when typeof(T) == typeof(SceneObject) => template.Prototype as T,
+        Template template when typeof(T).IsInterface || typeof(T).IsAssignableTo(typeof(Component)) => template.Prototype.Get<T>(),
+        _ => null,
+    };
+
+    private static object? Make(string path, Func<object> make)
+    {
+        try
+        {
+            return make();
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, path);
+            return null;
+        }
+    }
+}

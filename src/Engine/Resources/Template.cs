@@ -1,0 +1,36 @@
+namespace Brakmoor.Engine.Resources;
+
+/// <summary>How to build a tree of scene objects. To instantiate it is to run its builder; nothing is ever cloned.</summary>
+public sealed class Template(string path, Func<SceneObject> build)
+{
+    private SceneObject? _prototype;
+
+    public string Path => path;
+
+    /// <summary>The last part of the path, and the name of every instance.</summary>
+    public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
+
+    /// <summary>
+    /// The builder takes long, and touches nothing but its own tree and what is safe for threads: an asynchronous
+    /// load runs it beside the frames.
+    /// </summary>
+    public bool IsHeavy { get; init; }
+
+    /// <summary>An inert instance that is built once, for reading values off the template. It never enters a world.</summary>
+    public SceneObject Prototype => _prototype ??= Create();
+
+    /// <summary>A new, inert instance: its fields can still be set before it is added to a world.</summary>
+    public SceneObject Create()
+    {
+        var root = build();
+        root.Name = Name;
+        root.Template = this;
+        return root;
+    }
+
+    /// <summary>A new, inert instance, by a component on its root.</summary>
+    public T Create<T>() where T : class =>
+        Create().Get<T>() ?? throw new InvalidOperationException($"The template \"{path}\" has no {typeof(T).Name} on its root.");
+
+    public override string ToString() => path;
+}

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Brakmoor.Engine.Scenes;
+
+/// <summary>The callbacks of a component. The first three are repeated, and each has a <see cref="CallList"/>.</summary>
+[Flags]
+internal enum Callback
+{
+    FixedUpdate = 1 << 0,
+    Update = 1 << 1,
+    LateUpdate = 1 << 2,
+    Created = 1 << 3,
+    Enabled = 1 << 4,
+    Start = 1 << 5,
+    Disabled = 1 << 6,
+    Destroyed = 1 << 7,
+    ChildrenChanged = 1 << 8,
+}
+
+/// <summary>A component's place in each call list, counted from 1; 0 where it has none.</summary>
+[InlineArray(3)]
+internal struct CallSlots
+{
+    private int _first;
+}
+
+/// <summary>Knows which callbacks a class overrides, so that the others cost nothing.</summary>
+internal static class Overrides
+{
+    private static readonly ConcurrentDictionary<Type, Callback> Known = [];
+
+    public static Callback Of(Type type) => Known.GetOrAdd(type, Find);
+
+    private static Callback Find(Type type)
+    {
+        Callback found = 0;
+        foreach (var callback in Enum.GetValues<Callback>())
+            if (type.GetMethod($"On{callback}", BindingFlags.Instance | BindingFlags.NonPublic, [])?.DeclaringType != typeof(Component))
+                found |= callback;
+        return found;
+    }
+}

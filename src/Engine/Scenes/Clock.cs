@@ -1,0 +1,62 @@
+namespace Brakmoor.Engine.Scenes;
+
+/// <summary>The time of one world, in seconds.</summary>
+public sealed class Clock
+{
+    /// <summary>The length of a physics step.</summary>
+    public const float Step = 0.02f;
+
+    /// <summary>A frame never simulates more than this.</summary>
+    public const float LongestFrame = 0.1f;
+
+    /// <summary>Frames that add up to a span must reach that span, whatever their rounding.</summary>
+    private const double Rounding = 1e-6;
+
+    private double _unstepped;
+
+    /// <summary>Speed of the game's time; 0 stops it.</summary>
+    public float Scale { get; set => field = MathX.Clamp(value, 0, 100); } = 1;
+
+    /// <summary>Length of this frame in game time.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Length of this frame as the player feels it.</summary>
+    public float RealDelta { get; private set; }
+
+    /// <summary>Game time since the world began.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>Real time since the world began, as of the start of this frame.</summary>
+    public double RealNow { get; private set; }
+
+    public int Frame { get; private set; }
+
+    /// <summary>Physics steps made so far.</summary>
+    public long Steps { get; private set; }
+
+    /// <summary>How far this frame is on its way from the last physics step to the next, 0 to 1.</summary>
+    public float StepBlend => MathX.Clamp01((float)(_unstepped / Step));
+
+    internal static bool HasPassed(double span, double passed) => !(passed < span - Rounding);
+
+    internal void Advance(float seconds)
+    {
+        RealDelta = float.IsFinite(seconds) ? Math.Max(seconds, 0) : 0;
+        Delta = Math.Min(RealDelta, LongestFrame) * Scale;
+        RealNow += RealDelta;
+        Now += Delta;
+        _unstepped += Delta;
+        Frame++;
+    }
+
+    /// <summary>Takes one physics step out of the time that has passed, if one is due.</summary>
+    internal bool TakeStep()
+    {
+        if (!HasPassed(Step, _unstepped))
+            return false;
+
+        _unstepped -= Step;
+        Steps++;
+        return true;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brakmoor.Engine.Scenes;
+
+/// <summary>The objects that exist and the order in which a frame calls them. Needs no window: tests step it by hand.</summary>
+public sealed class World : IDisposable
+{
+    private readonly Queue<Component> _starting = [];
+    private readonly CallList _fixedUpdates = new(Callback.FixedUpdate);
+    private readonly CallList _updates = new(Callback.Update);
+    private readonly CallList _lateUpdates = new(Callback.LateUpdate);
+    private readonly List<IMortal> _doomed = [];
+
+    /// <param name="dataFolder">Where the player's files are kept; with none, preferences last as long as the world.</param>
+    public World(string? dataFolder = null)
+    {
+        Routines = new Routines(Clock);
+        DelayedCalls = new DelayedCalls(Clock);
+        Scenes = new SceneList(this);
+        Application = new Application(dataFolder);
+        Preferences = new Preferences(dataFolder);
+        Application.PauseChanged += _ => Preferences.Save();
+    }
+
+    /// <summary>The drawing's place in the frame; a window draws here.</summary>
+    public event Action? Drawing;
+
+    public Clock Clock { get; } = new();
+
+    /// <summary>Chance for everything that need not be repeated elsewhere. Every world draws alike until it is given a seed.</summary>
+    public RandomSource Random { get; } = new();
+
+    public SceneList Scenes { get; }
+
+    public ResourceStore Resources { get; } = new();
+
+    public Preferences Preferences { get; }
+
+    public InputState Input { get; } = new();
+
+    public Application Application { get; }
+
+    /// <summary>The objects without a parent, scene by scene.</summary>
+    public IEnumerable<SceneObject> Roots => Scenes.Loaded.Append(Scenes.Lasting).SelectMany(scene => scene.Roots);
+
+    internal Routines Routines { get; }
+    internal DelayedCalls DelayedCalls { get; }
+
+    /// <summary>Brings a tree to life in the active scene: its created and enabled callbacks run inside this call.</summary>
+    public SceneObject Add(SceneObject root) => Scenes.Active.Add(root);
+
+    /// <inheritdoc cref="Add(SceneObject)"/>
+    public T Add<T>(T component) where T : Component
+    {
+        Add(component.SceneObject);
+        return component;
+    }
+
+    /// <summary>Runs one frame that took the given real time.</summary>
+    public void Frame(float seconds)
+    {
+        Clock.Advance(seconds);
+        Input.BeginFrame();
+        Resources.Loads.Step();
+
+        while (Clock.TakeStep())
+        {
+            _fixedUpdates.CallAll();
+        }
+
+        StartNew();
+        _updates.CallAll();
+        DelayedCalls.Step();
+        Routines.Step();
+        _lateUpdates.CallAll();
+        DestroyDoomed();
+
+        Drawing.CallEach();
+        Routines.StepAfterDrawing();
+    }
+
+    /// <summary>Runs frames of equal length until the given real time has passed.</summary>
+    public void Run(float seconds, int framesPerSecond = 50)
+    {
+        for (int left = (int)MathF.Round(seconds * framesPerSecond); left > 0; left--)
+            Frame(1f / framesPerSecond);
+    }
+
+    /// <summary>Ends as the program does: pause, quit, every object is destroyed, the preferences are saved.</summary>
+    public void Dispose()
+    {
+        Application.Close();
+        Scenes.Clear();
+        Preferences.Save();
+    }
+
+    internal void Enter(Component component)
+    {
+        if (component.IsStarted)
+            CallRepeatedly(component);
+        else
+            _starting.Enqueue(component);
+    }
+
+    internal void Leave(Component component)
+    {
+        _fixedUpdates.Remove(component);
+        _updates.Remove(component);
+        _lateUpdates.Remove(component);
+    }
+
+    internal void DestroyLater(IMortal thing) => _doomed.Add(thing);
+
+    private void StartNew()
+    {
+        while (_starting.TryDequeue(out var component))
+        {
+            if (!component.IsRunning || component.IsStarted)
+                continue;
+
+            component.Start();
+            if (component.IsRunning)
+                CallRepeatedly(component);
+        }
+    }
+
+    private void CallRepeatedly(Component component)
+    {
+        _fixedUpdates.Add(component);
+        _updates.Add(component);
+        _lateUpdates.Add(component);
+    }
+
+    private void DestroyDoomed()
+    {
+        for (int i = 0; i < _doomed.Count; i++)
+            _doomed[i].DestroyNow();
+        _doomed.Clear();
+    }
+}

@@ -1,0 +1,6 @@
+global using Brakmoor.Engine;
+global using Brakmoor.Engine.Input;
+global using Brakmoor.Engine.Mathematics;
+global using Brakmoor.Engine.Platform;
+global using Brakmoor.Engine.Resources;
+global using Brakmoor.Engine.Scenes;
