@@ -1,0 +1,12 @@
+using MorvelLib.SharedLogic.Modules;
+
+/// <summary>What travels with the items of a purchase-like command, by item id, in the order attached.</summary>
+[Record]
+public sealed class TransactionDataContainer(Dictionary<string, List<TransactionDataBase>>? data)
+{
+    public TransactionDataContainer() : this([])
+    {
+    }
+
+    [Key(0)] public Dictionary<string, List<TransactionDataBase>>? Data { get; set; } = data;
+}

@@ -1,0 +1,26 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>So many of one item: a reward, a line of a price, a part of a product.</summary>
+[Record]
+public sealed record InventoryItemData
+{
+    /// <summary>A product that lies no further than this above a whole number is taken for that number.</summary>
+    private const float RoundingTolerance = 0.01f;
+
+    public InventoryItemData()
+    {
+    }
+
+    public InventoryItemData(string itemId, int count) => (ItemId, Count) = (itemId, count);
+
+    [Key(0)] public string ItemId { get; init; } = "";
+    [Key(1)] public int Count { get; init; }
+
+    public static InventoryItemData Multiply(InventoryItemData item, float amount) => new(item.ItemId, CeilToInt(item.Count * amount));
+
+    public static int CeilToInt(float amount)
+    {
+        var whole = (int)amount;
+        return amount - whole > RoundingTolerance ? whole + 1 : whole;
+    }
+}
