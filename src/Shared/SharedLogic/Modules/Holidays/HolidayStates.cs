@@ -1,0 +1,25 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The current holiday and how far the player has come in it.</summary>
+[Record]
+public sealed class HolidayModuleState
+{
+    [Key(0)] public string? CurrentHolidayId { get; set; }
+    [Key(1)] public int HolidayProgress { get; set; }
+
+    /// <summary>The next free points can be claimed after this tick.</summary>
+    [Key(2)] public long FreePointsTimeOfEnd { get; set; }
+
+    [Key(3)] public List<int> CompletedCostSteps { get; set; } = [];
+}
+
+/// <summary>Nothing is remembered about the points for purchases.</summary>
+[Record]
+public sealed class HolidayInappPointsState;
+
+/// <summary>How many rating battles in a row have brought no holiday currency.</summary>
+[Record]
+public sealed class HolidayRewardModuleState
+{
+    [Key(0)] public int FailedGenerationsCount { get; set; }
+}

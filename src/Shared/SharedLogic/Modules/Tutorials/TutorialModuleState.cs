@@ -1,0 +1,9 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The lesson in progress and those that are done.</summary>
+[Record]
+public sealed class TutorialModuleState
+{
+    [Key(0)] public string? CurrentTutorialId { get; set; }
+    [Key(1)] public List<string> CompleteTutorials { get; set; } = [];
+}
