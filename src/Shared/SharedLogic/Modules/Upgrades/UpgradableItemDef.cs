@@ -16,6 +16,8 @@ public abstract record UpgradableItemDef : IUpgradableDef, IDetailedUpdradeDef, 
     public int T3LvlUpgradeStartPriceSoft { get; init; }
     public int Tier3UpgradeStartPriceGears { get; init; }
 
+    public int ClampTier(int tier) => MorvelMathf.Clamp(tier, StartTier, MaxTier);
+
     public decimal LvlSpecificUpgradeStartPriceSoft(int tier) => tier switch
     {
         2 when T2LvlUpgradeStartPriceSoft > 0 => T2LvlUpgradeStartPriceSoft,

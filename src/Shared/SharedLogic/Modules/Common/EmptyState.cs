@@ -1,0 +1,5 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The state of a module that saves nothing.</summary>
+[Record]
+public sealed class EmptyState;

@@ -1,0 +1,15 @@
+using System.Globalization;
+using CommonProtocol.Sources.CommonProtocol.Extensions;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Reads the values that designers write into text cells; what cannot be read is the type's zero.</summary>
+internal static class LenientText
+{
+    public static bool ToBool(string text) => bool.TryParse(text, out var value) && value;
+
+    public static int ToInt(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : 0;
+
+    /// <summary>Midnight of a day written day/month/year.</summary>
+    public static DateTime ToDate(string text) => DateTimeExtensions.TryParseDateTime(text, out var day) ? day : DateTime.MinValue;
+}

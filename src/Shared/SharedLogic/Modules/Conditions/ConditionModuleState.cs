@@ -1,0 +1,5 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Conditions save nothing.</summary>
+[Record]
+public sealed class ConditionModuleState;

@@ -1,0 +1,11 @@
+using System.Globalization;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Hands out the owned ids of all kinds of items from one counter.</summary>
+public sealed class IdAllocationModule : SharedLogicModule<IdAllocationModuleState>
+{
+    public override int MakeDefaultStatePriority => 500;
+
+    public string AllocateId() => State.LastAllocatedId++.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,14 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Answers whether an item may be granted or offered at present, by asking the module that stores it.</summary>
+public sealed class ItemAvailabilityModule : SharedLogicModule<ItemAvailabilityModuleState>
+{
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    public bool GetItemAvailability(string itemId)
+    {
+        var type = _items.GetItemType(itemId);
+        return _items.HandlersMap.GetValueOrDefault(type) is not IItemAvailabilityProvider provider
+            || provider.GetItemAvailability(itemId, type);
+    }
+}

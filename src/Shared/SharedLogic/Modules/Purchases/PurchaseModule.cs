@@ -1,0 +1,95 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Sells products for the game's own currencies, and charges for the services of other modules.</summary>
+public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDependent
+{
+    [Dependency] private readonly List<ProductDef> _productDefs = null!;
+    [Dependency] private readonly List<ProductPriceDef> _priceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    private Dictionary<string, ProductData> _products = [];
+
+    public PurchaseModule()
+    {
+        ProductPurchaseResult = new(OrderedScheduledActionCaller);
+        ServicePurchaseResult = new(OrderedScheduledActionCaller);
+    }
+
+    public OrderedScheduledAction<PurchaseResult> ProductPurchaseResult { get; }
+
+    public OrderedScheduledAction<ServicePurchaseResult> ServicePurchaseResult { get; }
+
+    public void OnInjected()
+    {
+        _products = _productDefs.GenerateProductsMap();
+        foreach (var line in _priceDefs)
+        {
+            var product = _products.GetOrAdd(line.ProductId);
+            product.ProductPrices ??= [];
+            product.ProductPrices.Add(new InventoryItemData(line.CurrencyId, line.Count));
+        }
+    }
+
+    public bool HasProduct(string productId) => _products.ContainsKey(productId);
+
+    public IReadOnlyList<InventoryItemData> GetItems(string productId) => _products[productId].ProductItems;
+
+    /// <summary>Null for a product that costs no currency.</summary>
+    public IReadOnlyList<InventoryItemData>? GetPrice(string productId) => _products[productId].ProductPrices;
+
+    public List<InventoryItemData>? GetPrice(string productId, int count) =>
+        GetPrice(productId)?.Select(line => line with { Count = checked(line.Count * count) }).ToList();
+
+    /// <summary>Whether the player can pay the price so many times. Lines of one currency count together.</summary>
+    public bool CheckCurrencies(IEnumerable<InventoryItemData>? prices, int count = 1) =>
+        prices is null
+        || prices.GroupBy(line => line.ItemId).All(lines => _items.GetItemCount(lines.Key) >= lines.Sum(line => (long)line.Count * count));
+
+    /// <summary>Runs the service if the player can pay, and takes the price only after the service has answered true.</summary>
+    public bool PurchaseService(string serviceId, IReadOnlyList<InventoryItemData>? price, Func<bool> serviceFunction, int count = 1)
+    {
+        var affordable = CheckCurrencies(price, count);
+        var success = affordable && serviceFunction();
+        if (success)
+            Pay(price);
+
+        var errorId = affordable ? PurchaseErrors.ServiceError : PurchaseErrors.NotEnoughCurrency;
+        ServicePurchaseResult.Schedule(new ServicePurchaseResult(serviceId, count, success, price, errorId));
+        return success;
+    }
+
+    /// <summary>Takes a price that <see cref="CheckCurrencies"/> has found covered.</summary>
+    internal void Pay(IEnumerable<InventoryItemData>? price, TransactionDataContainer? transactionData = null)
+    {
+        foreach (var line in price ?? [])
+            _items.RemoveItem(line, transactionData);
+    }
+
+    [SharedCommand]
+    private bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer, int purchaseCount)
+    {
+        var errorId = TrySell(_products[productId], purchaseCount, transactionDataContainer);
+        var success = errorId == PurchaseErrors.None;
+        ProductPurchaseResult.Schedule(new PurchaseResult(productId, purchaseCount, success, transactionDataContainer, errorId));
+        return success;
+    }
+
+    private string TrySell(ProductData product, int count, TransactionDataContainer? transactionData)
+    {
+        // Its price is money, which only the store takes: here it would be free.
+        if (product is { RealPoints: > 0, ProductPrices: null })
+            return PurchaseErrors.NotEnoughCurrency;
+
+        if (!(product.ProductPrices ?? []).TryMultiply(count, out var price) || !CheckCurrencies(price))
+            return PurchaseErrors.NotEnoughCurrency;
+
+        if (!product.ProductItems.TryMultiply(count, out var items) || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
+            return PurchaseErrors.CantAddItems;
+
+        Pay(price, transactionData);
+        foreach (var item in items)
+            _items.AddItem(item, transactionData);
+
+        return PurchaseErrors.None;
+    }
+}

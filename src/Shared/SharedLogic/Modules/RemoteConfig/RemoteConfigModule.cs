@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Serves tuning values by name. Each is chosen once, by the time at which the engine is built, and holds for its life.</summary>
+public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>, IDependent
+{
+    private const string NoBreakSpace = "\u00A0";
+
+    private static readonly NumberFormatInfo DecimalFormat = new() { NumberGroupSeparator = NoBreakSpace };
+
+    [Dependency] private readonly List<RemoteConfigDef> _configDefs = null!;
+    [Dependency] private readonly TimeProvider _clock = null!;
+
+    private readonly Dictionary<string, object?> _CurrentValues = [];
+
+    public override int MakeDefaultStatePriority => 59;
+
+    public void OnInjected()
+    {
+        var now = _clock.GetUtcNow().UtcDateTime;
+        foreach (var def in _configDefs)
+        {
+            if ((ReadBound(def.UTCTimeStart) ?? now) <= now && now <= (ReadBound(def.UTCTimeStop) ?? now))
+                _CurrentValues.TryAdd(def.Key, Decode(def));
+        }
+    }
+
+    /// <summary>The value converted to the type asked for; that type's zero when no active row names the key.</summary>
+    public T? GetValue<T>(string key) =>
+        _CurrentValues.TryGetValue(key, out var value) ? (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture) : default;
+
+    private static DateTime? ReadBound(string text) =>
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
+            ? time
+            : null;
+
+    private static object? Decode(RemoteConfigDef def) => def.ValueType switch
+    {
+        ConfigValueType.Bool => LenientText.ToBool(def.Value),
+        ConfigValueType.Int => LenientText.ToInt(def.Value),
+        ConfigValueType.String => def.Value,
+        ConfigValueType.Float => ReadDecimal(def.Value),
+        _ => null,
+    };
+
+    private static decimal ReadDecimal(string text)
+    {
+        // The parser would let a plain space pass for the group separator.
+        if (text.Contains(' '))
+            return 0;
+
+        const NumberStyles unsignedWithoutExponent = NumberStyles.AllowDecimalPoint | NumberStyles.AllowThousands;
+        return decimal.TryParse(text.Replace(',', '.'), unsignedWithoutExponent, DecimalFormat, out var number) ? number : 0;
+    }
+}

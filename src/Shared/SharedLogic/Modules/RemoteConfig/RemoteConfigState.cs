@@ -1,0 +1,5 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Reserved: remote values are not saved.</summary>
+[Record]
+public sealed class RemoteConfigState;

@@ -1,0 +1,92 @@
+using CommonProtocol.Constants;
+using CommonProtocol.Sources.CommonProtocol.Utils;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Raises an owned item by a level for soft currency or, from the last level of a tier, by a tier for gears.</summary>
+public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
+{
+    private const decimal PriceGrowthPerLevel = 1.5m;
+
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly PurchaseModule _purchases = null!;
+
+    public UpgradeModule() => ItemUpgraded = new(ScheduledActionCaller);
+
+    /// <summary>Every attempt, refused ones too.</summary>
+    public ScheduledAction<UpgradeResult> ItemUpgraded { get; }
+
+    private Dictionary<ItemType, IUpgradableItemStorage> HandlersMap =>
+        field ??= SharedLogic.ModulesOfKind<IUpgradableItemStorage>().ToDictionary(storage => storage.UpgradableItemType);
+
+    /// <summary>The price of the next step; null when the item is finished.</summary>
+    public List<InventoryItemData>? CalculateUpgradePrice(IUpgradableDef def, int tier, int upgradeLevel)
+    {
+        if (upgradeLevel < def.MaxLevel)
+        {
+            var price = def.LvlSpecificUpgradeStartPriceSoft(tier) * MathUtils.PowUint(PriceGrowthPerLevel, (uint)(upgradeLevel - 1));
+            return [new InventoryItemData(ItemsConstants.CurrencySoft, RoundToTwoDigits(price))];
+        }
+
+        return tier < def.MaxTier
+            ? [new InventoryItemData(ItemsConstants.CurrencyGears, MorvelMathf.RoundToInt(def.TierSpecificUpgradeStartPriceGears(tier)))]
+            : null;
+    }
+
+    public List<InventoryItemData>? CalculateUpgradePrice(string ownedId)
+    {
+        var item = _items.GetInventoryState(ownedId) ?? throw new KeyNotFoundException($"The player owns no item {ownedId}.");
+        return CalculateUpgradePrice(DefOf(item), item.Tier, item.UpgradeLevel);
+    }
+
+    [SharedCommand]
+    private void UpgradeItem(string ownedId)
+    {
+        var item = _items.GetInventoryState(ownedId)
+            ?? throw new KeyNotFoundException($"you are trying to upgrade nonexistent item with id: {ownedId}");
+        var def = DefOf(item);
+        var (oldTier, oldLevel) = (item.Tier, item.UpgradeLevel);
+        var price = CalculateUpgradePrice(def, oldTier, oldLevel);
+
+        var error = CheckPrice(price);
+        var success = error == UpgradeResult.ErrorType.None;
+        if (success)
+        {
+            TakeStep(item, def);
+            _purchases.Pay(price);
+        }
+
+        ItemUpgraded.Schedule(new UpgradeResult(
+            ownedId, item.ItemType, success, item.Tier != oldTier, oldTier, oldLevel, item.Tier, item.UpgradeLevel, error, price, item.ItemId));
+    }
+
+    private UpgradeResult.ErrorType CheckPrice(List<InventoryItemData>? price)
+    {
+        if (price is null)
+            return UpgradeResult.ErrorType.MaxLvlAndTierReached;
+
+        return _purchases.CheckCurrencies(price) ? UpgradeResult.ErrorType.None : UpgradeResult.ErrorType.NotEnoughCurrency;
+    }
+
+    private void TakeStep(IInventoryState item, IUpgradableDef def)
+    {
+        var storage = HandlersMap[item.ItemType];
+        if (item.UpgradeLevel < def.MaxLevel)
+            storage.UpgradeItemLevel(item.Id);
+        else
+            storage.UpgradeItemTier(item.Id);
+    }
+
+    private IUpgradableDef DefOf(IInventoryState item) =>
+        _items.GetUpgradableDef(item.ItemId) ?? throw new KeyNotFoundException($"upgradable definition not found: {item.ItemId}");
+
+    /// <summary>To two significant digits, and at least to a whole number; halves go to the even neighbour.</summary>
+    private static int RoundToTwoDigits(decimal price)
+    {
+        var unit = 1m;
+        while (price >= 100 * unit)
+            unit *= 10;
+
+        return (int)(Math.Round(price / unit) * unit);
+    }
+}

@@ -1,0 +1,240 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The player's garage: the owned vehicles, what is mounted on them, and the deck that goes into battle.</summary>
+public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState>, IDependent, ILoadableModule,
+    IItemTypeStorage, IInventoryStateHolder, IOwnedIdStorage, IUpgradableItemStorage, IItemAvailabilityProvider
+{
+    [Dependency] private readonly List<ChassisDef> _chassisDefs = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisById = null!;
+    [Dependency] private readonly List<WeaponSlotDef> _weaponSlotDefs = null!;
+    [Dependency] private readonly List<AbilitySlotDef> _abilitySlotDefs = null!;
+    [Dependency] private readonly List<ChassisEnergyDef> _energyDefs = null!;
+    [Dependency] private readonly SuspensionModule _suspensions = null!;
+    [Dependency] private readonly WeaponModule _weapons = null!;
+    [Dependency] private readonly AbilityModule _abilities = null!;
+    [Dependency] private readonly IdAllocationModule _ids = null!;
+    [Dependency] private readonly TimeProvider _clock = null!;
+
+    private readonly Dictionary<string, VehicleState> _VehicleMap = [];
+
+    public VehicleModule()
+    {
+        VehicleAdded = new(ScheduledActionCaller);
+        VehicleRemoved = new(ScheduledActionCaller);
+        VehicleAddedToDeck = new(ScheduledActionCaller);
+        VehicleRemovedFromDeck = new(ScheduledActionCaller);
+        DeckSlotOpened = new(ScheduledActionCaller);
+        SuspensionEquippedToVehicle = new(OrderedScheduledActionCaller);
+        SuspensionRemovedFromVehicle = new(OrderedScheduledActionCaller);
+        WeaponEquippedToVehicle = new(OrderedScheduledActionCaller);
+        WeaponRemovedFromVehicle = new(OrderedScheduledActionCaller);
+        AbilityEquippedToVehicle = new(OrderedScheduledActionCaller);
+        AbilityRemovedFromVehicle = new(OrderedScheduledActionCaller);
+    }
+
+    public ScheduledAction<string> VehicleAdded { get; }
+
+    public ScheduledAction<string> VehicleRemoved { get; }
+
+    /// <summary>After the equipment modules, which take the parts of the default vehicles.</summary>
+    public override int MakeDefaultStatePriority => 49;
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.Chassis, ItemType.DeckSlot];
+
+    ItemType[] IInventoryStateHolder.SupportedItemTypes { get; } = [ItemType.Chassis];
+
+    public ItemType UpgradableItemType => ItemType.Chassis;
+
+    public IReadOnlyList<VehicleState> OwnedVehiclesCopy => State.OwnedVehicles;
+
+    public IReadOnlyDictionary<string, VehicleState> VehicleMap => _VehicleMap;
+
+    public int VehicleCount => State.OwnedVehicles.Count;
+
+    public void OnInjected()
+    {
+        _suspensions.OnEquippedSuspensionRemoved += RemoveSuspensionFromVehicle;
+        _weapons.OnEquippedWeaponRemoved += RemoveWeaponFromSlot;
+        _abilities.OnEquippedAbilityRemoved += RemoveAbilityFromSlot;
+    }
+
+    public override void MakeDefaultState()
+    {
+        base.MakeDefaultState();
+        foreach (var chassis in _chassisDefs.Where(chassis => chassis.Default))
+            AddVehicle(chassis.Id);
+
+        State.VehiclesDecks.Add(NewDeck(State.OwnedVehicles.FirstOrDefault()?.Id));
+    }
+
+    public void Load()
+    {
+        foreach (var vehicle in State.OwnedVehicles)
+            FitToTables(vehicle);
+
+        RebuildCaches();
+    }
+
+    public VehicleState? GetVehicle(string? vehicleId) => vehicleId is null ? null : _VehicleMap.GetValueOrDefault(vehicleId);
+
+    public string GetDefaultPassiveAbility(string chassisId) => _chassisById[chassisId].DefaultPassiveAbilityId;
+
+    public bool HaveOwnedId(string? ownedId) => GetVehicle(ownedId) is not null;
+
+    public IInventoryState? GetInventoryState(string? ownedId) => GetVehicle(ownedId);
+
+    public IUpgradableDef GetUpgradableDef(string itemId) => _chassisById[itemId];
+
+    public bool GetItemAvailability(string itemId, ItemType itemType) =>
+        itemType != ItemType.Chassis || _chassisById[itemId].IsAvailable(_clock);
+
+    public void UpgradeItemLevel(string ownedId) => _VehicleMap[ownedId].UpgradeLevel++;
+
+    public void UpgradeItemTier(string ownedId)
+    {
+        var vehicle = _VehicleMap[ownedId];
+        vehicle.Tier++;
+        vehicle.UpgradeLevel = 1;
+    }
+
+    public long GetItemCount(ItemType type, string itemId) => type switch
+    {
+        ItemType.Chassis => State.OwnedVehicles.Count(vehicle => vehicle.ItemId == itemId),
+        ItemType.DeckSlot => DeckSlots.Count(place => place.Slot.Unlocked),
+        _ => throw new ArgumentException($"The garage holds no items of the type {type}.", nameof(type)),
+    };
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => type switch
+    {
+        ItemType.Chassis => true,
+        ItemType.DeckSlot => DeckSlotToOpen(item.ItemId, transactionData) is { Slot.Unlocked: false },
+        _ => false,
+    };
+
+    /// <summary>Reports the owned id of the last new vehicle through the transaction data.</summary>
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (type == ItemType.Chassis)
+            transactionData.Add(item.ItemId, new OwnedItemIdData(AddVehicle(item.ItemId, item.Count)));
+        else if (type == ItemType.DeckSlot)
+            AddDeckSlot(item.ItemId, item.Count, transactionData);
+    }
+
+    /// <summary>Removes the vehicle that the transaction data names, and answers false: <see cref="VehicleRemoved"/> is its only notice.</summary>
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (type == ItemType.DeckSlot)
+            throw new NotImplementedException("A deck slot cannot be taken away.");
+
+        if (type != ItemType.Chassis)
+            return false;
+
+        var ownedId = transactionData.GetSafe<OwnedItemIdData>(item.ItemId)?.ItemOwnedId;
+        if (string.IsNullOrEmpty(ownedId))
+            throw new ArgumentException("set OwnedItemIdData to remove vehicle");
+
+        RemoveVehicle(_VehicleMap[ownedId]);
+        return false;
+    }
+
+    protected override void OnStateReplaced()
+    {
+        // The oldest profiles may lack these lists.
+        State.OwnedVehicles ??= [];
+        State.VehiclesDecks ??= [NewDeck(State.OwnedVehicles.FirstOrDefault()?.Id)];
+        RebuildCaches();
+    }
+
+    private string AddVehicle(string id, int count)
+    {
+        var lastOwnedId = "";
+        for (var created = 0; created < count; created++)
+            lastOwnedId = AddVehicle(id).Id;
+
+        return lastOwnedId;
+    }
+
+    private VehicleState AddVehicle(string id)
+    {
+        var chassis = _chassisById[id];
+
+        // Client and backend must draw the owned ids in this order: vehicle, suspension, weapons, abilities.
+        var ownedId = _ids.AllocateId();
+        var vehicle = new VehicleState
+        {
+            Id = ownedId,
+            ItemId = id,
+            UpgradeLevel = 1,
+            Tier = chassis.StartTier,
+            EquippedSuspensionId = _suspensions.AddSuspension(chassis.DefaultSuspensionId),
+            WeaponsSlots = [.. _weaponSlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
+            AbilitiesSlots = [.. _abilitySlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
+        };
+        State.OwnedVehicles.Add(vehicle);
+        AddToCaches(vehicle);
+        VehicleAdded.Schedule(ownedId);
+        return vehicle;
+    }
+
+    private WeaponSlotState NewSlot(WeaponSlotDef def, string vehicleId) => new()
+    {
+        Id = def.SlotIndex,
+        Unlocked = def.UnlockUpgradeLevel == 0,
+        EquippedWeaponId = _weapons.AddEquippedWeapon(def.DefaultWeaponId, vehicleId, def.SlotIndex),
+    };
+
+    private AbilitySlotState NewSlot(AbilitySlotDef def, string vehicleId) => new()
+    {
+        Id = def.SlotIndex,
+        Unlocked = def.UnlockUpgradeLevel == 0,
+        EquippedAbilityOwnedId = _abilities.AddEquippedAbility(def.DefaultAbilityId, vehicleId, def.SlotIndex),
+    };
+
+    private void RemoveVehicle(VehicleState vehicle)
+    {
+        while (GetVehicleContainingSlot(vehicle.Id, out _) is not null)
+            RemoveVehicleFromDeck(vehicle.Id);
+
+        RemoveSuspensionFromVehicle(vehicle.Id);
+        AbilitySlots.Remove(vehicle);
+        WeaponSlots.Remove(vehicle);
+        State.OwnedVehicles.Remove(vehicle);
+        _VehicleMap.Remove(vehicle.Id);
+        VehicleRemoved.Schedule(vehicle.Id);
+    }
+
+    /// <summary>The tables may have changed since the vehicle was saved: a new weapon slot reaches it open and empty.</summary>
+    private void FitToTables(VehicleState vehicle)
+    {
+        if (!_chassisById.TryGetValue(vehicle.ItemId, out var chassis))
+        {
+            Log($"The owned vehicle {vehicle.Id} is kept as it is: {vehicle.ItemId} has no definition.");
+            return;
+        }
+
+        vehicle.Tier = chassis.ClampTier(vehicle.Tier);
+        foreach (var def in _weaponSlotDefs.Where(def => def.ChassisId == vehicle.ItemId))
+        {
+            if (vehicle.WeaponsSlots.All(slot => slot.Id != def.SlotIndex))
+                vehicle.WeaponsSlots.Add(new WeaponSlotState { Id = def.SlotIndex, Unlocked = true });
+        }
+    }
+
+    private void RebuildCaches()
+    {
+        _VehicleMap.Clear();
+        _suspensions.ResetEquippedCache();
+        WeaponSlots.Clear();
+        AbilitySlots.Clear();
+        foreach (var vehicle in State.OwnedVehicles)
+            AddToCaches(vehicle);
+    }
+
+    private void AddToCaches(VehicleState vehicle)
+    {
+        _VehicleMap.Add(vehicle.Id, vehicle);
+        _suspensions.RegisterEquipped(vehicle.EquippedSuspensionId, vehicle.Id);
+        WeaponSlots.Add(vehicle);
+        AbilitySlots.Add(vehicle);
+    }
+}
