@@ -1,3 +1,5 @@
+using Brakmoor.Engine.Rendering;
+
 namespace Brakmoor.Engine.Scenes;
 
 /// <summary>The objects that exist and the order in which a frame calls them. Needs no window: tests step it by hand.</summary>
@@ -37,6 +39,8 @@ public sealed class World : IDisposable
     public InputState Input { get; } = new();
 
     public Application Application { get; }
+
+    public Stage Stage { get; } = new();
 
     /// <summary>The objects without a parent, scene by scene.</summary>
     public IEnumerable<SceneObject> Roots => Scenes.Loaded.Append(Scenes.Lasting).SelectMany(scene => scene.Roots);

@@ -1,0 +1,116 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using SkiaSharp;
+using Parallel = System.Threading.Tasks.Parallel;
+
+namespace Brakmoor.Engine.Graphics;
+
+/// <summary>A picture that shaders read: red, green, blue and alpha bytes. Needs no window until it is first drawn.</summary>
+public sealed unsafe class Texture
+{
+    private const int BytesPerPixel = 4;
+
+    private readonly byte[] _pixels;
+    private readonly RenderTarget? _target;
+    private uint _id;
+    private bool _isStale;
+
+    public Texture(int width, int height, byte[] pixels)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
+        ArgumentOutOfRangeException.ThrowIfNotEqual(pixels.Length, (long)width * height * BytesPerPixel);
+        (Width, Height, _pixels) = (width, height, pixels);
+    }
+
+    internal Texture(RenderTarget target) => (Width, Height, _pixels, _target, StartsAtBottom) = (target.Width, target.Height, [], target, true);
+
+    ~Texture() => Gpu.ReleaseLater(Rlgl.UnloadTexture, _id);
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>Whether the first row is the picture's lowest, as with everything that a camera has drawn.</summary>
+    public bool StartsAtBottom { get; init; }
+
+    public bool Repeats { get; init; }
+
+    /// <summary>Whether smaller copies are kept, for surfaces that are seen from afar.</summary>
+    public bool HasMipmaps { get; init; }
+
+    /// <summary>Row by row; empty for what a render target shows. After writing to them, call <see cref="Changed"/>.</summary>
+    public Span<byte> Pixels => _pixels;
+
+    /// <summary>Its name on the graphics card, to which it goes when this is first asked.</summary>
+    internal uint Id
+    {
+        get
+        {
+            if (_target != null)
+                return _target.ColourId;
+            if (_id == 0 || _isStale)
+                Upload();
+            return _id;
+        }
+    }
+
+    /// <summary>A square texture for surfaces, from its colour (parts of 0 to 1) at each place (0 to 1); painted on all cores.</summary>
+    public static Texture Paint(int size, Func<float, float, Vector4> colour, bool repeats = false)
+    {
+        var pixels = new byte[size * size * BytesPerPixel];
+        Parallel.For(0, size, y =>
+        {
+            var row = MemoryMarshal.Cast<byte, Colour>(pixels.AsSpan()).Slice(y * size, size);
+            for (int x = 0; x < size; x++)
+                row[x] = Colour.FromParts(colour((x + 0.5f) / size, (y + 0.5f) / size));
+        });
+        return new Texture(size, size, pixels) { Repeats = repeats, HasMipmaps = true };
+    }
+
+    /// <summary>The pixel in a column and a row; beyond the edge, the nearest one.</summary>
+    public Colour this[int x, int y] =>
+        MemoryMarshal.Cast<byte, Colour>(Pixels)[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
+
+    public void Changed() => _isStale = true;
+
+    /// <summary>The picture as the bytes of a PNG file, the right way up.</summary>
+    public byte[] ToPng()
+    {
+        if (_target != null)
+            return _target.ReadPixels().ToPng();
+
+        int stride = Width * BytesPerPixel;
+        var upright = new byte[_pixels.Length];
+        for (int y = 0; y < Height; y++)
+            _pixels.AsSpan((StartsAtBottom ? Height - 1 - y : y) * stride, stride).CopyTo(upright.AsSpan(y * stride));
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), upright);
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
+    }
+
+    internal static void SetSampling(uint id, bool repeats, bool hasMipmaps)
+    {
+        int wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+    }
+
+    private void Upload()
+    {
+        fixed (byte* pixels = _pixels)
+        {
+            if (_id == 0)
+                _id = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            else
+                Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+        }
+
+        int levels = 1;
+        if (HasMipmaps)
+            Rlgl.GenTextureMipmaps(_id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        SetSampling(_id, Repeats, HasMipmaps);
+        _isStale = false;
+    }
+}

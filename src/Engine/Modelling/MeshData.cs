@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+
+namespace Brakmoor.Engine.Modelling;
+
+/// <summary>Triangles that can still be changed. Faces run counter-clockwise as seen on the screen.</summary>
+public sealed class MeshData
+{
+    public List<Vertex> Vertices { get; } = [];
+    public List<int> Indices { get; } = [];
+
+    public int Triangles => Indices.Count / 3;
+
+    /// <summary>Adds a copy of another mesh, moved and with its colours multiplied by a tone.</summary>
+    public void Append(MeshData other, Matrix4x4 place, float tone = 1)
+    {
+        int first = Vertices.Count;
+        foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(other.Vertices))
+        {
+            Vertices.Add(vertex with
+            {
+                Position = Vector3.Transform(vertex.Position, place),
+                Normal = Vector3.TransformNormal(vertex.Normal, place).Normalized(),
+                Travel = Vector3.TransformNormal(vertex.Travel, place),
+                Surface = tone == 1 ? vertex.Surface : vertex.Surface.Tint(Rgb.Scale(vertex.Surface.Colour, tone)),
+            });
+        }
+
+        bool isMirrored = place.GetDeterminant() < 0;
+        for (int i = 0; i < other.Indices.Count; i += 3)
+        {
+            Indices.Add(first + other.Indices[i]);
+            Indices.Add(first + other.Indices[isMirrored ? i + 2 : i + 1]);
+            Indices.Add(first + other.Indices[isMirrored ? i + 1 : i + 2]);
+        }
+    }
+
+    /// <summary>Changes every vertex from the given one on.</summary>
+    public void Change(Func<Vertex, Vertex> change, int first = 0)
+    {
+        for (int i = first; i < Vertices.Count; i++)
+            Vertices[i] = change(Vertices[i]);
+    }
+
+    /// <summary>Halves edges longer than a limit, so that light baked into vertices has enough of them.</summary>
+    public void Split(float longest)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(longest);
+
+        var middles = new Dictionary<(int, int), int>();
+        var waiting = new Stack<(int A, int B, int C)>();
+        for (int i = Indices.Count - 3; i >= 0; i -= 3)
+            waiting.Push((Indices[i], Indices[i + 1], Indices[i + 2]));
+        Indices.Clear();
+
+        while (waiting.TryPop(out var triangle))
+        {
+            var (a, b, c) = triangle;
+            float ab = Length(a, b), bc = Length(b, c), ca = Length(c, a);
+            float most = MathF.Max(ab, MathF.Max(bc, ca));
+            if (!(most > longest))
+            {
+                Indices.AddRange([a, b, c]);
+                continue;
+            }
+
+            if (most == bc)
+                (a, b, c) = (b, c, a);
+            else if (most == ca)
+                (a, b, c) = (c, a, b);
+            int middle = Middle(a, b);
+            waiting.Push((middle, b, c));
+            waiting.Push((a, middle, c));
+        }
+
+        float Length(int from, int to) => Vector3.Distance(Vertices[from].Position, Vertices[to].Position);
+
+        int Middle(int from, int to)
+        {
+            var edge = from < to ? (from, to) : (to, from);
+            if (middles.TryGetValue(edge, out int known))
+                return known;
+
+            Vertices.Add(Between(Vertices[from], Vertices[to]));
+            return middles[edge] = Vertices.Count - 1;
+        }
+    }
+
+    /// <summary>Cuts the levels of detail of something large into squares, so that unseen squares need not be drawn.</summary>
+    /// <returns>For each square, its share of every level.</returns>
+    public static IReadOnlyList<MeshData[]> CutIntoSquares(float size, params MeshData[] levels)
+    {
+        var squares = new Dictionary<(int, int), MeshData[]>();
+        for (int level = 0; level < levels.Length; level++)
+        {
+            var whole = levels[level];
+            var copies = new (MeshData? Owner, int Index)[whole.Vertices.Count];
+            for (int i = 0; i < whole.Indices.Count; i += 3)
+            {
+                var position = whole.Vertices[whole.Indices[i]].Position;
+                var key = ((int)MathF.Floor(position.X / size), (int)MathF.Floor(position.Z / size));
+                if (!squares.TryGetValue(key, out var square))
+                    squares[key] = square = [.. levels.Select(_ => new MeshData())];
+
+                var share = square[level];
+                for (int corner = i; corner < i + 3; corner++)
+                {
+                    ref var copy = ref copies[whole.Indices[corner]];
+                    if (copy.Owner != share)
+                    {
+                        copy = (share, share.Vertices.Count);
+                        share.Vertices.Add(whole.Vertices[whole.Indices[corner]]);
+                    }
+                    share.Indices.Add(copy.Index);
+                }
+            }
+        }
+        return [.. squares.Values];
+    }
+
+    private static Vertex Between(Vertex a, Vertex b) => a with
+    {
+        Position = (a.Position + b.Position) / 2,
+        Normal = (a.Normal + b.Normal).Normalized(),
+        Uv = (a.Uv + b.Uv) / 2,
+        Edge = (a.Edge + b.Edge) / 2,
+        Light = (a.Light + b.Light) / 2,
+        Travel = (a.Travel + b.Travel) / 2,
+    };
+}

@@ -1,0 +1,77 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>
+/// Looks along its object's z axis. While it is enabled it draws every frame: into its target, or into the window if it is
+/// the stage's main camera. Viewport points run from (0, 0) at the lower left to (1, 1), with z as metres ahead.
+/// </summary>
+public sealed class Camera : Component
+{
+    // From the depth of System.Numerics (0 to 1) to what OpenGL clips by (-1 to 1).
+    internal static readonly Matrix4x4 ToClipDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// <summary>From the lower edge to the upper, in degrees.</summary>
+    public float FieldOfView { get; set => field = MathX.Clamp(value, 1, 179); } = 60;
+
+    public float NearPlane { get; set => field = MathX.Clamp(value, 0.01f, float.MaxValue); } = 0.3f;
+
+    public float FarPlane { get => MathX.Clamp(field, NearPlane * 2, 100_000); set; } = 900;
+
+    /// <summary>A bit for each layer whose objects it sees.</summary>
+    public int Layers { get; set; } = ~0;
+
+    /// <summary>Decides between several cameras that could draw into the window.</summary>
+    public int Priority { get; set; }
+
+    public RenderTarget? Target { get; set; }
+
+    /// <summary>
+    /// Given a look, it portrays what it sees under that light: at its finest, apart from the scene's lamps, shadows and sky,
+    /// and before a clear background.
+    /// </summary>
+    public Look? Portrait { get; set; }
+
+    /// <summary>Width divided by height, of its target or else of the window.</summary>
+    public float Aspect
+    {
+        get
+        {
+            var (width, height) = Target == null ? World.Application.ScreenSize : (Target.Width, Target.Height);
+            return width / (float)height;
+        }
+    }
+
+    internal Matrix4x4 ViewProjection =>
+        Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up)
+        * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathX.Deg2Rad, Aspect, NearPlane, FarPlane) * ToClipDepth;
+
+    /// <summary>Half of the picture's width and height, one metre ahead.</summary>
+    internal Vector2 HalfView => new Vector2(Aspect, 1) * MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
+
+    private Vector3 ScreenSize => new(World.Application.ScreenSize.Width, World.Application.ScreenSize.Height, 1);
+
+    public bool Sees(SceneObject sceneObject) => (Layers >> sceneObject.Layer & 1) != 0;
+
+    /// <summary>A point behind the camera has a z below 0 and appears on the opposite side.</summary>
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var seen = Transform.InverseTransformDirection(point - Transform.Position);
+        float ahead = MathF.Abs(seen.Z) < 1e-6f ? 1e-6f : seen.Z;
+        return new Vector3((seen.XY() / (HalfView * ahead) + Vector2.One) / 2, seen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 point) =>
+        Transform.Position + Transform.TransformDirection(new Vector3((point.XY() * 2 - Vector2.One) * HalfView, 1) * point.Z);
+
+    /// <summary>As <see cref="WorldToViewport"/>, in the window's pixels.</summary>
+    public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * ScreenSize;
+
+    public Ray ViewportToRay(Vector2 point) => new(Transform.Position, ViewportToWorld(new Vector3(point, 1)) - Transform.Position);
+
+    public Ray ScreenToRay(Vector2 pixel) => ViewportToRay(pixel / ScreenSize.XY());
+
+    protected override void OnEnabled() => World.Stage.Cameras.Add(this);
+
+    protected override void OnDisabled() => World.Stage.Cameras.Remove(this);
+}

@@ -1,0 +1,59 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>A way of shading and its named parameters. Renderers share one until they ask for a copy of their own.</summary>
+public sealed class Material(Shading shading = Shading.Solid)
+{
+    private Vector4?[] _values = [];
+
+    public Shading Shading { get; } = shading;
+
+    /// <summary>What ground is painted with.</summary>
+    public Texture? Texture { get; set; }
+
+    /// <summary>Whether it is blended over what lies behind it, and so drawn after everything solid.</summary>
+    public bool IsSeeThrough =>
+        Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Wreck && GetFloat(MaterialProperty.Transparency) < 1;
+
+    /// <summary>A solid in the three colours that its surfaces can ask for.</summary>
+    public static Material Painted(Colour main, Colour trim, Colour team) =>
+        new Material().Set(MaterialProperty.MainPaint, main).Set(MaterialProperty.TrimPaint, trim).Set(MaterialProperty.TeamLight, team);
+
+    /// <summary>Charred metal with embers in its cracks.</summary>
+    public static Material Burnt() =>
+        new Material(Shading.Wreck).Set(MaterialProperty.SecondColour, Colour.White).Set(MaterialProperty.Colour, new Colour(0xff6a1e));
+
+    /// <summary>Smoke or dust, lit by the scene.</summary>
+    public static Material Smoke() => new(Shading.Air);
+
+    /// <summary>Fire or light; with a cover above 0 it also hides some of what lies behind.</summary>
+    public static Material Glowing(float glow, float cover = 0) =>
+        new Material(Shading.Air).Set(MaterialProperty.Glow, glow).Set(MaterialProperty.Cover, cover);
+
+    public Material Copy() => new(Shading) { Texture = Texture, _values = [.. _values] };
+
+    public bool Has(MaterialProperty property) => property.Index < _values.Length && _values[property.Index] != null;
+
+    public Material Set(MaterialProperty property, float value) => Set(property, new Vector4(value));
+
+    public Material Set(MaterialProperty property, Colour value) => Set(property, value.ToParts());
+
+    /// <summary>A value that is not a number is ignored: it would blacken the whole picture through its glow.</summary>
+    public Material Set(MaterialProperty property, Vector4 value)
+    {
+        if (!float.IsFinite(Vector4.Sum(value)))
+            return this;
+
+        if (property.Index >= _values.Length)
+            Array.Resize(ref _values, property.Index + 1);
+        _values[property.Index] = value;
+        return this;
+    }
+
+    public float GetFloat(MaterialProperty property) => GetVector(property).X;
+
+    public Colour GetColour(MaterialProperty property) => Colour.FromParts(GetVector(property));
+
+    public Vector4 GetVector(MaterialProperty property) => (property.Index < _values.Length ? _values[property.Index] : null) ?? property.Unset;
+}

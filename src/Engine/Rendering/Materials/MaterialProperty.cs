@@ -1,0 +1,56 @@
+using System.Collections.Concurrent;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>The name of a material's parameter, looked up once. Any name will do; shaders read those listed here.</summary>
+public sealed class MaterialProperty
+{
+    private static readonly ConcurrentDictionary<string, MaterialProperty> Known = [];
+    private static int _count;
+
+    public static readonly MaterialProperty MainPaint = Define("_MainPaint", Vector4.One);
+    public static readonly MaterialProperty TrimPaint = Define("_TrimPaint", Vector4.One);
+    public static readonly MaterialProperty TeamLight = Define("_TeamLight", Vector4.One);
+    public static readonly MaterialProperty Colour = Define("_Color", Vector4.One);
+    public static readonly MaterialProperty SecondColour = Define("_Color2", Vector4.Zero);
+    public static readonly MaterialProperty Emission = Define("_EmissionColor", Vector4.Zero);
+    public static readonly MaterialProperty Brightness = Define("_Brightness", Vector4.One);
+
+    /// <summary>How much is seen: 1 is all of it, 0 nothing.</summary>
+    public static readonly MaterialProperty Transparency = Define("_Transparency", Vector4.One);
+
+    /// <summary>How much has been eaten away: 0 is nothing, 1 all of it.</summary>
+    public static readonly MaterialProperty Dissolve = Define("_DissLevel", Vector4.Zero);
+
+    /// <summary>In links; only its fraction counts.</summary>
+    public static readonly MaterialProperty LeftTrackOffset = Define("_LeftTrackOffset", Vector4.Zero);
+
+    /// <inheritdoc cref="LeftTrackOffset"/>
+    public static readonly MaterialProperty RightTrackOffset = Define("_RightTrackOffset", Vector4.Zero);
+
+    /// <summary>How much of the scene's mud climbs a model that has a <see cref="ModelRoot"/>, 0 to 1.</summary>
+    public static readonly MaterialProperty Mud = Define("_Mud", Vector4.One);
+
+    /// <summary>Light given off by smoke and fire, 0 to 1.</summary>
+    public static readonly MaterialProperty Glow = Define("_Glow", Vector4.Zero);
+
+    /// <summary>1 hides what lies behind and is lit by the scene, like smoke; 0 only adds its glow, like a spark.</summary>
+    public static readonly MaterialProperty Cover = Define("_Cover", Vector4.One);
+
+    private MaterialProperty(string name, Vector4 unset) => (Name, Unset, Index) = (name, unset, Interlocked.Increment(ref _count) - 1);
+
+    public string Name { get; }
+
+    internal int Index { get; }
+
+    /// <summary>Its value in a material that has not set it.</summary>
+    internal Vector4 Unset { get; }
+
+    public static implicit operator MaterialProperty(string name) => Named(name);
+
+    public static MaterialProperty Named(string name) => Known.GetOrAdd(name, static name => new MaterialProperty(name, Vector4.Zero));
+
+    public override string ToString() => Name;
+
+    private static MaterialProperty Define(string name, Vector4 unset) => Known[name] = new MaterialProperty(name, unset);
+}

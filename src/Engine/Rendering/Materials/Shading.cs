@@ -1,0 +1,31 @@
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>How a material turns surfaces into light. Each kind names the properties that it reads.</summary>
+public enum Shading
+{
+    /// <summary>
+    /// Lit and worn: the three paints, _Color as a tint, _EmissionColor, _Mud, the track offsets, _Transparency, _DissLevel.
+    /// </summary>
+    Solid,
+
+    /// <summary>A solid that has burnt out: _Color2 tints the charred metal, _Color glows in its cracks; _DissLevel.</summary>
+    Wreck,
+
+    /// <summary>Land or a floor, painted by the material's texture, whose alpha is wetness.</summary>
+    Ground,
+
+    /// <summary>Leaves, lit at their corners and seen from both sides; they sway in the wind.</summary>
+    Foliage,
+
+    /// <summary>Foliage that moving things throw shadows on, drawn only near the camera and not at the lowest quality.</summary>
+    Grass,
+
+    /// <summary>A skin of light, brightest at its outline, for shields and cloaks: _Color, _Brightness, _Transparency, _DissLevel.</summary>
+    Shell,
+
+    /// <summary>
+    /// Smoke, fire and light: _Color, _Brightness, _Transparency. Particles, lines, trails and billboards also read _Glow and
+    /// _Cover, and lines and trails _Color2 for their core; a mesh has those in its surfaces, with gloss as cover.
+    /// </summary>
+    Air,
+}

@@ -1,0 +1,42 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>A finished shape with its levels of detail. Any thread may make one; it needs no window until it is drawn.</summary>
+public sealed class Mesh
+{
+    /// <param name="levels">The finest first. A level may be empty: the shape is then left out at that distance.</param>
+    public Mesh(params IEnumerable<MeshData> levels) : this([.. levels.Select(MeshPiece.From)]) { }
+
+    internal Mesh(MeshPiece[][] levels)
+    {
+        ArgumentOutOfRangeException.ThrowIfZero(levels.Length);
+        Levels = levels;
+
+        var (low, high) = Bounds.Empty;
+        foreach (var piece in levels.SelectMany(pieces => pieces))
+        {
+            foreach (ref readonly var vertex in piece.Vertices.AsSpan())
+                (low, high) = (Vector3.MinNative(low, vertex.Position), Vector3.MaxNative(high, vertex.Position));
+        }
+        Bounds = new Bounds(low, high);
+    }
+
+    /// <summary>Around all levels, in the mesh's own space.</summary>
+    public Bounds Bounds { get; }
+
+    public int LevelCount => Levels.Length;
+
+    internal MeshPiece[][] Levels { get; }
+
+    /// <summary>Beyond its last level, a mesh stays as it is there.</summary>
+    public int Triangles(int level = 0)
+    {
+        int corners = 0;
+        foreach (var piece in Pieces(level))
+            corners += piece.Indices.Length;
+        return corners / 3;
+    }
+
+    internal MeshPiece[] Pieces(int level) => Levels[Math.Clamp(level, 0, Levels.Length - 1)];
+}

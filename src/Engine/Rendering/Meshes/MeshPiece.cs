@@ -1,0 +1,75 @@
+using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Modelling;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>As much of a mesh as 16-bit indices reach: one draw call. Goes to the graphics card when it is first drawn.</summary>
+internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices, bool changesOften = false)
+{
+    private uint _array, _vertexBuffer, _indexBuffer;
+
+    ~MeshPiece()
+    {
+        Gpu.ReleaseLater(Rlgl.UnloadVertexArray, _array);
+        Gpu.ReleaseLater(Rlgl.UnloadVertexBuffer, _vertexBuffer);
+        Gpu.ReleaseLater(Rlgl.UnloadVertexBuffer, _indexBuffer);
+    }
+
+    public PackedVertex[] Vertices => vertices;
+    public ushort[] Indices => indices;
+
+    public static MeshPiece[] From(MeshData mesh)
+    {
+        List<MeshPiece> pieces = [];
+        List<PackedVertex> vertices = [];
+        List<ushort> indices = [];
+
+        // For each vertex of the mesh, its place in the piece being filled, counted from 1.
+        var places = new int[mesh.Vertices.Count];
+        for (int i = 0; i < mesh.Indices.Count; i++)
+        {
+            ref int place = ref places[mesh.Indices[i]];
+            if (place == 0)
+            {
+                vertices.Add(new PackedVertex(mesh.Vertices[mesh.Indices[i]]));
+                place = vertices.Count;
+            }
+            indices.Add((ushort)(place - 1));
+
+            bool isFull = i % 3 == 2 && vertices.Count > ushort.MaxValue - 3;
+            if (!isFull && i < mesh.Indices.Count - 1)
+                continue;
+
+            pieces.Add(new MeshPiece([.. vertices], [.. indices]));
+            vertices.Clear();
+            indices.Clear();
+            Array.Clear(places);
+        }
+        return [.. pieces];
+    }
+
+    public void Bind()
+    {
+        if (_array != 0)
+        {
+            Rlgl.EnableVertexArray(_array);
+            return;
+        }
+
+        _array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(_array);
+        fixed (PackedVertex* first = vertices)
+            _vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * PackedVertex.Size, changesOften);
+        PackedVertex.Describe();
+        fixed (ushort* first = indices)
+            _indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+    }
+
+    /// <summary>Sends the first so many vertices again; the piece must be bound.</summary>
+    public void SendVertices(int count)
+    {
+        fixed (PackedVertex* first = vertices)
+            Rlgl.UpdateVertexBuffer(_vertexBuffer, first, count * PackedVertex.Size, 0);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>
+/// Makes one model of the meshes on and beneath its object. They change their level of detail together, by this object's
+/// distance, so a coarse level may hold parts that are meshes of their own from near; and mud climbs them from the ground.
+/// </summary>
+public sealed class ModelRoot : Component
+{
+    /// <summary>How far the ground lies below the object when the model stands on it.</summary>
+    public float HeightAboveGround { get; set; }
+}

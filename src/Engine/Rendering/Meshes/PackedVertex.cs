@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using Brakmoor.Engine.Modelling;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>A vertex as the graphics card and the files of baked meshes hold it; vertex.glsl is its other half.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal struct PackedVertex
+{
+    public const int Size = 36;
+
+    // A full signed byte of travel, in metres.
+    private const float LongestTravel = 0.5f;
+    private const int SignedByte = 0x1400;
+
+    public Vector3 Position;
+    public SignedBytes NormalAndEdge;
+    public Vector2 Uv;
+    public Colour ColourAndLight;
+    public byte Gloss, Metal, Glow, PaintAndSway;
+    public SignedBytes TravelAndTrack;
+
+    public PackedVertex(in Vertex vertex)
+    {
+        var surface = vertex.Surface;
+        Position = vertex.Position;
+        NormalAndEdge = new SignedBytes(vertex.Normal, vertex.Edge * surface.Wear);
+        Uv = vertex.Uv;
+        ColourAndLight = new Colour(surface.Colour).WithOpacity(vertex.Light);
+        (Gloss, Metal, Glow) = (Rgb.ToByte(surface.Gloss), Rgb.ToByte(surface.Metal), Rgb.ToByte(surface.Glow));
+        PaintAndSway = (byte)((int)surface.Paint | (int)(MathX.Clamp01(surface.Sway) * 63) << 2);
+        TravelAndTrack = new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
+    }
+
+    /// <summary>Tells the graphics card how to read the buffer that was bound last.</summary>
+    public static void Describe()
+    {
+        Attribute(0, 3, Rlgl.FLOAT, 0);
+        Attribute(1, 4, SignedByte, 12);
+        Attribute(2, 2, Rlgl.FLOAT, 16);
+        Attribute(3, 4, Rlgl.UNSIGNED_BYTE, 24);
+        Attribute(4, 4, Rlgl.UNSIGNED_BYTE, 28);
+        Attribute(5, 4, SignedByte, 32);
+
+        static void Attribute(uint slot, int count, int type, int offset)
+        {
+            Rlgl.SetVertexAttribute(slot, count, type, type != Rlgl.FLOAT, Size, offset);
+            Rlgl.EnableVertexAttribute(slot);
+        }
+    }
+
+    /// <summary>Four values of -1 to 1.</summary>
+    public readonly struct SignedBytes(Vector3 vector, float fourth)
+    {
+        public readonly sbyte X = Pack(vector.X), Y = Pack(vector.Y), Z = Pack(vector.Z), W = Pack(fourth);
+
+        private static sbyte Pack(float value) => (sbyte)MathF.Round(MathX.Clamp(value, -1, 1) * sbyte.MaxValue);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Everything in a world that is seen, lights or looks. It is kept up to date with or without a window.</summary>
+public sealed class Stage
+{
+    private readonly List<Renderer> _renderers = [];
+
+    public Quality Quality { get; set; } = Quality.High;
+
+    /// <summary>Of the enabled cameras without a target, the one with the highest priority; of equals, the one enabled last.</summary>
+    public Camera? MainCamera
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in Cameras)
+            {
+                if (camera.Target == null && (main == null || camera.Priority >= main.Priority))
+                    main = camera;
+            }
+            return main;
+        }
+    }
+
+    public SceneLight? Light => Lights.Count > 0 ? Lights[^1] : null;
+
+    internal List<Renderer> Renderers => _renderers;
+    internal List<Camera> Cameras { get; } = [];
+    internal List<SceneLight> Lights { get; } = [];
+    internal List<Lamp> Lamps { get; } = [];
+
+    internal void Add(Renderer renderer)
+    {
+        renderer.StageIndex = _renderers.Count;
+        _renderers.Add(renderer);
+    }
+
+    internal void Remove(Renderer renderer)
+    {
+        var last = _renderers[^1];
+        (_renderers[renderer.StageIndex], last.StageIndex) = (last, renderer.StageIndex);
+        _renderers.RemoveAt(_renderers.Count - 1);
+    }
+}
