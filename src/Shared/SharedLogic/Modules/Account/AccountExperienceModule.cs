@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Turns experience into account levels, and pays the rewards of each completed level.</summary>
+public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienceModuleState>, IItemTypeStorage
+{
+    [Dependency] private readonly Dictionary<string, PlayerLevelDef> _levels = null!;
+    [Dependency] private readonly List<LevelRewardDef> _levelRewards = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    private bool _LevelUppedFlag;
+
+    public AccountExperienceModule()
+    {
+        LevelUpDing = new(ScheduledActionCaller);
+        UpdateLevelProgress = new(ScheduledActionCaller);
+    }
+
+    /// <summary>Raised inside the command, at each new level.</summary>
+    public event Action? LevelUpdated;
+
+    /// <summary>The new level.</summary>
+    public ScheduledAction<int> LevelUpDing { get; }
+
+    /// <summary>The experience within the level.</summary>
+    public ScheduledAction<int> UpdateLevelProgress { get; }
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.Experience];
+    public int CurrentLevel => State.CurrentLevel;
+    public int AccumulatedExperience => State.AccumulatedExperience;
+    public bool IsMaxLevel => !_levels.ContainsKey(LevelId(CurrentLevel));
+    public int NextLevelExperience => _levels.GetValueOrDefault(LevelId(CurrentLevel))?.RequiredXP ?? int.MaxValue;
+
+    public IEnumerable<InventoryItemData> GetLevelRewards(int level)
+    {
+        string levelId = LevelId(level);
+        return _levelRewards.Where(row => row.LevelId == levelId).Select(row => new InventoryItemData(row.ItemId, row.Count));
+    }
+
+    public long GetItemCount(ItemType type, string itemId) => AccumulatedExperience;
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => true;
+
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => false;
+
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (!IsMaxLevel)
+            State.AccumulatedExperience = AccumulatedExperience.AddSaturating(item.Count);
+
+        // Experience that is itself the reward of a level is picked up by the loop that pays it.
+        if (_LevelUppedFlag)
+            return;
+
+        _LevelUppedFlag = true;
+        while (!IsMaxLevel && AccumulatedExperience >= NextLevelExperience)
+            CompleteLevel();
+        if (IsMaxLevel)
+            State.AccumulatedExperience = 0;
+        UpdateLevelProgress.Schedule(AccumulatedExperience);
+        _LevelUppedFlag = false;
+    }
+
+    private void CompleteLevel()
+    {
+        foreach (InventoryItemData reward in GetLevelRewards(CurrentLevel))
+            _items.AddItem(reward, null);
+        State.AccumulatedExperience -= NextLevelExperience;
+        State.CurrentLevel++;
+        LevelUpdated?.Invoke();
+        LevelUpDing.Schedule(CurrentLevel);
+    }
+
+    private static string LevelId(int level) => level.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,143 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Keeps the facts of the profile: nickname, logins, sessions and versions.</summary>
+public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState>
+{
+    public const string DefaultApplicationVersion = "0";
+    public const int ShortestName = 3;
+    public const int LongestName = 20;
+
+    [Dependency] private readonly List<NicknamesGenerationDef> _nicknameWords = null!;
+    [Dependency] private readonly RandomModule _random = null!;
+
+    public AccountInfoModule()
+    {
+        IncorrectNickname = new(ScheduledActionCaller);
+        NameChangeConfirmed = new(ScheduledActionCaller);
+    }
+
+    /// <summary>The player's answer to the request to rate the game.</summary>
+    public enum RateUsState
+    {
+        None = 0,
+        Postponed = 1,
+        LoRate = 2,
+        HiRate = 3,
+        Refused = 4,
+    }
+
+    public ScheduledAction<string> IncorrectNickname { get; }
+    public ScheduledAction<string> NameChangeConfirmed { get; }
+
+    public string Username => State.Username;
+    public int SessionsCount => State.SessionsCount;
+    public TimeSpan InGameTime => TimeSpan.FromMilliseconds(State.InGameTimeMsUTC);
+    public DateTime AccountCreationTime => new(State.AccountCreationTick);
+    public string LastApplicationVersion => State.LastApplicationVersion;
+    public string LastSeenApplicationVersionInfo => State.LastSeenApplicationVersionInfo;
+    public PlatformId CurrentPlatformId => State.PlatformId;
+    public RateUsState RateState => (RateUsState)State.RateUsState;
+
+    public static bool CheckSize(string? value) => value?.Trim().Length is >= ShortestName and <= LongestName;
+
+    /// <summary>Whether the name is free of inner spaces.</summary>
+    public static bool CheckInvalidSymbols(string? value) =>
+        !string.IsNullOrEmpty(value) && !value.Trim().Contains(' ');
+
+    public override void MakeDefaultState()
+    {
+        base.MakeDefaultState();
+        State.Username = GenerateNickname();
+    }
+
+    [SharedCommand]
+    private void UpdatePlatform(PlatformId platformId) => State.PlatformId = platformId;
+
+    [SharedCommand]
+    private void IncrementLogin(string applicationVersion)
+    {
+        State.LoginCount++;
+        NoteCreationTime();
+        State.LastLoginTick = CommandTimestamp.Ticks;
+        State.LastApplicationVersion = applicationVersion;
+
+        // Nothing is new to a player who starts with this version.
+        if (State.LastSeenApplicationVersionInfo == DefaultApplicationVersion)
+            State.LastSeenApplicationVersionInfo = applicationVersion;
+    }
+
+    [SharedCommand]
+    private void NewSessionStarted()
+    {
+        State.SessionsCount++;
+        NoteCreationTime();
+    }
+
+    [SharedCommand]
+    private void ApplicationVersionInfoViewed(string version) => State.LastSeenApplicationVersionInfo = version;
+
+    /// <summary>Adds the length of the last session to the time played.</summary>
+    [SharedCommand]
+    private void SetLastSessionTime(int inGameTimeMs) =>
+        State.InGameTimeMsUTC = State.InGameTimeMsUTC.AddSaturating(Math.Max(0, inGameTimeMs));
+
+    /// <summary>A name that the player chose is checked and stays. One from a social login never replaces it.</summary>
+    [SharedCommand]
+    private void SetUsername(string username, bool userAction)
+    {
+        if (!userAction)
+        {
+            if (!State.UsernameChangedByUser)
+                State.Username = username;
+            return;
+        }
+        if (!CheckSize(username) || !CheckInvalidSymbols(username))
+        {
+            IncorrectNickname.Schedule(username);
+            return;
+        }
+
+        State.Username = username;
+        State.UsernameChangedByUser = true;
+        NameChangeConfirmed.Schedule(username);
+    }
+
+    [SharedCommand]
+    private void SetRateUsState(int state) => State.RateUsState = state;
+
+    /// <summary>For developers: the player starts afresh.</summary>
+    [SharedCommand]
+    private void SetAllModulesToDefaultState()
+    {
+        var modules = SharedLogic.SerializableModules.Select(type => Container.Resolve(type)).OfType<ISharedLogicModule>();
+        foreach (ISharedLogicModule module in modules.OrderByDescending(module => module.MakeDefaultStatePriority))
+        {
+            try
+            {
+                module.MakeDefaultState();
+            }
+            catch (Exception failure)
+            {
+                throw new InvalidOperationException(
+                    $"Error occured while executing {module.GetType()}.MakeDefaultState()\nError message:{failure.Message}", failure);
+            }
+        }
+    }
+
+    private void NoteCreationTime()
+    {
+        if (State.AccountCreationTick == 0)
+            State.AccountCreationTick = CommandTimestamp.Ticks;
+    }
+
+    private string GenerateNickname() => DrawWord(row => row.Adjective, "adjective") + DrawWord(row => row.Noun, "noun");
+
+    private string DrawWord(Func<NicknamesGenerationDef, string> column, string kind)
+    {
+        List<string> words = [.. _nicknameWords.Select(column).Where(word => !string.IsNullOrEmpty(word))];
+        return ToTitleCase(_random.ChooseByRandom(words, _ => 1m)
+            ?? throw new InvalidOperationException($"The page NicknameSources has no {kind} to make a nickname of."));
+    }
+
+    private static string ToTitleCase(string word) => char.ToUpperInvariant(word[0]) + word[1..].ToLowerInvariant();
+}

@@ -1,0 +1,116 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+// Which daily and epic challenges run, and what they pay. Their progress is counted by the challenge module.
+public sealed partial class BattlePassModule
+{
+    public const int DAILY_CHALLENGES_COUNT = 3;
+
+    /// <summary>Less than a day, so that a player who comes at about the same hour finds new ones.</summary>
+    public static readonly TimeSpan DailyChallengesRefreshRate = TimeSpan.FromHours(22);
+
+    [Dependency] private readonly Dictionary<string, BattlePassSeasonDef> _seasonsById = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassDailyChallenge> _dailiesById = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassEpicChallenge> _epicsById = null!;
+    [Dependency] private readonly List<BattlePassEpicChallenge> _epics = null!;
+    [Dependency] private readonly ChallengeModule _challenges = null!;
+    [Dependency] private readonly RandomModule _random = null!;
+
+    public OrderedScheduledAction<List<BattlePassChallengeState>> NewEpicsStarted { get; }
+    public OrderedScheduledAction<List<BattlePassChallengeState>> NewDailiesStarted { get; }
+
+    public long NextDailyChallengesRefreshTicks => State.NextDailyChallengesRefreshTicks;
+    public IReadOnlyList<BattlePassChallengeState> CurrentDailyChallenges => State.ActiveDailyChallenges;
+    public IReadOnlyList<BattlePassChallengeState> CurrentEpicChallenges => State.ActiveEpicChallenges;
+
+    public List<BattlePassEpicChallenge> AllEpicChallengesOfCurrentSeason =>
+        OfCurrentSeason(_epics, row => row.SeasonId, row => row.SeasonPosition);
+
+    /// <summary>The epic challenges that have not opened yet.</summary>
+    public List<BattlePassEpicChallenge> AllUnavailableEpicChallengesOfCurrentSeason =>
+        AllEpicChallengesOfCurrentSeason.FindAll(row => !State.ActiveEpicChallenges.Exists(active => active.Id == row.Id));
+
+    public void Load() => UpdateState();
+
+    [SharedCommand]
+    private bool RefreshDailyChallenges()
+    {
+        if (CommandTimestamp.Ticks < NextDailyChallengesRefreshTicks)
+            return false;
+
+        CloseChallenges(State.ActiveDailyChallenges);
+        List<BattlePassDailyChallenge> pool = [.. _dailiesById.Values.Where(row => row.AvailableInPool)];
+        while (State.ActiveDailyChallenges.Count < DAILY_CHALLENGES_COUNT && pool.Count > 0)
+        {
+            BattlePassDailyChallenge drawn = pool[_random.RandomInt(0, pool.Count)];
+            State.ActiveDailyChallenges.Add(StartChallenge(drawn));
+            pool.RemoveAll(row => row.Group == drawn.Group);
+        }
+        State.NextDailyChallengesRefreshTicks = (CommandTimestamp + DailyChallengesRefreshRate).Ticks;
+        NewDailiesStarted.Schedule(State.ActiveDailyChallenges);
+        return true;
+    }
+
+    [SharedCommand]
+    private bool RefreshEpicChallenges()
+    {
+        if (!_seasonsById.ContainsKey(CurrentSeason ?? ""))
+            throw new KeyNotFoundException($"Epic challenges need a season, and BattlePassSeasons has no row '{CurrentSeason}'.");
+
+        long daysPassed = (CommandTimestamp.Ticks - CurrentSeasonStartTime) / TimeSpan.TicksPerDay;
+        List<BattlePassChallengeState> opened =
+            [.. AllUnavailableEpicChallengesOfCurrentSeason.Where(row => row.StartDay <= daysPassed).Select(StartChallenge)];
+        if (opened.Count == 0)
+            return false;
+
+        State.ActiveEpicChallenges.AddRange(opened);
+        NewEpicsStarted.Schedule(opened);
+        return true;
+    }
+
+    [SharedCommand]
+    private bool ClaimChallengeReward(string id)
+    {
+        BattlePassChallengeState? daily = State.ActiveDailyChallenges.Find(active => active.Id == id);
+        BattlePassChallengeState? challenge = daily ?? State.ActiveEpicChallenges.Find(active => active.Id == id);
+        if (challenge is not { RewardClaimed: false } || !_challenges.GetChallengeCompleted(id))
+            return false;
+
+        BattlePassChallenge row = daily != null ? _dailiesById[id] : _epicsById[id];
+        _items.AddItem(new InventoryItemData(row.RewardItemId, row.RewardCount), null);
+        challenge.RewardClaimed = true;
+        return true;
+    }
+
+    private BattlePassChallengeState StartChallenge(BattlePassChallenge row)
+    {
+        _challenges.StartChallenge(row.Id);
+        return new BattlePassChallengeState { Id = row.Id };
+    }
+
+    /// <summary>What was completed and not claimed is paid before it goes.</summary>
+    private void CloseChallenges(List<BattlePassChallengeState> active)
+    {
+        foreach (BattlePassChallengeState challenge in active)
+        {
+            ClaimChallengeReward(challenge.Id);
+            _challenges.CancelChallenge(challenge.Id);
+        }
+        active.Clear();
+    }
+
+    /// <summary>Drops the challenges whose rows are gone.</summary>
+    private void UpdateState()
+    {
+        DropUnknown(State.ActiveEpicChallenges, _epicsById.ContainsKey);
+        DropUnknown(State.ActiveDailyChallenges, _dailiesById.ContainsKey);
+    }
+
+    private void DropUnknown(List<BattlePassChallengeState> active, Predicate<string> isKnown)
+    {
+        foreach (BattlePassChallengeState challenge in active.FindAll(challenge => !isKnown(challenge.Id)))
+        {
+            active.Remove(challenge);
+            _challenges.CancelChallenge(challenge.Id);
+        }
+    }
+}

@@ -1,0 +1,224 @@
+using CommonProtocol.Constants;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Runs the monthly pass: seasons, experience, and the rewards of the free and the premium track.</summary>
+public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModuleState>, IItemTypeStorage, ILoadableModule
+{
+    public const string DefaultSeasonId = "default";
+    public const string ExperienceItemId = "battle_pass_experience";
+    public const string ExperiencePriceConfigKey = "BP_XP_HardPrice";
+
+    [Dependency] private readonly List<BattlePassLevelDef> _levels = null!;
+    [Dependency] private readonly List<BattlePassSeasonDef> _seasons = null!;
+    [Dependency] private readonly List<BattlePassRewardDef> _rewards = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassRewardDef> _rewardsById = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly PurchaseModule _purchases = null!;
+    [Dependency] private readonly RemoteConfigModule _remoteConfig = null!;
+
+    private readonly Dictionary<string, List<BattlePassRewardDef>> _rewardsBySeason = [];
+
+    public BattlePassModule()
+    {
+        BattlePassExperienceChanged = new(ScheduledActionCaller);
+        BattlePassLevelChanged = new(ScheduledActionCaller);
+        BattlePassPremiumReceived = new(ScheduledActionCaller);
+        NewEpicsStarted = new(OrderedScheduledActionCaller);
+        NewDailiesStarted = new(OrderedScheduledActionCaller);
+        BattlePassRewardClaimed = new(OrderedScheduledActionCaller);
+    }
+
+    /// <summary>The new total and the change.</summary>
+    public ScheduledAction<int, int> BattlePassExperienceChanged { get; }
+
+    /// <summary>The old level and the new one, once for each step.</summary>
+    public ScheduledAction<int, int> BattlePassLevelChanged { get; }
+
+    public ScheduledAction BattlePassPremiumReceived { get; }
+
+    /// <summary>The reward's id, and whether it was claimed automatically.</summary>
+    public OrderedScheduledAction<string, bool> BattlePassRewardClaimed { get; }
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.BattlePassExperience, ItemType.BattlePass];
+    public string? CurrentSeason => State.CurrentSeason;
+    public bool HasPremium => State.HasPremium;
+    public int AccumulatedExperience => State.AccumulatedBPExperience;
+    public int MaxBattlePassExperience => _levels[^1].RequiredXP;
+
+    /// <summary>The last tick of the season.</summary>
+    public long SeasonEndTimeSpan => State.CurrentSeasonEndTimestamp;
+
+    /// <summary>The first tick of the season; 0 before the first one.</summary>
+    public long CurrentSeasonStartTime => SeasonEndTimeSpan == 0 ? 0 : StartOfMonth(new DateTime(SeasonEndTimeSpan)).AddMonths(-1).Ticks;
+
+    /// <summary>Both tracks as they are in this season; none before the first one.</summary>
+    public List<BattlePassRewardDef>? AllCurrentSeasonRewards
+    {
+        get
+        {
+            if (CurrentSeason is not { Length: > 0 } season)
+                return null;
+
+            if (!_rewardsBySeason.TryGetValue(season, out List<BattlePassRewardDef>? rewards))
+                _rewardsBySeason[season] = rewards = OfCurrentSeason(_rewards, row => row.SeasonId, row => (row.Level, row.IsPremium));
+            return rewards;
+        }
+    }
+
+    private bool HasSeason => !string.IsNullOrEmpty(CurrentSeason);
+    private decimal ExperiencePrice => _remoteConfig.GetValue<decimal>(ExperiencePriceConfigKey);
+
+    public int GetCurrentLvl() => _levels.TakeWhile(row => row.RequiredXP <= AccumulatedExperience).LastOrDefault()?.Level ?? 0;
+
+    /// <summary>0 at the last level.</summary>
+    public int GetXpToNextLevel() =>
+        _levels.Select(row => row.RequiredXP - AccumulatedExperience).Where(missing => missing > 0).DefaultIfEmpty().Min();
+
+    public List<InventoryItemData> GetNextLevelPrice()
+    {
+        int missing = GetXpToNextLevel();
+        return missing == 0 ? [] : [new InventoryItemData(ItemsConstants.CurrencyHard, MorvelMathf.CeilToInt(missing * ExperiencePrice))];
+    }
+
+    public bool RewardCollected(string rewardId) => State.CollectedRewards.Contains(rewardId);
+
+    public long GetItemCount(ItemType type, string itemId) => AccumulatedExperience;
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
+        type == ItemType.BattlePassExperience || type == ItemType.BattlePass && HasSeason && !HasPremium;
+
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (type == ItemType.BattlePassExperience)
+            AddExperience(item.Count);
+        else if (type == ItemType.BattlePass)
+            AddPremium();
+    }
+
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (type != ItemType.BattlePassExperience)
+            throw new NotSupportedException($"The premium pass {item.ItemId} cannot be taken away.");
+        if (AccumulatedExperience < item.Count)
+            return false;
+
+        State.AccumulatedBPExperience -= item.Count;
+        BattlePassExperienceChanged.Schedule(AccumulatedExperience, -item.Count);
+        return true;
+    }
+
+    /// <summary>Closes a season that is over. Its rewards can still be taken until <see cref="SwitchSeason"/>.</summary>
+    [SharedCommand]
+    private bool TryToStartSeasonSwitch()
+    {
+        if (HasSeason && SeasonEndTimeSpan >= CommandTimestamp.Ticks || State.SeasonSwitchInProgress)
+            return false;
+
+        State.SeasonSwitchInProgress = true;
+        CloseChallenges(State.ActiveDailyChallenges);
+        CloseChallenges(State.ActiveEpicChallenges);
+        TakeBackPerks();
+        return true;
+    }
+
+    [SharedCommand]
+    private bool SwitchSeason()
+    {
+        if (!State.SeasonSwitchInProgress)
+            return false;
+
+        BattlePassSeasonDef season = _seasons.Find(row => row.MonthNumber == CommandTimestamp.Month)
+            ?? throw new InvalidOperationException($"No season with monthNumber {CommandTimestamp.Month}. Check defs");
+        MakeDefaultState();
+        State.CurrentSeason = season.Id;
+        State.CurrentSeasonEndTimestamp = StartOfMonth(CommandTimestamp).AddMonths(1).Ticks;
+        RefreshDailyChallenges();
+        RefreshEpicChallenges();
+        return true;
+    }
+
+    /// <summary>For developers: the season ends at once.</summary>
+    [SharedCommand]
+    private void RescheduleSeasonEnd() => State.CurrentSeasonEndTimestamp = CommandTimestamp.Ticks - 1;
+
+    [SharedCommand]
+    private bool TakeReward(string rewardId, bool showItemReceivedWindow, bool autoClaimed)
+    {
+        if (AllCurrentSeasonRewards is not { } seasonRewards)
+            return false;
+
+        BattlePassRewardDef reward = _rewardsById[rewardId];
+        bool earned = GetCurrentLvl() >= reward.Level && (HasPremium || !reward.IsPremium);
+        if (!earned || RewardCollected(rewardId) || !seasonRewards.Contains(reward))
+            return false;
+
+        InventoryItemData item = new(reward.ItemId, reward.Count);
+        if (!_items.AddItem(item, ReceivedItems.Mark([item], showItemReceivedWindow)).Success)
+            return false;
+
+        State.CollectedRewards.Add(rewardId);
+        BattlePassRewardClaimed.Schedule(rewardId, autoClaimed);
+        return true;
+    }
+
+    [SharedCommand]
+    private bool PurchaseNextLevel()
+    {
+        // A price that is not configured reads as 0, which must not make levels free.
+        int missing = GetXpToNextLevel();
+        if (missing == 0 || !HasSeason || ExperiencePrice <= 0)
+            return false;
+
+        return _purchases.PurchaseService($"battle_pass_level_purchase_{GetCurrentLvl() + 1}", GetNextLevelPrice(),
+            () => _items.AddItem(new InventoryItemData(ExperienceItemId, missing), null).Success, 1);
+    }
+
+    private void AddExperience(int amount)
+    {
+        int oldLevel = GetCurrentLvl();
+        State.AccumulatedBPExperience = AccumulatedExperience.AddSaturating(amount);
+        int newLevel = GetCurrentLvl();
+        BattlePassExperienceChanged.Schedule(AccumulatedExperience, amount);
+        for (int level = oldLevel + 1; level <= newLevel; level++)
+        {
+            BattlePassLevelChanged.Schedule(level - 1, level);
+            ClaimAutomatically(reward => reward.Level == level);
+        }
+    }
+
+    private void AddPremium()
+    {
+        State.HasPremium = true;
+        BattlePassPremiumReceived.Schedule();
+        if (!State.SeasonSwitchInProgress)
+            ClaimAutomatically(reward => reward.Level <= GetCurrentLvl());
+    }
+
+    private void ClaimAutomatically(Func<BattlePassRewardDef, bool> isDue)
+    {
+        foreach (BattlePassRewardDef reward in AllCurrentSeasonRewards ?? [])
+            if (reward.AutoClaim && isDue(reward))
+                TakeReward(reward.Id, showItemReceivedWindow: false, autoClaimed: true);
+    }
+
+    private void TakeBackPerks()
+    {
+        foreach (string rewardId in State.CollectedRewards)
+        {
+            if (!_rewardsById.TryGetValue(rewardId, out BattlePassRewardDef? reward))
+                Log($"The collected reward {rewardId} has no row in BattlePassRewards any more.");
+            else if (_items.GetItemType(reward.ItemId) == ItemType.Perk)
+                _items.RemoveItem(new InventoryItemData(reward.ItemId, 1), null);
+        }
+    }
+
+    /// <summary>The default rows, each replaced by the current season's own row for the same place if there is one.</summary>
+    private List<TRow> OfCurrentSeason<TRow, TPlace>(List<TRow> rows, Func<TRow, string> seasonOf, Func<TRow, TPlace> placeOf)
+    {
+        var replacements = rows.Where(row => seasonOf(row) == CurrentSeason).ToLookup(placeOf);
+        return [.. rows.Where(row => seasonOf(row) == DefaultSeasonId).Select(row => replacements[placeOf(row)].FirstOrDefault(row))];
+    }
+
+    private static DateTime StartOfMonth(DateTime time) => new(time.Year, time.Month, 1);
+}

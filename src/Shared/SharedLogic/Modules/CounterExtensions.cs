@@ -1,0 +1,7 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Arithmetic for saved counters, which must never wrap around.</summary>
+internal static class CounterExtensions
+{
+    public static int AddSaturating(this int counter, int amount) => int.CreateSaturating((long)counter + amount);
+}

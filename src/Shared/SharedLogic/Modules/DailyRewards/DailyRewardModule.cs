@@ -1,0 +1,88 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Gives the daily reward of the best division so far. Extra rewards have a type and a cooldown of their own.</summary>
+public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState>
+{
+    /// <summary>Less than a day, so that a player who comes at about the same hour never misses one.</summary>
+    public static readonly TimeSpan RewardCooldown = TimeSpan.FromHours(22);
+
+    [Dependency] private readonly List<DailyRewardDef> _rewards = null!;
+    [Dependency] private readonly LeagueModule _leagues = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    private Dictionary<string, List<InventoryItemData>>? _DailyRewardItems;
+
+    public DailyRewardModule() => DailyRewardClaimed = new(ScheduledActionCaller);
+
+    /// <summary>The id of the reward.</summary>
+    public ScheduledAction<string> DailyRewardClaimed { get; }
+
+    public override int MakeDefaultStatePriority => 40;
+    public string CurrentReward => State.CurrentReward;
+    public DateTime LastRewardReceived => State.LastRewardReceived;
+    public IReadOnlyList<InventoryItemData> CurrentRewardItemsCopy => GetDailyRewardsCopy(CurrentReward);
+
+    public override void MakeDefaultState()
+    {
+        base.MakeDefaultState();
+        State.CurrentReward = GetNextRewardId(null);
+    }
+
+    public string CurrentExtraReward(string? type) => GetExtraRewardState(type, initIfNull: false).CurrentReward;
+
+    public DateTime LastExtraRewardReceived(string? type) => GetExtraRewardState(type, initIfNull: false).LastRewardReceived();
+
+    public string GetNextRewardId(string? extraType) =>
+        _rewards.Find(row => row.RequiredLeagueId == _leagues.MaxReachedLeague && CloseEnough(row.RewardType, extraType))?.RewardId
+        ?? throw new KeyNotFoundException($"DailyRewards has no reward of type '{extraType}' for division {_leagues.MaxReachedLeague}.");
+
+    /// <summary>The reward that was claimed last while it cools down, and after that the one that can be claimed.</summary>
+    public string GetActualReward(long tick, string? extraType)
+    {
+        IDailyRewardStateBase state = GetExtraRewardState(extraType, initIfNull: false);
+        return tick < CooldownEnd(state) ? state.CurrentReward : GetNextRewardId(extraType);
+    }
+
+    public IReadOnlyList<InventoryItemData> GetDailyRewardsCopy(string rewardId)
+    {
+        _DailyRewardItems ??= _rewards
+            .GroupBy(row => row.RewardId, row => new InventoryItemData(row.RewardItemId, row.RewardItemCount))
+            .ToDictionary(reward => reward.Key, reward => reward.ToList());
+        return _DailyRewardItems[rewardId];
+    }
+
+    [SharedCommand]
+    private void ClaimReward() => ClaimExtraReward(null);
+
+    /// <summary>An empty type stands for the main reward.</summary>
+    [SharedCommand]
+    private void ClaimExtraReward(string? extraType)
+    {
+        IDailyRewardStateBase state = GetExtraRewardState(extraType, initIfNull: true);
+        if (CooldownEnd(state) >= CommandTimestamp.Ticks)
+            return;
+
+        state.CurrentReward = GetNextRewardId(extraType);
+        _items.AddItems(GetDailyRewardsCopy(state.CurrentReward), null);
+        state.LastRewardReceivedTicks = CommandTimestamp.Ticks;
+        DailyRewardClaimed.Schedule(state.CurrentReward);
+    }
+
+    private IDailyRewardStateBase GetExtraRewardState(string? type, bool initIfNull) =>
+        string.IsNullOrEmpty(type) ? State : GetOrCreateExtraReward(type, initIfNull);
+
+    private ExtraDailyRewardState GetOrCreateExtraReward(string type, bool initIfNull)
+    {
+        if (State.Extras?.Find(extra => extra.RewardType == type) is { } known)
+            return known;
+
+        ExtraDailyRewardState fresh = new() { RewardType = type, CurrentReward = GetNextRewardId(type) };
+        if (initIfNull)
+            (State.Extras ??= []).Add(fresh);
+        return fresh;
+    }
+
+    private static long CooldownEnd(IDailyRewardStateBase state) => state.LastRewardReceivedTicks + RewardCooldown.Ticks;
+
+    private static bool CloseEnough(string? type, string? otherType) => (type ?? "") == (otherType ?? "");
+}

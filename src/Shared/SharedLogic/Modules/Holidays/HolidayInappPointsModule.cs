@@ -1,0 +1,34 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Adds holiday currency to purchases for money while a holiday runs.</summary>
+public sealed class HolidayInappPointsModule : SharedLogicModule<HolidayInappPointsState>, ILoadableModule
+{
+    private const string AnyCurrency = "DEFAULT";
+
+    [Dependency] private readonly List<HolidayInappPointsDef> _points = null!;
+    [Dependency] private readonly HolidayModule _holidays = null!;
+    [Dependency] private readonly InappsPurchaseModule _inapps = null!;
+
+    public void Load() => _inapps.ProductPurchased += OnProductPurchased;
+
+    public int GetProductPointsCount(string productId, DateTime time) => FindPoints(productId, time)?.Count ?? 0;
+
+    private void OnProductPurchased(PurchaseResult purchase)
+    {
+        if (purchase.Success && FindPoints(purchase.ItemId, CommandTimestamp) is { } points)
+            _holidays.GivePoints(points.Count, points.ShowRewardWindow);
+    }
+
+    /// <summary>A row for the current holiday's own currency goes before one for any.</summary>
+    private HolidayInappPointsDef? FindPoints(string productId, DateTime time)
+    {
+        if (!_holidays.EventGivesPoints(time))
+            return null;
+
+        List<HolidayInappPointsDef> rows = _points.FindAll(row => row.InappId == productId);
+        return rows.Find(row => row.CurrencyId == _holidays.HolidayCurrencyItemId) ?? rows.Find(IsForAnyCurrency);
+    }
+
+    private static bool IsForAnyCurrency(HolidayInappPointsDef row) =>
+        string.IsNullOrEmpty(row.CurrencyId) || row.CurrencyId.Trim().Equals(AnyCurrency, StringComparison.OrdinalIgnoreCase);
+}

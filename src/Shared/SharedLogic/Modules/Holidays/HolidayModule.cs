@@ -1,0 +1,128 @@
+using CommonProtocol.Constants;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Runs the dated holidays: their currency becomes progress, and progress opens the steps of a ladder of rewards.</summary>
+public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>
+{
+    // Without a holiday there is no end to count down to: a timer that asks looks again after this long.
+    private const long TimeLeftWithoutEvent = 2 * TimeSpan.TicksPerSecond;
+
+    [Dependency] private readonly List<HolidayEventDef> _events = null!;
+    [Dependency] private readonly List<HolidayRewardDef> _rewards = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    /// <summary>A holiday stays current after its end, until <see cref="UpgradeForNextEvent"/> closes it.</summary>
+    public HolidayEventDef? CurrentEventDef => _events.Find(row => row.IdEvent == State.CurrentHolidayId);
+
+    public string HolidayCurrencyItemId => CurrentEventDef?.CurrencyId ?? ItemsConstants.CurrencyHoliday;
+    public int HolidayProgress => State.HolidayProgress;
+    public long FreePointsTimeOfEnd => State.FreePointsTimeOfEnd;
+    public IReadOnlyList<int> CompletedCostSteps => State.CompletedCostSteps;
+    public int FreePointsCount => CurrentEventDef?.FreePoints ?? 0;
+
+    /// <summary>The pause between two free claims, in ticks.</summary>
+    public long FreePointsSecondsOfRepeat => (CurrentEventDef?.FreePointsSecondsOfRepeat ?? 0) * TimeSpan.TicksPerSecond;
+
+    public int StepsCount => StepCosts().Count();
+    public bool EventIsCompleted => CurrentEventDef != null && CompletedCostSteps.Count >= StepsCount;
+
+    /// <summary>In ticks.</summary>
+    public long GetEventTimeLeft(DateTime time) =>
+        CurrentEventDef is { } current ? Math.Max(0, (current.EndTimeParsed - time).Ticks) : TimeLeftWithoutEvent;
+
+    public bool EventIsActive(DateTime time) => CurrentEventDef != null && GetEventTimeLeft(time) > 0;
+
+    /// <summary>Whether battles and purchases still bring the holiday's currency.</summary>
+    public bool EventGivesPoints(DateTime time) => EventIsActive(time) && !EventIsCompleted;
+
+    public bool FreeHolidayPointsReady(DateTime time) => FreePointsTimeOfEnd < time.Ticks;
+
+    /// <summary>The holiday that is due at this time.</summary>
+    public HolidayEventDef? GetNextEventDef(DateTime time) => _events.Find(row => row.StartTimeParsed < time && time < row.EndTimeParsed);
+
+    public bool EventReadyToChange(DateTime time) => GetNextEventDef(time)?.IdEvent != State.CurrentHolidayId;
+
+    public bool IsHolidayCurrency(string currencyId) => _events.Exists(row => row.CurrencyId == currencyId);
+
+    public IEnumerable<HolidayRewardDef> GetRewardForCost(int cost) => CurrentRewards().Where(row => row.Cost == cost);
+
+    /// <summary>Closes the current holiday and opens the one that is due, if any.</summary>
+    /// <returns>The rewards that had been reached and not claimed.</returns>
+    [SharedCommand]
+    private List<InventoryItemData>? UpgradeForNextEvent()
+    {
+        if (!EventReadyToChange(CommandTimestamp))
+            return null;
+
+        List<InventoryItemData>? paid = CollectAllCompletedStepsRewards(addProgress: true);
+        MakeDefaultState();
+        State.CurrentHolidayId = GetNextEventDef(CommandTimestamp)?.IdEvent;
+        TakeCurrency(CurrencyCount());
+        return paid;
+    }
+
+    [SharedCommand]
+    private int GetFreePoints()
+    {
+        if (CurrentEventDef == null || !FreeHolidayPointsReady(CommandTimestamp))
+            return 0;
+
+        State.FreePointsTimeOfEnd = CommandTimestamp.Ticks + FreePointsSecondsOfRepeat;
+        GivePoints(FreePointsCount, show: true);
+        return FreePointsCount;
+    }
+
+    /// <summary>Turns all of the holiday's currency into progress.</summary>
+    [SharedCommand]
+    private bool AddProgress()
+    {
+        int count = CurrencyCount();
+        if (count <= 0)
+            return false;
+
+        TakeCurrency(count);
+        State.HolidayProgress = HolidayProgress.AddSaturating(count);
+        return true;
+    }
+
+    /// <summary>Pays the steps that the progress has passed. One that it has only just reached is left to be claimed by itself.</summary>
+    [SharedCommand]
+    private List<InventoryItemData>? CollectAllCompletedStepsRewards(bool addProgress)
+    {
+        if (CurrentEventDef == null)
+            return null;
+
+        if (addProgress)
+            AddProgress();
+        return PaySteps([.. StepCosts().Except(CompletedCostSteps).Where(cost => cost < HolidayProgress)], show: false);
+    }
+
+    [SharedCommand]
+    private List<InventoryItemData> TransferHolidayReward(int rewardCost) =>
+        HolidayProgress < rewardCost || CompletedCostSteps.Contains(rewardCost) ? [] : PaySteps([rewardCost], show: true);
+
+    internal void GivePoints(int count, bool show)
+    {
+        InventoryItemData points = new(HolidayCurrencyItemId, count);
+        _items.AddItem(points, ReceivedItems.Mark([points], show));
+    }
+
+    private List<InventoryItemData> PaySteps(int[] costs, bool show)
+    {
+        List<InventoryItemData> paid = [.. costs.SelectMany(GetRewardForCost).Select(row => new InventoryItemData(row.ItemId, row.Count))];
+        State.CompletedCostSteps.AddRange(costs);
+        if (paid.Count > 0)
+            _items.AddItems(paid, ReceivedItems.Mark(paid, show));
+        return paid;
+    }
+
+    private IEnumerable<HolidayRewardDef> CurrentRewards() =>
+        CurrentEventDef is { } current ? _rewards.Where(row => row.EventType == current.Type) : [];
+
+    private IEnumerable<int> StepCosts() => CurrentRewards().Select(row => row.Cost).Distinct();
+
+    private int CurrencyCount() => int.CreateSaturating(_items.GetItemCount(HolidayCurrencyItemId));
+
+    private void TakeCurrency(int count) => _items.RemoveItem(new InventoryItemData(HolidayCurrencyItemId, count), null);
+}

@@ -1,0 +1,26 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Grants what was paid for by watching an advertisement. Nothing that costs real money can be had this way.</summary>
+public sealed class AdsPurchaseModule : SharedLogicModule<AdsPurchaseModuleState>, IDependent
+{
+    [Dependency] private readonly List<ProductDef> _productRows = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+
+    private Dictionary<string, ProductData> _products = [];
+
+    public AdsPurchaseModule() => ProductPurchaseResult = new(ScheduledActionCaller);
+
+    public ScheduledAction<PurchaseResult> ProductPurchaseResult { get; }
+
+    public void OnInjected() => _products = PurchaseModuleExtensions.GenerateProductsMap(_productRows);
+
+    /// <summary>The count is only reported: the items are granted once.</summary>
+    [SharedCommand]
+    internal bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer, int purchaseCount)
+    {
+        ProductData product = _products[productId];
+        bool success = product.RealPoints <= 0 && _items.TryGrant(product, transactionDataContainer);
+        ProductPurchaseResult.Schedule(new PurchaseResult(productId, purchaseCount, success, transactionDataContainer, ErrorId: ""));
+        return success;
+    }
+}

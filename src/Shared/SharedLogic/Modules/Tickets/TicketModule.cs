@@ -1,0 +1,135 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Keeps the tickets for rating battles: they grow back over time, and come back when a battle did not take place.</summary>
+public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTypeStorage, IPerkAttackPoint<TicketMaxCountPerk>
+{
+    public const string MaxAmountConfigKey = "max_rating_battle_tickets";
+    public const string FillupProductId = "ticket_battle_rating";
+    public const int AdPurchaseLimit = 2;
+
+    public static readonly TimeSpan TicksToGain = TimeSpan.FromHours(2);
+    public static readonly TimeSpan AdResetTime = TimeSpan.FromHours(2);
+
+    private static readonly TimeSpan _RefundExpiration = TimeSpan.FromHours(4);
+
+    [Dependency] private readonly List<ProductPriceDef> _prices = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly RefundModule _refunds = null!;
+    [Dependency] private readonly RemoteConfigModule _remoteConfig = null!;
+    [Dependency] private readonly AdsPurchaseModule _adPurchases = null!;
+
+    public TicketModule() => TicketsUpdated = new(ScheduledActionCaller);
+
+    public ScheduledAction TicketsUpdated { get; }
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.Ticket];
+    public int MaxCountBuff { get; private set; }
+
+    /// <summary>Tickets grow back up to this count. Gifts may exceed it.</summary>
+    public int GetMaxTicketAmount() => _remoteConfig.GetValue<int>(MaxAmountConfigKey) + MaxCountBuff;
+
+    public int GetMissingTicketAmount() => GetMaxTicketAmount() - State.CurrentCount;
+
+    public (int Count, int Max) GetTicketAmountSummary() => (State.CurrentCount, GetMaxTicketAmount());
+
+    public (bool IsFull, long NextUptick) GetUptick() => (GetMissingTicketAmount() <= 0, State.NextUptick);
+
+    public (bool CanWatch, long ResetTick) GetAdBuySummary() => (State.AdWatches < AdPurchaseLimit, State.AdWatchResetTick);
+
+    public void AttachPerk(TicketMaxCountPerk perk) => MaxCountBuff = perk.AdditionalTickets;
+
+    public void DetachPerk(TicketMaxCountPerk perk) => MaxCountBuff = 0;
+
+    public long GetItemCount(ItemType type, string itemId) => State.CurrentCount;
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => true;
+
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        State.CurrentCount = State.CurrentCount.AddSaturating(item.Count);
+        TicketsUpdated.Schedule();
+    }
+
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (State.CurrentCount < item.Count)
+            return false;
+
+        RestartTimerIfFull();
+        State.CurrentCount -= item.Count;
+        TicketsUpdated.Schedule();
+        return true;
+    }
+
+    /// <summary>Catches up with the time that has passed: no timer runs in the rules.</summary>
+    [SharedCommand]
+    private void UpdateState()
+    {
+        long now = CommandTimestamp.Ticks;
+        if (now >= State.AdWatchResetTick)
+            State.AdWatches = 0;
+
+        int countBefore = State.CurrentCount;
+        int max = GetMaxTicketAmount();
+        while (State.CurrentCount < max && now >= State.NextUptick)
+        {
+            State.CurrentCount++;
+            State.NextUptick += TicksToGain.Ticks;
+        }
+        if (State.CurrentCount != countBefore)
+            TicketsUpdated.Schedule();
+        RestartTimerIfFull();
+    }
+
+    [SharedCommand]
+    private void AdWatched()
+    {
+        if (State.AdWatches >= AdPurchaseLimit || GetMissingTicketAmount() <= 0)
+            return;
+
+        State.AdWatches++;
+        State.AdWatchResetTick = (CommandTimestamp + AdResetTime).Ticks;
+        _adPurchases.PurchaseProduct(FillupProductId, null, 1);
+    }
+
+    [SharedCommand]
+    private void ScheduleTicketRefund(string productId)
+    {
+        if (!IsBattleAdmission(productId))
+        {
+            Log($"The product {productId} is no battle admission and cannot be refunded.");
+            return;
+        }
+
+        ExecuteTicketRefund();
+        State.BattleAdmissionRefundId = _refunds.ScheduleRefund(productId, _RefundExpiration, 1);
+    }
+
+    [SharedCommand]
+    private void CancelTicketRefund() => SettleRefund(_refunds.DropRefund);
+
+    [SharedCommand]
+    private void ExecuteTicketRefund() => SettleRefund(_refunds.ExecuteRefund);
+
+    private void SettleRefund(Action<string> settle)
+    {
+        if (string.IsNullOrEmpty(State.BattleAdmissionRefundId))
+            return;
+
+        settle(State.BattleAdmissionRefundId);
+        State.BattleAdmissionRefundId = "";
+    }
+
+    /// <summary>A refund pays the price whether or not the product was bought, so it must never pay anything but tickets.</summary>
+    private bool IsBattleAdmission(string productId)
+    {
+        List<ProductPriceDef> price = _prices.FindAll(row => row.ProductId == productId);
+        return price.Count > 0 && price.TrueForAll(row => _items.GetItemType(row.CurrencyId) == ItemType.Ticket);
+    }
+
+    private void RestartTimerIfFull()
+    {
+        if (GetMissingTicketAmount() == 0)
+            State.NextUptick = (CommandTimestamp + TicksToGain).Ticks;
+    }
+}

@@ -1,0 +1,69 @@
+using CommonProtocol.Constants;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Decides which lesson comes next, and remembers those that are done.</summary>
+public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
+{
+    /// <summary>The first lesson in the menu buys a hangar bay and a vehicle with it.</summary>
+    public const int FirstMenuLessonSoftCurrency = 60_000;
+
+    [Dependency] private readonly List<TutorialDef> _tutorials = null!;
+    [Dependency] private readonly Dictionary<string, TutorialDef> _tutorialsById = null!;
+    [Dependency] private readonly AccountExperienceModule _experience = null!;
+    [Dependency] private readonly BattleStatisticsModule _statistics = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly VehicleModule _vehicles = null!;
+    [Dependency] private readonly BattlePassModule _battlePass = null!;
+
+    public TutorialModule() => OnTutorialComplete = new(ScheduledActionCaller);
+
+    public ScheduledAction<string> OnTutorialComplete { get; }
+
+    public string? CurrentTutorialId => State.CurrentTutorialId;
+
+    public bool TutorialCompleted(string id) => State.CompleteTutorials.Contains(id);
+
+    public string? GetNextTutorialId() => GetNextTutorial()?.Id;
+
+    public bool CheckTutorialAvailable(string id) => _tutorialsById.TryGetValue(id, out TutorialDef? def) && CheckTutorialAvailable(def);
+
+    public bool CheckTutorialAvailable(TutorialDef def) =>
+        !TutorialCompleted(def.Id)
+        && _experience.CurrentLevel >= def.MinLevel
+        && _experience.CurrentLevel <= def.MaxLevel
+        && IsMet(def.CustomCondition);
+
+    /// <summary>A lesson that was begun stays current, unless its row is gone.</summary>
+    [SharedCommand]
+    private void StartNextTutorial()
+    {
+        if (CurrentTutorialId == null || !_tutorialsById.ContainsKey(CurrentTutorialId))
+            State.CurrentTutorialId = GetNextTutorialId();
+    }
+
+    [SharedCommand]
+    private void CompleteCurrentTutorial()
+    {
+        if (CurrentTutorialId is not { Length: > 0 } id || TutorialCompleted(id))
+            return;
+
+        State.CompleteTutorials.Add(id);
+        State.CurrentTutorialId = null;
+        OnTutorialComplete.Schedule(id);
+    }
+
+    private TutorialDef? GetNextTutorial() => _tutorials.Where(CheckTutorialAvailable).MinBy(def => def.Priority);
+
+    private bool IsMet(TutorialConditionType condition) => condition switch
+    {
+        TutorialConditionType.MenuTutorial1 => _statistics.BattlesCount <= 1
+            && _items.GetItemCount(ItemsConstants.CurrencySoft) >= FirstMenuLessonSoftCurrency
+            && _items.GetItemCount(ItemsConstants.DeckSlotItemId) == 1
+            && _vehicles.VehicleCount == 1,
+        TutorialConditionType.HardTutorial1 => _statistics.BattlesCount == 0,
+        TutorialConditionType.SoftTutorial1 => _statistics.BattlesCount <= 1,
+        TutorialConditionType.MenuTutorialBattlePass => string.IsNullOrEmpty(_battlePass.CurrentSeason),
+        _ => true,
+    };
+}
