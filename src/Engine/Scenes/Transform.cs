@@ -9,6 +9,9 @@ public class Transform
     private int _version;
     private bool _isStale = true, _hasRefused;
 
+    /// <summary>Its place in the world, or its parent, has changed for the first time since that place was read. Only take note.</summary>
+    internal event Action? Moved;
+
     public SceneObject SceneObject { get; internal set; } = null!;
 
     public Vector3 LocalPosition
@@ -144,6 +147,7 @@ public class Transform
             return;
 
         _isStale = true;
+        Moved?.Invoke();
         foreach (var child in SceneObject.ChildList)
             child.Transform.MarkStale();
     }

@@ -1,4 +1,6 @@
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Engine.Navigation;
+using Brakmoor.Engine.Physics;
 
 namespace Brakmoor.Engine.Scenes;
 
@@ -36,6 +38,10 @@ public sealed class World : IDisposable
 
     public Preferences Preferences { get; }
 
+    public PhysicsWorld Physics { get; } = new();
+
+    public Navigator Navigation { get; } = new();
+
     public InputState Input { get; } = new();
 
     public Application Application { get; }
@@ -68,7 +74,9 @@ public sealed class World : IDisposable
         while (Clock.TakeStep())
         {
             _fixedUpdates.CallAll();
+            Physics.Step(Clock.Step);
         }
+        Physics.BeginFrame(Clock.StepBlend);
 
         StartNew();
         _updates.CallAll();
@@ -93,6 +101,7 @@ public sealed class World : IDisposable
     {
         Application.Close();
         Scenes.Clear();
+        Physics.Dispose();
         Preferences.Save();
     }
 

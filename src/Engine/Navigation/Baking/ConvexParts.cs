@@ -1,0 +1,92 @@
+namespace Brakmoor.Engine.Navigation;
+
+/// <summary>Joins the triangles of one sheet into few convex polygons.</summary>
+internal sealed class ConvexParts
+{
+    private readonly Triangulation _triangles;
+    private readonly Dictionary<(int From, int To), int> _border;
+    private readonly int[] _next, _previous;   // sides of the same polygon; −1 outside the sheet and where polygons were joined
+
+    /// <param name="border">How often the sheet lies to the left of a line rather than to its right.</param>
+    public ConvexParts(Triangulation triangles, Dictionary<(int From, int To), int> border)
+    {
+        (_triangles, _border) = (triangles, border);
+        (_next, _previous) = (new int[triangles.SideCount], new int[triangles.SideCount]);
+        Array.Fill(_next, -1);
+        FillInside();
+        var inner = Enumerable.Range(0, triangles.SideCount).Where(IsInner).ToList();
+        foreach (int side in inner.OrderByDescending(Length))
+            Join(side);
+    }
+
+    /// <summary>The names of the corners of each polygon; to be asked once.</summary>
+    public IEnumerable<List<int>> Polygons()
+    {
+        for (int start = 0; start < _next.Length; start++)
+        {
+            if (_next[start] < 0)
+                continue;
+
+            var polygon = new List<int>();
+            for (int side = start; _next[side] >= 0;)
+            {
+                polygon.Add(_triangles.Named(side).From);
+                (side, _next[side]) = (_next[side], -1);
+            }
+            yield return polygon;
+        }
+    }
+
+    private int Border(int side) => _border.GetValueOrDefault(_triangles.Named(side));
+
+    /// <summary>Whether the sheet lies on both sides; of two twins only the first counts.</summary>
+    private bool IsInner(int side) =>
+        _next[side] >= 0 && _next[_triangles.Twin(side)] >= 0 && side < _triangles.Twin(side) && Border(side) == 0;
+
+    /// <summary>Goes from the frame over all triangles and counts the borders around them.</summary>
+    private void FillInside()
+    {
+        var seen = new bool[_next.Length];
+        var open = new Stack<(int Side, int Around)>([(0, 0)]);
+        while (open.TryPop(out var step))
+        {
+            var (side, around) = step;
+            if (side < 0 || seen[side])
+                continue;
+
+            for (int i = 0; i < 3; i++, side = Triangulation.Next(side))
+            {
+                seen[side] = true;
+                if (around > 0)
+                    (_next[side], _previous[side]) = (Triangulation.Next(side), Triangulation.Previous(side));
+                open.Push((_triangles.Twin(side), around - Border(side)));
+            }
+        }
+    }
+
+    private long Length(int side)
+    {
+        var (a, b) = (_triangles.Place(side), _triangles.Place(Triangulation.Next(side)));
+        return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
+    }
+
+    /// <summary>Takes a side away when the polygon that this makes is convex at both ends of it.</summary>
+    private void Join(int side)
+    {
+        int twin = _triangles.Twin(side);
+        int before = _previous[side], after = _next[side], twinBefore = _previous[twin], twinAfter = _next[twin];
+        if (!IsConvex(before, twinAfter) || !IsConvex(twinBefore, after))
+            return;
+
+        (_next[before], _previous[twinAfter]) = (twinAfter, before);
+        (_next[twinBefore], _previous[after]) = (after, twinBefore);
+        _next[side] = _next[twin] = -1;
+    }
+
+    /// <summary>Whether the way from one side into another does not turn right.</summary>
+    private bool IsConvex(int side, int next)
+    {
+        var (a, b, c) = (_triangles.Place(side), _triangles.Place(next), _triangles.Place(_next[next]));
+        return (b.X - a.X) * (c.Z - b.Z) - (b.Z - a.Z) * (c.X - b.X) >= 0;
+    }
+}

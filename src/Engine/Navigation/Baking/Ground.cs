@@ -1,0 +1,11 @@
+namespace Brakmoor.Engine.Navigation;
+
+/// <summary>A face that a vertical line meets. <c>Up</c> is its normal's upward part: 1 on level ground, below 0 on ceilings.</summary>
+public readonly record struct Face(float Height, float Up);
+
+/// <summary>What a bake knows of the world.</summary>
+public interface IGround
+{
+    /// <summary>Adds all static faces above and below a point, in any order. Called from several threads.</summary>
+    void Probe(float x, float z, List<Face> faces);
+}
