@@ -1,6 +1,9 @@
 global using Brakmoor.Shared.Core;
+global using Brakmoor.Shared.Serialization;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
+global using MorvelLib.SharedLogic;
+global using MorvelLib.SharedLogicBase;
 global using MorvelLib.TaskQueueLib;
 global using MorvelLib.Utils;
 global using QVUtils.Reactive;

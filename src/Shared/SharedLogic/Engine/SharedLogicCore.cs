@@ -1,3 +1,4 @@
+using EngineDI.Providers;
 using MorvelLib.Serialization;
 using MorvelLib.SharedLogic.StateUpgrading;
 using S;
