@@ -17,7 +17,7 @@ public sealed record AbilityInvisibilityConfigData : UpgradableConfigData
 {
     [Key(3)] public float Cooldown { get; init; }
     [Key(4)] public float Time { get; init; }
-    [Key(5)] public float BattleForce { get; init; }
+    [Key(5)] public float BattleForce { get; init; } = 250;
 }
 
 /// <summary>The shield.</summary>
@@ -27,7 +27,7 @@ public sealed record AbilityShieldConfigData : UpgradableConfigData
     [Key(3)] public float Cooldown { get; init; }
     [Key(4)] public float Time { get; init; }
     [Key(5)] public float Durability { get; init; }
-    [Key(6)] public float BattleForce { get; init; }
+    [Key(6)] public float BattleForce { get; init; } = 250;
 }
 
 /// <summary>The speed boost.</summary>
@@ -37,7 +37,7 @@ public sealed record AbilitySpeedBoostConfigData : UpgradableConfigData
     [Key(3)] public float Cooldown { get; init; }
     [Key(4)] public float Time { get; init; }
     [Key(5)] public float SpeedBoost { get; init; }
-    [Key(6)] public float BattleForce { get; init; }
+    [Key(6)] public float BattleForce { get; init; } = 250;
 }
 
 /// <summary>A chassis.</summary>
@@ -47,7 +47,7 @@ public sealed record ChassisConfigData : UpgradableConfigData
     [Key(3)] public float Health { get; init; }
     [Key(4)] public float Energy { get; init; }
     [Key(5)] public float EnergyRegeneration { get; init; }
-    [Key(6)] public float BattleForce { get; init; }
+    [Key(6)] public float BattleForce { get; init; } = 100;
     [Key(7)] public float HealCap { get; init; }
     [Key(8)] public float HealCapCoeff { get; init; }
 }
@@ -68,7 +68,7 @@ public sealed record SuspensionConfigData : UpgradableConfigData
     [Key(3)] public float Speed { get; init; }
     [Key(4)] public float Health { get; init; }
     [Key(5)] public float HealthPercentBonus { get; init; }
-    [Key(6)] public float BattleForce { get; init; }
+    [Key(6)] public float BattleForce { get; init; } = 250;
 }
 
 /// <summary>A weapon.</summary>
@@ -86,7 +86,7 @@ public sealed record WeaponConfigData : UpgradableConfigData
     [Key(11)] public float MinSpread { get; init; }
     [Key(12)] public float MaxSpread { get; init; }
     [Key(13)] public float ProjectilesMoveSpeed { get; init; }
-    [Key(14)] public float BattleForce { get; init; }
+    [Key(14)] public float BattleForce { get; init; } = 250;
     [Key(15)] public string? BulletType { get; init; }
     [Key(16)] public string? Type { get; init; }
     [Key(17)] public float ShotDelay { get; init; }
