@@ -1,3 +1,5 @@
+using GameServerCommon.ScheduledActions;
+
 namespace GameServerCommon.Timer;
 
 /// <summary>The host's timers. Their callbacks run on the host's thread, never beside another call into the same room.</summary>

@@ -1,0 +1,15 @@
+namespace GameServerCommon.RandomProvider;
+
+/// <summary>Chance from a seed, so that a match can be played again.</summary>
+public sealed class RandomProvider(int seed) : IRandomProvider
+{
+    private readonly Random _random = new(seed);
+
+    public double Range(double min, double max) => min + (max - min) * _random.NextDouble();
+
+    public float Range(float min, float max) => min + (max - min) * _random.NextSingle();
+
+    public int Range(int min, int max) => _random.Next(min, max);
+
+    public int Next() => _random.Next();
+}

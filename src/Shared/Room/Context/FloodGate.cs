@@ -1,0 +1,49 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Logger;
+
+namespace GameServerCommon.Context;
+
+/// <summary>Gives each client an allowance of work that refills with time, so that a flood costs only its sender.</summary>
+internal sealed class FloodGate(TimeProvider clock, ILogger logger)
+{
+    // A master client that fires the weapons of eleven bots sends a few hundred messages a second.
+    private const int RefillPerMillisecond = 2;
+
+    // Enough for the backlog that arrives at once after a connection has stalled for many seconds.
+    private const int FullAllowance = 10_000;
+
+    // For what makes the room write a log line, remember a delivery or send everybody a snapshot. Honest clients send it rarely.
+    private const int HeavyCost = 50;
+
+    private readonly Dictionary<int, Allowance> _allowances = [];
+
+    public bool Admits(int actorNr)
+    {
+        var now = clock.GetTickCount();
+        if (!_allowances.TryGetValue(actorNr, out var allowance))
+            _allowances[actorNr] = allowance = new Allowance { Balance = FullAllowance, RefilledAt = now };
+
+        var refill = (long)Math.Max(now.MillisecondsSince(allowance.RefilledAt), 0) * RefillPerMillisecond;
+        allowance.Balance = (int)Math.Min(allowance.Balance + refill, FullAllowance);
+        allowance.RefilledAt = now;
+        if (allowance.Balance > 0)
+            return true;
+
+        if (!allowance.Reported)
+            logger.LogWarning($"actor {actorNr} floods the room; what exceeds its allowance is dropped");
+
+        allowance.Reported = true;
+        return false;
+    }
+
+    /// <summary>Books an admitted event; one that held no message counts as heavy.</summary>
+    public void Charge(int actorNr, GameMessage? message) =>
+        _allowances[actorNr].Balance -= message is null or IPersistentMessage or DisableAbility ? HeavyCost : 1;
+
+    private sealed class Allowance
+    {
+        public int Balance { get; set; }
+        public int RefilledAt { get; set; }
+        public bool Reported { get; set; }
+    }
+}

@@ -1,0 +1,49 @@
+using GameServerCommon.Context;
+using GameServerProtocol;
+using TarvexPlugin.Services;
+
+namespace TarvexPlugin.MessageHandlers;
+
+/// <summary>Passes a shot or a hit on to all clients, and lets its damage land in time.</summary>
+public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjectileStatus>
+{
+    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
+    [Dependency] private readonly ProjectileService? _ProjectileService = null;
+
+    public override void MessageReceived(SetProjectileStatus message, MessageHeader header)
+    {
+        if (_ProjectileService is null || !_Guard.Accepts(message, header) || message.ProjectileStatus is not { } status)
+            return;
+
+        var changed = new ProjectileStatusChanged { ProjectileStatus = status };
+        _MessageBroadcaster.BroadcastMessage(changed, receivers: null, reliable: false, MessageSettings.ProjectilesChannel);
+        _ProjectileService.SetProjectileStatus(status);
+    }
+}
+
+/// <summary>Applies damage at once.</summary>
+public sealed class DamageDamageableMessageHandler : MessageHandler<DamageDamageable>
+{
+    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly HealthService? _HealthService = null;
+
+    public override void MessageReceived(DamageDamageable message, MessageHeader header)
+    {
+        if (_Guard.Accepts(message, header) && message.DamageInfos is { } damage)
+            _HealthService?.ApplyDamagePack(damage);
+    }
+}
+
+/// <summary>Heals something of the sender's.</summary>
+public sealed class HealDamageableMessageHandler : MessageHandler<HealDamageable>
+{
+    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly HealthService? _HealthService = null;
+
+    public override void MessageReceived(HealDamageable message, MessageHeader header)
+    {
+        if (_Guard.Accepts(message, header))
+            _HealthService?.HealDamageable(message.DamageableId, message.HealAmount);
+    }
+}

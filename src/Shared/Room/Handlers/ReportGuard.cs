@@ -1,0 +1,83 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Data.Configs.Scene;
+using GameServerProtocol.Sources.Logger;
+using TarvexPlugin.Services.Conversion;
+using TarvexPlugin.Services.MasterClientManagement;
+
+namespace TarvexPlugin.MessageHandlers;
+
+/// <summary>Decides whether the room believes a report: the sender must control what it speaks for, and the numbers be sound.</summary>
+/// <remarks>How much damage a hit does remains the shooter's word: the room knows no weapons and no positions.</remarks>
+public sealed class ReportGuard
+{
+    // Every projectile is passed on to all clients and waits in the room for its hit, so its size and its wait are bounded.
+    private const int MaxDamageRecords = 256;
+    private const int MaxAttachedBytes = 256;
+    private const int MaxFlightMs = 30_000;
+    private const int MaxSceneObjects = 1024;
+
+    [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
+    [Dependency] private readonly MasterClientService _MasterClientService = null!;
+    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly ILogger _Logger = null!;
+
+    private MatchDataIdConverter Ids => _MatchDataConversionService.IdConverter;
+
+    /// <summary>A refusal is logged as a warning: honest clients cause a few when the master changes.</summary>
+    public bool Accepts(GameMessage message, MessageHeader sender)
+    {
+        var isBelievable = IsBelievable(message, sender.UserId);
+        if (!isBelievable)
+            _Logger.LogWarning($"{message.GetType().Name} refused from {sender}");
+
+        return isBelievable;
+    }
+
+    private bool IsBelievable(GameMessage message, string senderId) => message switch
+    {
+        AbilityUsed use => Controls(senderId, Ids.FindAbilityOwner(use.AbilityId)) && use.DamageableHPMultiplier >= 0,
+        DisableAbility disable => Controls(senderId, Ids.FindAbilityOwner(disable.AbilityId)),
+        PassiveAbilityUpdated effect => Controls(senderId, Ids.FindVehicleOwner(effect.VehicleId)),
+        HealDamageable heal => Controls(senderId, Ids.FindDamageableOwner(heal.DamageableId)) && IsAmount(heal.HealAmount),
+        DamageDamageable { DamageInfos: { } damage } => IsOwnDamage(damage, senderId),
+        SetProjectileStatus { ProjectileStatus: { } status } => IsOwnProjectile(status, senderId),
+        CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig: { } scene } => _MasterClientService.IsMaster(senderId) && IsSound(scene),
+        _ => false,
+    };
+
+    private bool Controls(string senderId, string? ownerId) => ownerId is not null && _MasterClientService.PlayerControlledBy(ownerId, senderId);
+
+    private bool IsOwnProjectile(ProjectileStatus status, string senderId)
+    {
+        if (!Controls(senderId, Ids.FindWeaponOwner(status.SourceId)) || status.AttachedData?.Length > MaxAttachedBytes)
+            return false;
+
+        if (status.Damage is not { Count: > 0 } damage)
+            return true;
+
+        return status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount()) <= MaxFlightMs && IsOwnDamage(damage, senderId);
+    }
+
+    private bool IsOwnDamage(List<DamageInfoData> damage, string senderId) =>
+        damage.Count <= MaxDamageRecords
+        && damage.TrueForAll(hit => hit is not null && IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId)));
+
+    // The tutorial's script sets an enemy's health by dealing it the difference, which may be negative.
+    private bool IsDamage(float amount) => _MatchData.GameModeIndex == GameModes.Tutorial ? float.IsFinite(amount) : IsAmount(amount);
+
+    private static bool IsAmount(float amount) => float.IsFinite(amount) && amount >= 0;
+
+    private bool IsSound(CheckpointsModeSceneConfig scene)
+    {
+        var groups = scene.SpawnpointsSceneConfig?.Groups ?? [];
+        var objects = scene.DestructableObjectsConfig?.DestructableObjects ?? [];
+        var objectIds = new HashSet<string>();
+        return groups.TrueForAll(group => group is not null)
+            && objects.Count <= MaxSceneObjects
+            && objects.TrueForAll(item => item?.Id is { } id && IsAmount(item.Health) && objectIds.Add(id) && !IsPlayersOwn(id));
+    }
+
+    private bool IsPlayersOwn(string damageableId) => Ids.FindDamageableIntId(damageableId) is { } id && Ids.FindDamageableOwner(id) is not null;
+}

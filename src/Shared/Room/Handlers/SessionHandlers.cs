@@ -1,0 +1,76 @@
+using GameServerCommon.Context;
+using GameServerCommon.Services.Configuration;
+using GameServerCommon.Services.Synchronization;
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data.Configs.Scene;
+using TarvexPlugin.Services;
+using TarvexPlugin.Services.Conversion;
+using TarvexPlugin.Services.Spawn;
+
+namespace TarvexPlugin.MessageHandlers;
+
+// In all handlers, a service that the room's game mode does not have is absent, and its messages are ignored.
+
+/// <summary>Tells the asking client the room's clocks.</summary>
+public sealed class FetchTimestampMessageHandler : MessageHandler<FetchTimestamp>
+{
+    [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
+    [Dependency] private readonly TimeProvider _Clock = null!;
+
+    public override void MessageReceived(FetchTimestamp message, MessageHeader header)
+    {
+        var answer = new UpdateServerTimestamp { ServerTimestamp = _Clock.GetTickCount(), ServerFileTimeUTC = _Clock.GetUtcNow().ToFileTime() };
+        _MessageBroadcaster.BroadcastMessage(answer, [header.ActorNr], reliable: false, MessageSettings.StateChannel);
+    }
+}
+
+/// <summary>Notes that the sender has loaded.</summary>
+public sealed class PlayerLoadedMessageHandler : MessageHandler<PlayerLoaded>
+{
+    [Dependency] private readonly PlayersConnectionService? _PlayersConnectionService = null;
+
+    public override void MessageReceived(PlayerLoaded message, MessageHeader header) => _PlayersConnectionService?.PlayerLoaded(header.UserId);
+}
+
+/// <summary>Takes the scene's configuration from the master client.</summary>
+public sealed class CheckpointsModeSceneConfigLoadedMessageHandler : MessageHandler<CheckpointsModeSceneConfigLoaded>
+{
+    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly SceneConfigsConfigurationService<CheckpointsModeSceneConfig>? _SceneConfigsService = null;
+
+    public override void MessageReceived(CheckpointsModeSceneConfigLoaded message, MessageHeader header)
+    {
+        if (_Guard.Accepts(message, header) && message.CheckpointsModeSceneConfig is { } scene)
+            _SceneConfigsService?.ReceiveSettings(scene);
+    }
+}
+
+/// <summary>Spawns the vehicle that the sender chose, if it is the sender's own.</summary>
+public sealed class PlayerSelectedVehicleMessageHandler : MessageHandler<PlayerSelectedVehicle>
+{
+    [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
+    [Dependency] private readonly SpawnService? _SpawnService = null;
+
+    public override void MessageReceived(PlayerSelectedVehicle message, MessageHeader header)
+    {
+        if (_MatchDataConversionService.IdConverter.FindVehicle(message.VehicleId) is { } vehicle)
+            _SpawnService?.OnPlayerSelectedVehicle(header.UserId, vehicle.VehicleId);
+    }
+}
+
+/// <summary>Notes which snapshot the sender holds.</summary>
+public sealed class SnapshotReceivedMessageHandler : MessageHandler<SnapshotReceived>
+{
+    [Dependency] private readonly ISnapshotReceivedTracker? _SnapshotReceivedTracker = null;
+
+    public override void MessageReceived(SnapshotReceived message, MessageHeader header) =>
+        _SnapshotReceivedTracker?.OnPlayerReceivedSnapshot(header.UserId, message.SnapshotId);
+}
+
+/// <summary>Starts the time of a tutorial match.</summary>
+public sealed class StartGameTimeoutTimerMessageHandler : MessageHandler<StartGameTimeoutTimer>
+{
+    [Dependency] private readonly TimeServiceTutorial? _TimeServiceTutorial = null;
+
+    public override void MessageReceived(StartGameTimeoutTimer message, MessageHeader header) => _TimeServiceTutorial?.StartGameTimeoutTimer();
+}

@@ -1,0 +1,12 @@
+namespace GameServerCommon.Common.Services.Connection;
+
+/// <summary>Knows which players are in the room, and under which actor numbers.</summary>
+public interface IPlayersConnectionService
+{
+    /// <summary>In match order.</summary>
+    List<string> ConnectedPlayersIds { get; }
+
+    int PlayerActorNr(string playerId);
+
+    string? PlayerId(int actorNr);
+}

@@ -1,0 +1,24 @@
+namespace GameServerProtocol;
+
+/// <summary>A client's delivery layer. Its one peer is the room.</summary>
+public sealed class ClientMessagePreprocessor : MessagePreprocessor<GameMessage, ClientMessageParameters>
+{
+    public const int RoomActorNr = 0;
+
+    private static readonly int[] TheRoom = [RoomActorNr];
+
+    public void SendToRoom(GameMessage message, bool reliable) => SendMessage(message, new ClientMessageParameters(reliable), TheRoom);
+
+    /// <summary>Takes the content of an event of the room; what is no message for a client is dropped with a log line.</summary>
+    public void ReceiveFromRoom(object? content)
+    {
+        if (MessageCodec.ReadFromRoom(content, Logger) is { } message)
+            ProcessMessage(message, "", RoomActorNr);
+    }
+
+    protected override void SendDeliverySuccessfulMessage(int messageId, int senderActorId) =>
+        NetworkMessageSender.Send(
+            new DeliverySuccessfulMessage { MessageId = messageId },
+            new ClientMessageParameters(Reliable: false),
+            forceDisableReliable: false);
+}

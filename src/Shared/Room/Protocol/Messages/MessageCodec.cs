@@ -1,0 +1,43 @@
+using GameServerProtocol.Sources.Logger;
+
+namespace GameServerProtocol;
+
+/// <summary>Turns messages into the content of room events and back. What a side must not receive is dropped with a log line.</summary>
+public static class MessageCodec
+{
+    // The largest honest message of a client, a scene's configuration, takes a few kilobytes.
+    private const int MaxClientMessageBytes = 64 * 1024;
+    private const int MaxRoomMessageBytes = 1024 * 1024;
+
+    public static byte[] Write(GameMessage message) => RecordSerializer.SerializeCompressed(message);
+
+    public static GameMessage? ReadFromClient(object? content, ILogger logger) => Read<IClientMessage>(content, MaxClientMessageBytes, logger);
+
+    public static GameMessage? ReadFromRoom(object? content, ILogger logger) => Read<IRoomMessage>(content, MaxRoomMessageBytes, logger);
+
+    private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger)
+    {
+        if (content is not byte[] bytes || bytes.Length > maxBytes)
+            return Drop($"its content is not up to {maxBytes} bytes", logger);
+
+        try
+        {
+            return RecordSerializer.DeserializeCompressed<GameMessage>(bytes) switch
+            {
+                null => Drop("it holds no known message", logger),
+                TDirection and var message => (GameMessage)(object)message,
+                var message => Drop($"{message.GetType().Name} does not travel this way", logger),
+            };
+        }
+        catch (RecordFormatException exception)
+        {
+            return Drop(exception.Message, logger);
+        }
+    }
+
+    private static GameMessage? Drop(string reason, ILogger logger)
+    {
+        logger.LogWarning($"event dropped: {reason}");
+        return null;
+    }
+}

@@ -1,0 +1,26 @@
+using GameServerCommon.Context;
+using GameServerCommon.Services.Synchronization;
+using GameServerProtocol;
+
+namespace TarvexPlugin.Services.Synchronization;
+
+/// <summary>Puts snapshots into the message that carries them.</summary>
+public sealed class DefaultSynchronizationService<TSnapshotType> : SynchronizationService<TSnapshotType>
+    where TSnapshotType : class, new()
+{
+    [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
+    [Dependency] private readonly TimeProvider _Clock = null!;
+
+    protected override void BroadcastDiff(TSnapshotType diff, IEnumerable<string> playerIds, int? lastReceivedSnapshotId)
+    {
+        var update = new CheckpointsModeSnapshotUpdate
+        {
+            CheckpointsModeSnapshot = diff as CheckpointsModeSnapshot ?? throw new NotSupportedException($"{typeof(TSnapshotType)} not supported!"),
+            SnapshotId = CurrentSnapshotId,
+            SourceSnapshotId = lastReceivedSnapshotId,
+            Timestamp = _Clock.GetTickCount(),
+        };
+        List<int> receivers = [.. playerIds.Select(_PlayersConnectionService.PlayerActorNr)];
+        _MessageBroadcaster.BroadcastMessage(update, receivers, reliable: false, MessageSettings.StateChannel);
+    }
+}
