@@ -1,9 +1,10 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Keeps a balance and a lifetime total for every currency.</summary>
-public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IItemTypeStorage, ILoadableModule
+public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IItemTypeStorage, IItemAvailabilityProvider, ILoadableModule
 {
     [Dependency] private readonly List<CurrencyDef> _currencyDefs = null!;
+    [Dependency] private readonly HolidayModule _holidays = null!;
 
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Currency];
 
@@ -41,6 +42,11 @@ public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IIt
         balance.Count -= item.Count;
         return true;
     }
+
+    /// <summary>The currency of a holiday can be had only while its event is on and not yet completed.</summary>
+    public bool GetItemAvailability(string itemId, ItemType itemType) =>
+        !_holidays.IsHolidayCurrency(itemId)
+        || (!_holidays.EventIsCompleted && _holidays.CurrentEventDef is not null && itemId == _holidays.HolidayCurrencyItemId);
 
     private void AddDefaultCurrenciesCount()
     {

@@ -1,0 +1,74 @@
+using CommonProtocol.Constants;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Keeps and opens chests. Each yields one item and some points, and enough points within a month buy the mega chest.</summary>
+public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemTypeStorage
+{
+    public const int ChestPointsTimeOutSeconds = 30 * 24 * 60 * 60;
+
+    [Dependency] private readonly Dictionary<string, ChestDef> _chestDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly PurchaseModule _purchases = null!;
+    [Dependency] private readonly LootModule _loot = null!;
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.Chest];
+
+    /// <summary>Expired points are still counted, until the next chest is opened.</summary>
+    public int ChestPoints => (int)_items.GetItemCount(ItemsConstants.CurrencyMegaKeys);
+
+    public int MegaChestCost =>
+        _purchases.GetPrice(ItemsConstants.MegaChestId)?[0].Count
+        ?? throw new InvalidOperationException($"{ItemsConstants.MegaChestId} has no price.");
+
+    /// <summary>In ticks.</summary>
+    public long GetMegaChestPointsTimeLeft(DateTime currentTime) =>
+        ChestPoints < 1 ? 0 : Math.Max(State.ChestPointsExpirationTimestamp - currentTime.Ticks, 0);
+
+    public bool IsAvailableMegaChest(DateTime currentTime) => GetMegaChestPointsTimeLeft(currentTime) > 0 && ChestPoints >= MegaChestCost;
+
+    public long GetItemCount(ItemType type, string itemId) => State.OwnedChests.GetValueOrDefault(itemId);
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
+        _chestDefs.ContainsKey(item.ItemId);
+
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (item.Count > 0 && _chestDefs.ContainsKey(item.ItemId))
+            State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId) + item.Count;
+    }
+
+    /// <summary>Chests leave only by being opened.</summary>
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => false;
+
+    /// <summary>What the chests held; null when there was none to open.</summary>
+    [SharedCommand]
+    private List<InventoryItemData>? OpenAllChests(string chestId)
+    {
+        var owned = State.OwnedChests.GetValueOrDefault(chestId);
+        if (owned <= 0 || !_chestDefs.TryGetValue(chestId, out var chest))
+            return null;
+
+        var loot = new List<InventoryItemData>();
+        for (var opened = 0; opened < owned; opened++)
+        {
+            State.OwnedChests[chestId]--;
+            loot.AddRange(_loot.GenerateLoot(chest.LootPoolId, itemCount: 1, transferReward: true));
+            AddPoints(chest.MegaChestPoints);
+        }
+
+        return loot;
+    }
+
+    /// <summary>The first point starts the month; later ones do not lengthen it.</summary>
+    private void AddPoints(int points)
+    {
+        if (GetMegaChestPointsTimeLeft(CommandTimestamp) == 0)
+        {
+            State.ChestPointsExpirationTimestamp = CommandTimestamp.Ticks + ChestPointsTimeOutSeconds * TimeSpan.TicksPerSecond;
+            _items.RemoveItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, ChestPoints));
+        }
+
+        _items.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, points));
+    }
+}

@@ -1,0 +1,87 @@
+using CommonProtocol.Constants;
+
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The recycler: turns owned items into their base return plus a share of what their upgrades cost.</summary>
+public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState>, IPerkAttackPoint<DisassemblyBonusPerk>
+{
+    private const float SoftShare = 0.1f;
+    private const float GearsShare = 0.25f;
+
+    [Dependency] private readonly List<ItemDisassemblePriceDef> _priceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly UpgradeModule _upgrades = null!;
+
+    private float _GearsBoost = 1;
+
+    private ILookup<string, InventoryItemData> BaseReturns =>
+        field ??= _priceDefs.SelectMany(RewardsOf, (def, reward) => (def.ItemId, reward)).ToLookup(row => row.ItemId, row => row.reward);
+
+    /// <summary>What one instance returns. A share of the upgrades is added only to a currency that its base return has.</summary>
+    public List<InventoryItemData> GetDisassemblePrice(string itemOwnedId)
+    {
+        if (_items.GetInventoryState(itemOwnedId) is not { } item || !BaseReturns.Contains(item.ItemId))
+            return [];
+
+        var spent = PricesPaidFor(item).ToLookup(line => line.ItemId, line => line.Count);
+        return [.. BaseReturns[item.ItemId].Select(reward => reward with { Count = ReturnOf(reward, spent[reward.ItemId].Sum()) })];
+    }
+
+    public void AttachPerk(DisassemblyBonusPerk perk) => _GearsBoost = 1 + perk.Bonus;
+
+    public void DetachPerk(DisassemblyBonusPerk perk) => _GearsBoost = 1;
+
+    /// <summary>The instances travel in the transaction data, listed under their item ids; what names no instance is skipped.</summary>
+    [SharedCommand]
+    private bool DisassembleItems(string[] itemIds, TransactionDataContainer? transactionDataContainer)
+    {
+        var returns = new List<InventoryItemData>();
+        foreach (var itemId in itemIds.Where(itemId => _items.GetItemCount(itemId) > 0))
+        {
+            foreach (var ownedId in transactionDataContainer.GetSafe<OwnedItemIdData>(itemId)?.MultipleOwnedIds ?? [])
+            {
+                if (_items.GetInventoryState(ownedId) is not { } instance)
+                    continue;
+
+                // Removed as what it is: listed under another item, it would be paid for and stay.
+                returns.AddRange(GetDisassemblePrice(ownedId));
+                _items.RemoveInstance(instance.ItemId, ownedId);
+            }
+        }
+
+        _items.AddAndShowItems(
+            [.. returns.GroupBy(line => line.ItemId, (itemId, lines) => new InventoryItemData(itemId, lines.Sum(line => line.Count)))]);
+        return true;
+    }
+
+    private int ReturnOf(InventoryItemData reward, int spent) => reward.ItemId switch
+    {
+        ItemsConstants.CurrencySoft => reward.Count + MorvelMathf.FloorToInt(SoftShare * spent),
+        ItemsConstants.CurrencyGears => MorvelMathf.FloorToInt(_GearsBoost * (reward.Count + MorvelMathf.FloorToInt(GearsShare * spent))),
+        _ => reward.Count,
+    };
+
+    private IEnumerable<InventoryItemData> PricesPaidFor(IInventoryState item)
+    {
+        if (_items.GetUpgradableDef(item.ItemId) is not { } def)
+            yield break;
+
+        for (var tier = def.StartTier; tier <= item.Tier; tier++)
+        {
+            // The step from a tier's last level is the one to the next tier.
+            var stepsTaken = tier < item.Tier ? def.MaxLevel : item.UpgradeLevel - 1;
+            for (var level = 1; level <= stepsTaken; level++)
+            {
+                foreach (var line in _upgrades.CalculateUpgradePrice(def, tier, level) ?? [])
+                    yield return line;
+            }
+        }
+    }
+
+    private static IEnumerable<InventoryItemData> RewardsOf(ItemDisassemblePriceDef def)
+    {
+        InventoryItemData[] rewards =
+            [new(def.FirstRewardItemId, def.FirstRewardItemCount), new(def.SecondRewardItemId, def.SecondRewardItemCount)];
+        return rewards.Where(reward => reward.ItemId != "" && reward.Count > 0);
+    }
+}

@@ -1,0 +1,5 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Loot saves nothing.</summary>
+[Record]
+public sealed class LootModuleState;

@@ -1,0 +1,146 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The laboratory: merges owned items into a better one, and rotates the recipes on offer every week.</summary>
+public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDependent
+{
+    private const long RotationTicks = 7 * TimeSpan.TicksPerDay;
+
+    [Dependency] private readonly List<MergingRecipeDef> _productDefs = null!;
+    [Dependency] private readonly List<MergingRecipeComponentDef> _componentDefs = null!;
+    [Dependency] private readonly List<MergeRecipeGroupDef> _groupDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly ItemAvailabilityModule _availability = null!;
+
+    private Dictionary<string, Dictionary<int, string>> _ComponentCaches = [];
+
+    public MergingModule()
+    {
+        MergeSuccessful = new(ScheduledActionCaller);
+        RecipeListChanged = new(ScheduledActionCaller);
+    }
+
+    public ScheduledAction<string> MergeSuccessful { get; }
+
+    public ScheduledAction RecipeListChanged { get; }
+
+    /// <summary>Null until the first refresh.</summary>
+    public IReadOnlyList<string>? ActiveSets => State._ActiveSets;
+
+    public IReadOnlyList<string>? Fillers => State._FillerRecipes;
+
+    private ILookup<string, InventoryItemData> ProductsByRecipe =>
+        field ??= _productDefs.ToLookup(def => def.MergeRecipeId, def => new InventoryItemData(def.MergedItemId, def.MergedItemCount));
+
+    public void OnInjected() =>
+        _ComponentCaches = _componentDefs
+            .GroupBy(def => def.MergeRecipeId)
+            .ToDictionary(recipe => recipe.Key, recipe => recipe.ToDictionary(def => def.ComponentDisplayPosition, def => def.ComponentItemId));
+
+    /// <summary>Whether the player has enough of that position's item for all the positions that need it.</summary>
+    public bool ComponentAvailable(string recipeId, int slot) =>
+        _ComponentCaches.TryGetValue(recipeId, out var components)
+        && components.TryGetValue(slot, out var itemId)
+        && _items.GetItemCount(itemId) >= components.Values.Count(component => component == itemId);
+
+    /// <summary>Any recipe can be merged, also one that is not on offer.</summary>
+    [SharedCommand]
+    private bool Merge(string recipeId, MergeComponentDesignationList? designatedComponents)
+    {
+        if (designatedComponents?.List is not { } chosen || !FillsRecipe(recipeId, chosen))
+            return false;
+
+        foreach (var component in chosen)
+            _items.RemoveInstance(_ComponentCaches[recipeId][component.PositionId], component.ItemOwnedId);
+
+        if (ProductsByRecipe.Contains(recipeId))
+            _items.AddAndShowItems([.. ProductsByRecipe[recipeId]]);
+
+        MergeSuccessful.Schedule(recipeId);
+        return true;
+    }
+
+    /// <summary>Gives the time of the next rotation.</summary>
+    [SharedCommand]
+    private long RefreshActiveSets()
+    {
+        if (CommandTimestamp.Ticks < State.NextRefresh)
+            return State.NextRefresh;
+
+        State.NextRefresh = CommandTimestamp.Ticks + RotationTicks;
+        ActivateNextGroup();
+        return State.NextRefresh;
+    }
+
+    [SharedCommand]
+    private void TestForceRefreshSets() => ActivateNextGroup();
+
+    private bool FillsRecipe(string recipeId, List<MergeComponentDesignation> chosen)
+    {
+        if (!_ComponentCaches.TryGetValue(recipeId, out var components) || chosen.Count != components.Count)
+            return false;
+
+        var takenPositions = new HashSet<int>();
+        var takenInstances = new HashSet<string>();
+        return chosen.All(component =>
+            components.TryGetValue(component.PositionId, out var itemId)
+            && component.ItemId == itemId
+            && _items.IsOwnedIdValid(itemId, component.ItemOwnedId)
+            && ComponentAvailable(recipeId, component.PositionId)
+            && takenPositions.Add(component.PositionId)
+            && (string.IsNullOrEmpty(component.ItemOwnedId) || takenInstances.Add(component.ItemOwnedId)));
+    }
+
+    private void ActivateNextGroup()
+    {
+        if (_groupDefs.Count == 0)
+            throw new InvalidOperationException("The laboratory has no group of recipes to offer.");
+
+        State._ActiveSets ??= [_groupDefs[0].GroupId];
+        if (State._FillerRecipes is null)
+        {
+            State._FillerRecipes = [];
+        }
+        else
+        {
+            var next = GroupAfter(State._ActiveSets.FirstOrDefault());
+            State._ActiveSets = [next];
+            State._FillerRecipes = ChooseFillers(next);
+        }
+
+        RecipeListChanged.Schedule();
+    }
+
+    /// <summary>The group with the next higher rotation index; after the highest, that with the lowest.</summary>
+    private string GroupAfter(string? groupId)
+    {
+        var current = (_groupDefs.Find(def => def.GroupId == groupId) ?? _groupDefs[0]).RotationIndex;
+        return _groupDefs
+            .DistinctBy(def => def.GroupId)
+            .OrderBy(group => group.RotationIndex <= current)
+            .ThenBy(group => group.RotationIndex)
+            .First().GroupId;
+    }
+
+    /// <summary>For each recipe of the group that cannot be offered, one from another group that makes the same type of item.</summary>
+    private List<string> ChooseFillers(string groupId)
+    {
+        var ownRecipes = _groupDefs.Where(def => def.GroupId == groupId).Select(def => def.PecipyProductId).ToList();
+        var unfilled = ownRecipes.FindAll(recipeId => !ProductsAreAvailable(recipeId));
+        if (unfilled.Count == 0)
+            return [];
+
+        var random = new SubtractiveRandom(SubtractiveRandom.SeedOf(groupId));
+        var candidates = ProductsByRecipe
+            .Select(recipe => recipe.Key)
+            .Except(ownRecipes)
+            .Where(ProductsAreAvailable)
+            .OrderBy(_ => random.Next())
+            .ToLookup(ProductTypeOf);
+        return [.. unfilled.GroupBy(ProductTypeOf).SelectMany(gaps => candidates[gaps.Key].Take(gaps.Count()))];
+    }
+
+    private bool ProductsAreAvailable(string recipeId) =>
+        ProductsByRecipe[recipeId].All(product => _availability.GetItemAvailability(product.ItemId));
+
+    private ItemType ProductTypeOf(string recipeId) => _items.GetItemType(ProductsByRecipe[recipeId].First().ItemId);
+}

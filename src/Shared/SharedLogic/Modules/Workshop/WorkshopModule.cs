@@ -1,0 +1,118 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>The workshop: benches that turn currency and time into shards. Nothing ticks; time is compared when somebody asks.</summary>
+public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, IItemTypeStorage,
+    IPerkAttackPoint<WorkshopSlotUnlockPerk>
+{
+    [Dependency] private readonly List<WorkshopSlotDef> _slotDefs = null!;
+    [Dependency] private readonly Dictionary<string, WorkshopSlotDef> _slotDefsById = null!;
+    [Dependency] private readonly Dictionary<string, WorkshopRecipeDef> _recipeDefs = null!;
+    [Dependency] private readonly Dictionary<string, ShardDef> _shardDefs = null!;
+    [Dependency] private readonly AccountExperienceModule _experience = null!;
+    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly PurchaseModule _purchases = null!;
+
+    public WorkshopModule()
+    {
+        SlotStateChanged = new(ScheduledActionCaller);
+        SlotOpenedOrClosed = new(ScheduledActionCaller);
+    }
+
+    /// <summary>The slot's run was started, finished by a boost, collected or cancelled.</summary>
+    public ScheduledAction<string> SlotStateChanged { get; }
+
+    public ScheduledAction<string> SlotOpenedOrClosed { get; }
+
+    public ItemType[] SupportedItemTypes { get; } = [ItemType.WorkshopSlot];
+
+    public IReadOnlyList<WorkshopSlotState> Slots => State.SlotStates;
+
+    public void OnInjected() => _experience.LevelUpdated += () => UpdateAutoOpened();
+
+    public override void MakeDefaultState()
+    {
+        base.MakeDefaultState();
+        UpdateAutoOpened();
+    }
+
+    public bool HaveEmptySlot() => State.SlotStates.Exists(slot => slot.IsUnlocked && string.IsNullOrEmpty(slot.RecipeId));
+
+    public bool IsSlotUnlocked(string slotId) => FindSlot(slotId)?.IsUnlocked ?? false;
+
+    /// <summary>All slots as they are shown: runs by their end, then idle, locked and last those still to be bought.</summary>
+    public List<string> GetOrderedSlotsList(long tick) =>
+    [
+        .. from def in _slotDefs
+        let slot = FindSlot(def.Id)
+        let locked = slot is not { IsUnlocked: true }
+        let finish = GetConstructionData(slot).FinishTick
+        orderby locked && !def.IsAutoOpen, finish < 1, slot?.ItemCollected ?? true, finish, locked, !def.IsAutoOpen, def.LevelRequired
+        select def.Id,
+    ];
+
+    public long GetItemCount(ItemType type, string itemId) => IsSlot(type, itemId) && IsOpen(itemId) ? 1 : 0;
+
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
+        IsSlot(type, item.ItemId) && !IsOpen(item.ItemId);
+
+    public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
+    {
+        if (type == ItemType.WorkshopSlot)
+            SetUnlocked(item.ItemId, true);
+    }
+
+    /// <summary>A run on the locked slot goes on and can still be collected.</summary>
+    public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
+        type == ItemType.WorkshopSlot && SetUnlocked(item.ItemId, false);
+
+    public void AttachPerk(WorkshopSlotUnlockPerk perk) => SetUnlocked(perk.SlotId, true);
+
+    public void DetachPerk(WorkshopSlotUnlockPerk perk) => SetUnlocked(perk.SlotId, false);
+
+    /// <summary>Whether a locked slot was opened; one that had no record yet gets it open and does not count.</summary>
+    [SharedCommand]
+    private bool UpdateAutoOpened()
+    {
+        var anyOpened = false;
+        foreach (var def in _slotDefs.Where(OpensByLevel))
+        {
+            if (GetOrInitialize(def.Id) is { IsUnlocked: false })
+                anyOpened |= SetUnlocked(def.Id, true);
+        }
+
+        return anyOpened;
+    }
+
+    private bool SetUnlocked(string slotId, bool unlocked)
+    {
+        if (GetOrInitialize(slotId) is not { } slot)
+            return false;
+
+        slot.IsUnlocked = unlocked;
+        SlotOpenedOrClosed.Schedule(slotId);
+        return true;
+    }
+
+    private bool IsSlot(ItemType type, string itemId) => type == ItemType.WorkshopSlot && _slotDefsById.ContainsKey(itemId);
+
+    /// <summary>Answers for a slot without a record what its record would say, without making one.</summary>
+    private bool IsOpen(string slotId) => FindSlot(slotId)?.IsUnlocked ?? OpensByLevel(_slotDefsById[slotId]);
+
+    private bool OpensByLevel(WorkshopSlotDef def) => def.IsAutoOpen && _experience.CurrentLevel >= def.LevelRequired;
+
+    private WorkshopSlotState? FindSlot(string slotId) => State.SlotStates.Find(slot => slot.Id == slotId);
+
+    /// <summary>Null for a slot that the tables do not know. It writes, so queries must not call it.</summary>
+    private WorkshopSlotState? GetOrInitialize(string slotId)
+    {
+        if (!_slotDefsById.TryGetValue(slotId, out var def))
+            return null;
+
+        if (FindSlot(slotId) is { } known)
+            return known;
+
+        var slot = new WorkshopSlotState { Id = slotId, IsUnlocked = OpensByLevel(def) };
+        State.SlotStates.Add(slot);
+        return slot;
+    }
+}

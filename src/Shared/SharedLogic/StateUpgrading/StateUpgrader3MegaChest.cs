@@ -1,0 +1,21 @@
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+
+namespace MorvelLib.SharedLogic.StateUpgrading;
+
+/// <summary>The mega chest became twelve times as dear, and so the points that a player holds are multiplied alike.</summary>
+internal sealed class StateUpgrader3MegaChest : IStateUpgrader
+{
+    private const int PointsAddedForEach = 11;
+
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+
+    public int TargetStateId => 3;
+
+    public void UpgradeState()
+    {
+        var added = _ItemRoutingModule.GetItemCount(ItemsConstants.CurrencyMegaKeys) * PointsAddedForEach;
+        if (added > 0)
+            _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, int.CreateSaturating(added)));
+    }
+}
