@@ -1,9 +1,10 @@
+global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Resources;
 global using Brakmoor.Engine.Scenes;
-global using Brakmoor.Engine;
 global using Brakmoor.Shared.Core;
+global using Brakmoor.Shared.Serialization;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;

@@ -1,0 +1,11 @@
+using S;
+
+namespace ServerShared.Sources.Numeric;
+
+/// <summary>A player code travels as its number.</summary>
+public sealed class MadIdFormatter : Formatter<MadId>
+{
+    public override void Write(ref RecordWriter writer, MadId value) => writer.Write(value.Id);
+
+    public override MadId Read(ref RecordReader reader) => new(reader.ReadUInt32());
+}
