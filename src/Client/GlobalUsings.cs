@@ -1,3 +1,4 @@
+global using Brakmoor.Client.Core;
 global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;

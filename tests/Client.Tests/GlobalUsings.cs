@@ -1,3 +1,9 @@
+global using Brakmoor.Client.Core;
+global using Brakmoor.Engine;
+global using Brakmoor.Engine.Input;
+global using Brakmoor.Engine.Mathematics;
+global using Brakmoor.Engine.Resources;
+global using Brakmoor.Engine.Scenes;
 global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
 global using EngineDI;

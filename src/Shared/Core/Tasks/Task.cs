@@ -12,6 +12,13 @@ public abstract class Task
 
     public abstract void Run();
 
+    /// <summary>Takes a follower's two handlers off again.</summary>
+    public void Forget(Action<Task> onComplete, Action<Task, Exception> onFailed)
+    {
+        OnComplete = OnComplete - onComplete ?? delegate { };
+        OnFailed = OnFailed - onFailed ?? delegate { };
+    }
+
     public override string ToString() => Name;
 
     /// <summary>The tasks that follow run inside this call: never catch around it.</summary>

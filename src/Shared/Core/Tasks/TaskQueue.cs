@@ -30,19 +30,13 @@ public sealed class TaskQueue
 
     private void OnTaskComplete(Task task)
     {
-        Detach(task);
+        task.Forget(OnTaskComplete, OnTaskFailed);
         RunQueue();
     }
 
     private void OnTaskFailed(Task task, Exception exception)
     {
-        Detach(task);
+        task.Forget(OnTaskComplete, OnTaskFailed);
         OnQueueFailed?.Invoke(task, exception);
-    }
-
-    private void Detach(Task task)
-    {
-        task.OnComplete = task.OnComplete - OnTaskComplete ?? delegate { };
-        task.OnFailed = task.OnFailed - OnTaskFailed ?? delegate { };
     }
 }

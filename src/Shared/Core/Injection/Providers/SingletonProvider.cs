@@ -1,7 +1,7 @@
 namespace EngineDI.Providers;
 
 /// <summary>Makes and builds up one object when it is first asked for.</summary>
-public sealed class SingletonProvider<T> : IObjectProvider<T> where T : class, new()
+public sealed class SingletonProvider<T>(Func<T>? create = null) : IObjectProvider<T> where T : class, new()
 {
     private T? _instance;
 
@@ -11,7 +11,7 @@ public sealed class SingletonProvider<T> : IObjectProvider<T> where T : class, n
             return _instance;
 
         // Stored before it is built up, so that its dependencies may depend on it in turn.
-        _instance = new T();
+        _instance = create?.Invoke() ?? new T();
         try
         {
             container.BuildUp(_instance);

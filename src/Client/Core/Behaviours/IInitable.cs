@@ -1,0 +1,10 @@
+namespace EngineDI.Base;
+
+/// <summary>A component that waits for the game to be ready.</summary>
+public interface IInitable
+{
+    /// <summary>The lower goes first.</summary>
+    int Priority { get; }
+
+    void OnInitDone();
+}

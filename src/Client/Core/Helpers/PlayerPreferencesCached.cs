@@ -1,0 +1,23 @@
+namespace MorvelLib.Utils;
+
+/// <summary>Whole-number preferences that are read only once.</summary>
+public static class PlayerPreferencesCached
+{
+    public static void SetInt(string key, int value)
+    {
+        ContainerHolder.StateOf<Cache>()[key] = value;
+        ContainerHolder.World.Preferences.Set(key, value);
+    }
+
+    /// <summary>The default of the first reading is remembered, too.</summary>
+    public static int GetInt(string key, int defaultValue = 0)
+    {
+        var cache = ContainerHolder.StateOf<Cache>();
+        if (!cache.TryGetValue(key, out var value))
+            cache[key] = value = ContainerHolder.World.Preferences.GetInt(key, defaultValue);
+
+        return value;
+    }
+
+    private sealed class Cache : Dictionary<string, int>;
+}

@@ -1,0 +1,44 @@
+namespace Brakmoor.Client.Core;
+
+/// <summary>The idle instances of one template. Its owner pushes, parks and activates them.</summary>
+public sealed class SceneObjectPool(Component template)
+{
+    public Stack<Component> Instances { get; } = new();
+
+    public Component Template { get; } = template;
+
+    /// <summary>Where new instances are made; without one, at the top of the active scene.</summary>
+    public SceneObject? Host { get; set; }
+
+    /// <summary>The instance that came back last and still exists, else a new one.</summary>
+    public Component Fetch()
+    {
+        while (Instances.TryPop(out var idle))
+        {
+            if (idle.IsAlive())
+                return idle;
+        }
+
+        return Template.Instantiate(Host);
+    }
+
+    /// <summary>Deactivates an instance and keeps it where it is.</summary>
+    public void Keep(Component instance)
+    {
+        Instances.Push(instance);
+        instance.SceneObject.IsActive = false;
+    }
+
+    public void Prewarm(int count)
+    {
+        for (var made = 0; made < count; made++)
+            Keep(Template.Instantiate(Host));
+    }
+
+    /// <summary>Destroys the idle instances; those that are handed out are not touched.</summary>
+    public void Clear()
+    {
+        while (Instances.TryPop(out var idle))
+            idle.IfAlive()?.Destroy();
+    }
+}

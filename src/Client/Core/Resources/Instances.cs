@@ -1,0 +1,22 @@
+namespace Brakmoor.Client.Core;
+
+/// <summary>Makes instances from what loading a template as an object or as a component gives: its prototype.</summary>
+public static class Instances
+{
+    /// <summary>A new instance below the parent, or at the top of the active scene.</summary>
+    public static SceneObject Instantiate(this SceneObject prototype, SceneObject? parent = null, bool worldPositionStays = false)
+    {
+        var template = prototype.Template ?? throw new ArgumentException($"{prototype} is not the root of a template.", nameof(prototype));
+        return ContainerHolder.World.Place(template.Create(), parent, worldPositionStays);
+    }
+
+    /// <inheritdoc cref="Instantiate(SceneObject, SceneObject?, bool)"/>
+    public static T Instantiate<T>(this T prototype, SceneObject? parent = null, bool worldPositionStays = false) where T : Component =>
+        (T)prototype.SceneObject.Instantiate(parent, worldPositionStays).Components.First(prototype.GetType().IsInstanceOfType);
+
+    /// <summary>The object itself or its first component, whichever is a <typeparamref name="T"/>.</summary>
+    internal static T? As<T>(this SceneObject sceneObject) where T : class => sceneObject as T ?? sceneObject.Get<T>();
+
+    internal static SceneObject Place(this World world, SceneObject root, SceneObject? parent, bool worldPositionStays) =>
+        parent == null ? world.Add(root) : parent.AddChild(root, worldPositionStays);
+}

@@ -1,0 +1,25 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Core;
+
+/// <summary>Routines whose handle the caller keeps in a slot, so that starting again replaces the one that runs.</summary>
+public static class RoutineExtensions
+{
+    public static void StartRoutineSafe(this Component component, IEnumerator routine, ref Routine? slot)
+    {
+        if (!component.SceneObject.IsActiveInHierarchy)
+        {
+            EngineLog.Warning("can't start routine, sceneObject is not active", component);
+            return;
+        }
+
+        slot?.Stop();
+        slot = component.StartRoutine(routine);
+    }
+
+    public static void StopRoutineSafe(this Component component, ref Routine? slot)
+    {
+        slot?.Stop();
+        slot = null;
+    }
+}

@@ -1,0 +1,107 @@
+using EngineDI.Base;
+using EngineDI.Finders;
+
+namespace Brakmoor.Client.Tests.Core;
+
+public sealed class ProviderTests : GameTest
+{
+    [Fact]
+    public void A_destroyed_component_is_absent_even_behind_an_interface()
+    {
+        var provider = World.Add(new UpdateProvider());
+        Container.RegisterInstance<IUpdateProvider>(provider);
+
+        ChangeScene();
+
+        Assert.Null(Container.Resolve<IUpdateProvider>());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_singleton_survives_a_scene_change_if_persistent_and_is_replaced_if_not(bool persistent)
+    {
+        var first = Container.RegisterEngineSingleton<Beacon>(persistent: persistent).Require<Beacon>();
+
+        ChangeScene();
+
+        Assert.Same(Bus, first.Bus);
+        Assert.Equal(persistent, first == Container.Require<Beacon>());
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void Only_a_lazy_singleton_waits_to_be_asked_for(bool lazyInit, int madeAtOnce)
+    {
+        Container.RegisterEngineSingletonLazyOrNot<Beacon>(lazyInit: lazyInit);
+
+        Assert.Equal(madeAtOnce, World.FindAll<Beacon>().Count);
+        Assert.Same(Container.Resolve<Beacon>(), Assert.Single(World.FindAll<Beacon>()));
+    }
+
+    [Theory]
+    [InlineData("/Menu/*/Title", "Menu/Shop/Title")]
+    [InlineData("Shop/Title", "Menu/Shop/Title")]
+    [InlineData("Menu/Garage", "Menu/Garage")]
+    [InlineData("/Shop", "Can't find scene object \"/Shop\"")]
+    [InlineData("Shop/Price", "Can't find scene object \"/Menu/Shop/Price\"")]
+    [InlineData("Menu//Shop", "Invalid path: Menu//Shop")]
+    [InlineData("/", "Invalid path: /")]
+    [InlineData("*/Shop", "Path can't start with symbol \"*\"!")]
+    public void Mask_paths_lead_through_active_children(string path, string outcome)
+    {
+        World.Add(new SceneObject("Menu")
+        {
+            Children = [new SceneObject("Garage") { IsActive = false }, new SceneObject("Shop") { Children = [new SceneObject("Title")] }],
+        });
+        string? found = null;
+
+        var failure = Record.Exception(() => found = new EngineMaskFinder(World).Find(path).Path);
+
+        Assert.Equal(outcome, failure?.Message ?? found);
+    }
+
+    [Fact]
+    public void Waiting_components_are_initialized_once_and_by_priority()
+    {
+        List<int> order = [];
+        Container.RegisterInstance(order);
+        var root = World.Add(new SceneObject { Components = [new Waiting { Priority = 5 }], Children = [new Waiting { Priority = 1 }] });
+        Step();
+        Assert.Empty(order);
+
+        InitableComponent.Initialize(root, recursive: true);
+        InitableComponent.Initialize(root, recursive: true);
+        GameInitState.InitComplete = true;
+        World.Add(new Waiting { Priority = 3 });
+        Step();
+
+        Assert.Equal([1, 5, 3], order);
+    }
+
+    [Fact]
+    public void A_tag_is_found_until_its_object_is_destroyed()
+    {
+        var tag = World.Add(new Tag("A", "B"));
+        Assert.Same(tag.SceneObject, TagRegistry.GetObjectByTag("B"));
+
+        tag.SceneObject.DestroyNow();
+
+        Assert.Null(TagRegistry.GetObjectByTag("A"));
+    }
+
+    private sealed class Beacon : Component
+    {
+        [Dependency] private readonly SignalBus _SignalBus = null!;
+
+        public SignalBus Bus => _SignalBus;
+    }
+
+    private sealed class Waiting : InitableComponent
+    {
+        [Dependency] private readonly List<int> _Order = null!;
+
+        protected override void SafeStart() => _Order.Add(Priority);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Brakmoor.Client.Tests;
+
+/// <summary>A wall clock that goes only with the frames of a world, and with the leaps that a test makes.</summary>
+public sealed class WorldTime(Clock clock) : TimeProvider
+{
+    private static readonly DateTimeOffset Start = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
+
+    private TimeSpan _skipped;
+
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    private TimeSpan Passed => TimeSpan.FromSeconds(clock.RealNow) + _skipped;
+
+    /// <summary>Lets time pass without a frame, as while the game is closed or minimised.</summary>
+    public void Skip(TimeSpan span) => _skipped += span;
+
+    public override DateTimeOffset GetUtcNow() => Start + Passed;
+
+    public override long GetTimestamp() => Passed.Ticks;
+}
