@@ -64,6 +64,8 @@ public sealed class InputState
     {
         switch (next.Kind)
         {
+            case InputKind.KeyDown or InputKind.KeyRepeat when Text != "":   // a frame's keys come before its text
+                return false;
             case InputKind.KeyDown or InputKind.KeyUp:
                 return TrySwitch((Key)next.Id, next.Kind == InputKind.KeyDown);
             case InputKind.TouchDown or InputKind.TouchUp:

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brakmoor.Engine.Ui;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Platform;
@@ -28,6 +29,7 @@ public sealed class Window : IDisposable
         // From the back to the front.
         _painters =
         [
+            new CanvasPainter(world),
         ];
         world.Drawing += Draw;
     }

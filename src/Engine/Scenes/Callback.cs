@@ -17,6 +17,10 @@ internal enum Callback
     Disabled = 1 << 6,
     Destroyed = 1 << 7,
     ChildrenChanged = 1 << 8,
+
+    // Called by a canvas, through interfaces.
+    Draw = 1 << 9,
+    Pointer = 1 << 10,
 }
 
 /// <summary>A component's place in each call list, counted from 1; 0 where it has none.</summary>

@@ -1,6 +1,7 @@
-using Brakmoor.Engine.Rendering;
 using Brakmoor.Engine.Navigation;
 using Brakmoor.Engine.Physics;
+using Brakmoor.Engine.Rendering;
+using Brakmoor.Engine.Ui;
 
 namespace Brakmoor.Engine.Scenes;
 
@@ -21,6 +22,7 @@ public sealed class World : IDisposable
         Scenes = new SceneList(this);
         Application = new Application(dataFolder);
         Preferences = new Preferences(dataFolder);
+        Screen = new Screen(this);
         Application.PauseChanged += _ => Preferences.Save();
     }
 
@@ -46,6 +48,8 @@ public sealed class World : IDisposable
 
     public Application Application { get; }
 
+    public Screen Screen { get; }
+
     public Stage Stage { get; } = new();
 
     /// <summary>The objects without a parent, scene by scene.</summary>
@@ -69,6 +73,7 @@ public sealed class World : IDisposable
     {
         Clock.Advance(seconds);
         Input.BeginFrame();
+        Screen.BeginFrame();
         Resources.Loads.Step();
 
         while (Clock.TakeStep())
@@ -85,6 +90,7 @@ public sealed class World : IDisposable
         _lateUpdates.CallAll();
         DestroyDoomed();
 
+        Screen.Refresh();
         Drawing.CallEach();
         Routines.StepAfterDrawing();
     }

@@ -1,0 +1,98 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>
+/// An ability or weapon in battle. The dark part sweeps away clockwise while it recovers, with the seconds in the
+/// middle; Gorse means that it is in use.
+/// </summary>
+public sealed class Slot : Pressable
+{
+    public const float AbilitySize = 96, WeaponSize = 136;
+
+    private readonly Text _seconds;
+    private readonly Count _rounds;
+    private readonly Bar _magazine;
+    private (float Left, bool IsFine) _shownSeconds;
+
+    /// <param name="key">What presses it: the icon of a mouse button, the word on a key, or nothing.</param>
+    public Slot(string icon, string key = "", float size = AbilitySize)
+    {
+        Icon = icon;
+        Width = size;
+        Height = size;
+        Children =
+        [
+            _seconds = new Text(size > AbilitySize ? TextStyles.Title : TextStyles.Count) { Colour = Hue.Bone, IsActive = false },
+            _rounds = new Count { Right = 16, Top = 0, IsActive = false },
+            _magazine = new Bar(Hue.Bone) { Left = 16, Right = 24, Bottom = 16, Height = 12, IsActive = false },
+        ];
+        if (key != "")
+            SceneObject.AddChild<Element>(Icons.Sheet.Find(key) == null
+                ? new KeyHint(key, 32) { Top = -20 }
+                : new Icon(key, 36) { Top = -46, Halo = Hue.Halo });
+    }
+
+    public string Icon { get; set => Restyle(ref field, value); }
+
+    /// <summary>How much of the plate is lit, 0 to 1: what it has recovered, or what is left of its use.</summary>
+    public float Ready { get; set => Restyle(ref field, MathX.Clamp01(value)); } = 1;
+
+    public bool IsInUse
+    {
+        get;
+        set
+        {
+            Restyle(ref field, value);
+            _seconds.Colour = value ? Hue.Ink : Hue.Bone;
+        }
+    }
+
+    /// <summary>Stand in the middle while there are any; the last three with their tenths.</summary>
+    public float Seconds
+    {
+        set
+        {
+            bool isFine = value <= 2.9f;
+            if (!Restyle(ref _shownSeconds, (isFine ? MathF.Ceiling(value * 10) / 10 : MathF.Ceiling(value), isFine)))
+                return;
+
+            _seconds.IsActive = value > 0;
+            _seconds.Say(isFine ? "{0:0.0}" : "{0:0}", _shownSeconds.Left);
+            ShowAmmunition();
+        }
+    }
+
+    /// <summary>The rounds of a weapon; a magazine of 0 shows none.</summary>
+    public (int Rounds, int Magazine) Ammunition
+    {
+        get;
+        set
+        {
+            if (Restyle(ref field, value))
+                ShowAmmunition();
+        }
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        var area = pen.Area;
+        pen.Plate(area, IsInUse ? Hue.GorseDeep : Hue.OverBattle);
+        if (Ready < 1)
+            pen.SweptPlate(area, IsInUse ? Hue.Gorse : Hue.Steel.Fade(.8f), Ready);
+        else
+            pen.Plate(area, IsInUse ? Hue.Gorse : State == ControlState.Pressed ? Hue.Steel : Hue.Slate);
+
+        var ink = IsInUse ? Hue.Ink : State == ControlState.Disabled ? Hue.Fog.Fade(.6f) : Hue.Bone;
+        if (_seconds.IsActive)
+            pen.Icon(Icon, area.Centre, area.Width * .7f, Hue.Ink.Fade(.25f));
+        else
+            pen.Icon(Icon, area.Centre + (_rounds.IsActive ? new Vector2(-16, 8) : default), area.Width / 2, ink);
+    }
+
+    private void ShowAmmunition()
+    {
+        var (rounds, magazine) = Ammunition;
+        _rounds.IsActive = _magazine.IsActive = magazine > 0 && !_seconds.IsActive;
+        _rounds.Number = rounds;
+        (_magazine.Value, _magazine.Parts) = (rounds / Math.Max(1f, magazine), magazine);
+    }
+}

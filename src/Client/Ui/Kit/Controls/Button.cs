@@ -1,0 +1,135 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>A plate on a lip. Pressing sinks it, and whatever stands on it.</summary>
+public class Button : Pressable
+{
+    private readonly Icon _icon = new() { IsActive = false };
+    private readonly Label _text = new();
+    private readonly Icon _goods = new();
+    private readonly Label _amount = new();
+    private readonly Row _price = new() { IsActive = false };
+    private Badge? _badge;
+    private Glide _hover, _press;
+    private float _height;
+
+    public Button(string key = "", string icon = "")
+    {
+        Flow = Flow.CentredRow;
+        _price.Children = [_goods, _amount];
+        Children = [_icon, _text, _price];
+        Height = 64;
+        Text = key;
+        Icon = icon;
+        Box.SizeChanged += FollowHeight;
+    }
+
+    public Role Role { get; set { field = value; Tint(); } }
+
+    /// <summary>Its type, where the one that goes with its height does not serve.</summary>
+    public TextStyle? Style { get; set { field = value; Dress(); } }
+
+    /// <summary>The size of its icon, where the one that goes with its type does not serve.</summary>
+    public float? IconSize { get; set { field = value; Dress(); } }
+
+    /// <summary>The key of its words.</summary>
+    public string Text { set { _text.Say(value); _text.IsActive = value != ""; } }
+
+    public string Icon { set { _icon.Image = value; _icon.IsActive = value != ""; } }
+
+    /// <summary>Its words, for whoever sets them by himself.</summary>
+    public Text Caption
+    {
+        get
+        {
+            _text.IsActive = true;
+            return _text;
+        }
+    }
+
+    /// <summary>What pressing it spends; none if nothing.</summary>
+    public (string Goods, int Amount)? Price
+    {
+        set
+        {
+            _price.IsActive = value != null;
+            (_goods.Image, _amount.Number) = value ?? ("", 0);
+            Tint();
+        }
+    }
+
+    /// <inheritdoc cref="Badge.Show"/>
+    public string? News { set => Badge.Show(ref _badge, this, value); }
+
+    public new float Height { get => base.Height; set { base.Height = _height = value; Dress(); } }
+
+    private bool IsGrey => State == ControlState.Disabled;
+    private float Lip => IsGrey ? 0 : _height >= 96 ? 8 : _height >= 56 ? 6 : 4;
+    private float Sink => _press.Value * Math.Max(0, Lip - 2);
+    private float Cut => MathX.Clamp(MathF.Round(_height / 32) * 8, 8, 24);
+
+    protected override void Draw(Pen pen)
+    {
+        var (face, lip) = IsGrey ? (Hue.Iron, Hue.Iron) : Role switch
+        {
+            Role.Main => (Hue.Gorse, Hue.GorseDeep),
+            Role.Risk => (Hue.RustDeep, Colour.Mix(Hue.RustDeep, Hue.Ink, .55f)),
+            _ => (Hue.Steel, Hue.Ink),
+        };
+        face = Colour.Mix(face, Colour.White, _hover.Value * (1 - _press.Value) * (Role == Role.Main ? .35f : .14f));
+        face = Colour.Mix(face, Hue.Ink, _press.Value * .14f);
+
+        var plate = pen.Area.BottomStrip(pen.Area.Height - Lip);
+        if (Lip > 0)
+            pen.Plate(plate, lip, Cut);
+        pen.Plate(plate.Move(0, Lip - Sink), face, Cut);
+        pen.FocusOf(this, Cut);
+    }
+
+    protected override void OnStateChanged(ControlState state, bool isInstant)
+    {
+        bool isPressed = state == ControlState.Pressed;
+        _hover.To(isPressed || state == ControlState.Highlighted ? 1 : 0, isInstant ? 0 : Motion.Hover);
+        _press.To(isPressed ? 1 : 0, isInstant ? 0 : isPressed ? Motion.Sink : Motion.Rise);
+        Box.Scroll = new Vector2(0, -Sink);
+        Dress();
+        base.OnStateChanged(state, isInstant);
+    }
+
+    protected override void OnUpdate()
+    {
+        bool moves = _hover.Step(Clock.RealDelta);
+        if (!_press.Step(Clock.RealDelta) && !moves)
+            return;
+
+        Box.Scroll = new Vector2(0, -Sink);
+        Redraw();
+    }
+
+    // A parent may stretch it.
+    private void FollowHeight()
+    {
+        _height = base.Height;
+        Dress();
+    }
+
+    private void Dress()
+    {
+        var style = Style ?? (_height >= 96 ? TextStyles.Heading : _height >= 56 ? TextStyles.Label : TextStyles.Note);
+        _text.Style = _amount.Style = style;
+        _goods.Size = style.Size * 1.1f;
+        _icon.Size = IconSize ?? _goods.Size;
+        Gap = _price.Gap = style.Size * .4f;
+        _price.Padding = new Edges(Gap, 0, 0, 0);
+        float margin = _height >= 56 ? Space.Part : Space.Inner;
+        Padding = new Edges(margin, 0, margin, Lip);
+        Tint();
+    }
+
+    private void Tint()
+    {
+        var ink = IsGrey ? Hue.Fog.Fade(.6f) : Role == Role.Main ? Hue.Ink : Hue.Bone;
+        _text.Colour = _icon.Colour = _amount.Colour = ink;
+        _goods.Colour = IsGrey || Role == Role.Main ? ink : Hue.Goods(_goods.Image);
+        Redraw();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>A line of text that the player writes. An error takes the room below the field.</summary>
+public sealed class Field : InputField
+{
+    private readonly Row _errorLine;
+    private readonly Note _errorText;
+
+    public Field() : base(new Label(), margin: 24)
+    {
+        Height = 72;
+        _errorLine = SceneObject.AddChild(new Row
+        {
+            Left = 0, Bottom = -44, Height = 36, Gap = Space.Inner, IsActive = false,
+            Children = [new Icon("warning", 26) { Colour = Hue.Error }, _errorText = new Note { Colour = Hue.Error }],
+        });
+    }
+
+    /// <summary>The key of what is wrong; empty if nothing is.</summary>
+    public string Error
+    {
+        get;
+        set
+        {
+            Restyle(ref field, value);
+            _errorText.Say(value);
+            _errorLine.IsActive = value != "";
+        }
+    } = "";
+
+    protected override void Draw(Pen pen)
+    {
+        pen.Plate(pen.Area, State == ControlState.Disabled ? Hue.Iron : Hue.Ink, 8);
+        if (Error != "" || HasFocus)
+            pen.Frame(pen.Area, Error != "" ? Hue.Error : Hue.Bone, 4, 8, -4);
+        if (!HasFocus)
+            return;
+
+        float middle = pen.Area.Centre.Y;
+        pen.Fill(Rect.Between(Marked.From, middle - 20, Marked.To, middle + 20), Hue.Steel);
+        pen.Plate(new Rect(Caret + 1, middle - 18, 4, 36), Hue.Gorse, 0, 2);
+    }
+}

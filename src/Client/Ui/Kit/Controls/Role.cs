@@ -1,0 +1,4 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>Main: the one thing to do on a screen. Risk: leaves, sells or destroys.</summary>
+public enum Role { Plain, Main, Risk }

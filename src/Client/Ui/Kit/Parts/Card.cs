@@ -1,0 +1,80 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>One item on the ground of its rarity: in the garage, in chests and among rewards. What is not set is not shown.</summary>
+public class Card : Pressable
+{
+    private const float Foot = 48, Line = 8;
+
+    private readonly Image _picture;
+    private readonly Icon _kind, _lock;
+    private readonly Stars _stars;
+    private readonly Label _level;
+    private readonly Tag _condition;
+    private readonly Plate _used;
+    private readonly bool _hasFoot;
+    private Badge? _badge;
+
+    /// <param name="hasFoot">False leaves the name out and puts the level at the top, for low cards.</param>
+    public Card(bool hasFoot = true)
+    {
+        _hasFoot = hasFoot;
+        Children =
+        [
+            _picture = new Image { Inset = hasFoot ? new Edges(8, 16, 8, Foot + 12) : new Edges(8, 40, 8, 12), IsActive = false },
+            _kind = new Icon(size: 28) { Left = 14, Top = 14 },
+            _stars = new Stars { Left = 14, Bottom = (hasFoot ? Foot : Line) + 8, IsActive = false },
+            Caption = new Note { Left = 16, Right = 56, Bottom = Line, Height = Foot - Line, IsActive = hasFoot },
+            _level = hasFoot ? new Label { Right = 16, Bottom = Line, Height = Foot - Line } : new Label { Right = 16, Top = 8 },
+            _used = new Plate(Hue.Bone)
+            {
+                Right = 12, Top = 12, Width = 32, Height = 32, Cut = 8, Round = 6, IsActive = false,
+                Children = [new Icon("check", 20) { Colour = Hue.Ink }],
+            },
+            _lock = new Icon("lock", 48) { Top = 52, IsActive = false },
+            _condition = new Tag(Hue.Ink.Fade(.8f)) { Top = 108, IsActive = false },
+        ];
+        Tint();
+    }
+
+    /// <summary>The name of the item.</summary>
+    public Text Caption { get; }
+
+    /// <summary>What opens it, shown while it is locked.</summary>
+    public Text Condition => _condition.Text;
+
+    public Sprite? Picture { set { _picture.Sprite = value; _picture.IsActive = value != null; } }
+
+    /// <summary>The icon of its kind.</summary>
+    public string Kind { set => _kind.Image = value; }
+
+    public int Rarity { get; set { field = value; Tint(); } } = 1;
+    public int? Level { set { _level.Number = value ?? 0; _level.IsActive = value != null; } }
+    public int Stars { set { _stars.Count = value; _stars.IsActive = value > 0; } }
+    public bool IsUsed { set => _used.IsActive = value; }
+    public bool IsLocked { get; set { _lock.IsActive = _condition.IsActive = field = value; Tint(); } }
+    public bool IsChosen { get; set => Restyle(ref field, value); }
+
+    /// <inheritdoc cref="Badge.Show"/>
+    public string? News { set => Badge.Show(ref _badge, this, value); }
+
+    protected override void Draw(Pen pen)
+    {
+        var (main, deep) = IsLocked ? (Hue.Steel, Hue.Slate) : Hue.Rarity(Rarity);
+        pen.ShadedPlate(pen.Area, deep, Colour.Mix(deep, Hue.Slate, .35f));
+        if (_hasFoot)
+            pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(Foot));
+        pen.Plate(pen.Area, main, part: pen.Area.BottomStrip(Line));
+        if (IsChosen)
+            pen.Frame(pen.Area, Hue.Gorse, 6, gap: 4);
+        else if (HasFocus || State is ControlState.Highlighted or ControlState.Pressed)
+            pen.Frame(pen.Area, Hue.Bone);
+    }
+
+    private void Tint()
+    {
+        _picture.Colour = Colour.White.Fade(IsLocked ? .35f : 1);
+        _kind.Colour = IsLocked ? Hue.Fog : Hue.Rarity(Rarity).Main;
+        Caption.Colour = IsLocked ? Hue.Fog : Hue.Bone;
+        Redraw();
+    }
+}

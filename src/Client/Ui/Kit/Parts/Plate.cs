@@ -1,0 +1,17 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>A flat plate for others to stand on. It stops the pointer.</summary>
+public class Plate : Graphic
+{
+    public Plate(Colour colour)
+    {
+        Colour = colour;
+        CatchesPointer = true;
+    }
+
+    public Colour Colour { get; set => Restyle(ref field, value); }
+    public float Cut { get; set => Restyle(ref field, value); } = 16;
+    public float Round { get; set => Restyle(ref field, value); } = 8;
+
+    protected override void Draw(Pen pen) => pen.Plate(pen.Area, Colour, Cut, Round);
+}

@@ -1,0 +1,14 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>One colour passing into another, for the grounds of screens and the ends of lists.</summary>
+/// <param name="isAcross">From left to right, instead of from top to bottom.</param>
+public sealed class Shade(Colour from, Colour to, bool isAcross = false) : Graphic
+{
+    protected override void Draw(Pen pen)
+    {
+        if (isAcross)
+            pen.ShadeAcross(pen.Area, from, to);
+        else
+            pen.Shade(pen.Area, to, from);
+    }
+}

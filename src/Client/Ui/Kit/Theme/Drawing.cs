@@ -1,0 +1,81 @@
+using System.Collections.Concurrent;
+
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>The strokes from which all parts of the interface are made.</summary>
+public static class Drawing
+{
+    /// <summary>The blur of an icon's halo, as a part of its size.</summary>
+    private const float IconBlur = 1 / 15f;
+
+    // Shapes are kept, because drawing must not leave rubbish behind.
+    private static readonly ConcurrentDictionary<(float Cut, float Round), PlateShape> Plates = [];
+    private static readonly ConcurrentDictionary<(float Width, float Cut, float Gap, float Round), FrameShape> Frames = [];
+    private static readonly ConcurrentDictionary<float, BarShape> Bars = [];
+    private static readonly ConcurrentDictionary<float, DiscShape> Discs = [];
+    private static readonly ConcurrentDictionary<(float Radius, float Width), RingShape> Rings = [];
+    private static readonly ConcurrentDictionary<(string Name, float Size), (Shape Plain, Shape Halo)?> IconShapes = [];
+    private static readonly ShadowShape SoftShadow = new();
+
+    /// <param name="part">Only what lies in here is drawn: a strip that follows the edge of the plate.</param>
+    public static void Plate(this Pen pen, Rect area, Colour colour, float cut = 16, float round = 8, Rect? part = null) =>
+        pen.Stretch(PlateOf(cut, round), area, colour, part);
+
+    /// <summary>A plate whose colour passes from the bottom to the top.</summary>
+    public static void ShadedPlate(this Pen pen, Rect area, Colour bottom, Colour top, float cut = 16, float round = 8) =>
+        pen.Stretch(PlateOf(cut, round), area, bottom, top);
+
+    /// <summary>The part of a plate that a clock's hand passes in so many turns.</summary>
+    public static void SweptPlate(this Pen pen, Rect area, Colour colour, float turns) => pen.Sector(PlateOf(16, 8), area, colour, 0, turns);
+
+    /// <summary>A line around a plate; a negative gap lays it inside.</summary>
+    public static void Frame(this Pen pen, Rect area, Colour colour, float width = 4, float cut = 16, float gap = 0, float round = 8)
+    {
+        var shape = Frames.GetOrAdd((width, cut, gap, round), static it => new FrameShape(it.Width, it.Cut, it.Gap, it.Round));
+        pen.Stretch(shape, area, colour);
+    }
+
+    /// <summary>Shows that a control hears the keyboard.</summary>
+    public static void FocusOf(this Pen pen, Control control, float cut)
+    {
+        if (control.HasFocus)
+            pen.Frame(pen.Area, Hue.Bone, 4, cut, 4);
+    }
+
+    public static void Bar(this Pen pen, Rect area, Colour colour, Rect? part = null) =>
+        pen.Stretch(Bars.GetOrAdd(area.Height, static height => new BarShape(height)), area, colour, part);
+
+    public static void Disc(this Pen pen, Vector2 centre, float radius, Colour colour) =>
+        pen.Stamp(Discs.GetOrAdd(radius, static radius => new DiscShape(radius)), centre, colour);
+
+    /// <summary>A piece of a ring, in degrees with the clock from the top.</summary>
+    public static void Arc(this Pen pen, Vector2 centre, float radius, float width, float from, float to, Colour colour)
+    {
+        var ring = Rings.GetOrAdd((radius, width), static it => new RingShape(it.Radius, it.Width));
+        pen.Sector(ring, Rect.Around(centre, ring.Size.X, ring.Size.Y), colour, from / 360, to / 360);
+    }
+
+    public static void Shadow(this Pen pen, Rect area) => pen.Stretch(SoftShadow, area.Move(0, -8), Hue.Ink.Fade(.45f));
+
+    /// <summary>An icon of the sheet. One that does not exist is logged once and left out.</summary>
+    public static void Icon(this Pen pen, string name, Vector2 centre, float size, Colour colour, Colour? halo = null)
+    {
+        if (IconShapes.GetOrAdd((name, size), static it => ShapesOf(it.Name, it.Size)) is not { } shapes)
+            return;
+
+        if (halo is { } shadow)
+            pen.Stamp(shapes.Halo, centre, shadow.Fade(colour.Opacity));
+        pen.Stamp(shapes.Plain, centre, colour);
+    }
+
+    private static PlateShape PlateOf(float cut, float round) => Plates.GetOrAdd((cut, round), static it => new PlateShape(it.Cut, it.Round));
+
+    private static (Shape Plain, Shape Halo)? ShapesOf(string icon, float size)
+    {
+        if (Icons.Sheet.Find(icon)?.At(new Vector2(size)) is { } shape)
+            return (shape, new HaloShape(shape, size * IconBlur));
+
+        EngineLog.Error($"There is no icon \"{icon}\".");
+        return null;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Reflection;
+
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>Every colour of the interface, by name.</summary>
+public static class Hue
+{
+    // Surfaces, from dark to light.
+    public static readonly Colour Ink = new(0x0A1317), Peat = new(0x111E24), Slate = new(0x1A2B33), Iron = new(0x243943), Steel = new(0x3A5562);
+
+    // Text, quiet text, and the accent.
+    public static readonly Colour Bone = new(0xF6F1E4), Fog = new(0xAFC0C4), Gorse = new(0xFFC933);
+
+    // What has a meaning.
+    public static readonly Colour Mere = new(0x5CBBFF), Rust = new(0xFF7566), Lichen = new(0x7BD67F);
+    public static readonly Colour Heather = new(0xC6A1FF), Ember = new(0xFF9A4D), Brass = new(0xE9C48C);
+
+    // Their deep partners, for grounds and lips.
+    public static readonly Colour FogDeep = new(0x3B5059), GorseDeep = new(0xA87208), MereDeep = new(0x1C4E73), RustDeep = new(0xB23A30);
+    public static readonly Colour LichenDeep = new(0x285A3C), HeatherDeep = new(0x4E3A7D), EmberDeep = new(0x8A4316);
+
+    public static readonly Colour Ally = Mere, Enemy = Rust, Neutral = Bone, Success = Lichen, Warning = Ember, Error = Rust;
+
+    // Over a picture: plates in the hangar, plates in battle, the shadow around words without a plate, the dark behind a window.
+    public static readonly Colour OverHangar = Slate.Fade(.88f), OverBattle = Ink.Fade(.72f), Halo = Ink.Fade(.8f), Dusk = Ink.Fade(.7f);
+
+    /// <summary>The colour of a rarity's line and icon, and that of its ground. Rarities run from 1 to 5.</summary>
+    public static (Colour Main, Colour Deep) Rarity(int rarity) => rarity switch
+    {
+        <= 1 => (Fog, FogDeep),
+        2 => (Lichen, LichenDeep),
+        3 => (Mere, MereDeep),
+        4 => (Heather, HeatherDeep),
+        _ => (Ember, EmberDeep),
+    };
+
+    /// <summary>Goods keep their colour everywhere.</summary>
+    public static Colour Goods(string icon) => icon switch
+    {
+        "hard" => Heather, "soft" => Brass, "key" => Mere, "ticket" => Ember, "gear" => Fog, _ => Bone,
+    };
+
+    /// <summary>What words and icons take on a ground: dark plates take light words.</summary>
+    public static Colour On(Colour ground) => ground.Green < 0x60 ? Bone : Ink;
+
+    /// <summary>A colour by its name, in any case of letters, as markup writes it.</summary>
+    public static Colour? Named(string name) =>
+        typeof(Hue).GetField(name, BindingFlags.Public | BindingFlags.Static | BindingFlags.IgnoreCase)?.GetValue(null) as Colour?;
+}

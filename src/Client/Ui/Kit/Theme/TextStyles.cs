@@ -1,0 +1,17 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>The six sizes of type; Count and Amount are for numbers that run, and give every digit the same width.</summary>
+public static class TextStyles
+{
+    public static readonly TextStyle
+        Display = Inter(72, Weight.Bold) with { Track = -.01f },
+        Title = Inter(56, Weight.Bold) with { Track = -.01f },
+        Heading = Inter(36, Weight.Bold),
+        Count = Heading with { IsEven = true },
+        Label = Inter(28, Weight.Bold),
+        Amount = Label with { IsEven = true },
+        Body = Inter(24, Weight.Medium),
+        Note = Inter(20, Weight.SemiBold);
+
+    private static TextStyle Inter(float size, Weight weight) => new(FontFamily.Inter, size, weight) { NamedColour = Hue.Named };
+}

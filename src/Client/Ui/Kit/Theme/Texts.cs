@@ -1,0 +1,29 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+// The words of a screen, one class for each style: new Title("Garage/Title"). Without a key, code gives the words.
+
+public sealed class Display(string key = "", params object[] values) : BoneText(TextStyles.Display, key, values);
+
+public sealed class Title(string key = "", params object[] values) : BoneText(TextStyles.Title, key, values);
+
+public sealed class Heading(string key = "", params object[] values) : BoneText(TextStyles.Heading, key, values);
+
+public sealed class Count(string key = "", params object[] values) : BoneText(TextStyles.Count, key, values);
+
+public sealed class Label(string key = "", params object[] values) : BoneText(TextStyles.Label, key, values);
+
+public sealed class Amount(string key = "", params object[] values) : BoneText(TextStyles.Amount, key, values);
+
+public sealed class Note(string key = "", params object[] values) : BoneText(TextStyles.Note, key, values);
+
+/// <summary>Sentences; they take as many lines as they need.</summary>
+public sealed class Body : BoneText
+{
+    public Body(string key = "", params object[] values) : base(TextStyles.Body, key, values) => Lines = 0;
+}
+
+/// <summary>Words in the colour of the interface.</summary>
+public abstract class BoneText : Text
+{
+    protected BoneText(TextStyle style, string key, object[] values) : base(style, key, values) => Colour = Hue.Bone;
+}

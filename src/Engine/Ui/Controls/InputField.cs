@@ -1,0 +1,95 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A line of text that the player writes. Ground, caret and marking are drawn by whoever gives it a look.</summary>
+public abstract class InputField : Control, IPointerDrag
+{
+    private readonly TextEdit _edit = new();
+    private readonly Element _view;
+    private readonly Text _text;
+    private readonly float _margin;
+
+    /// <param name="text">Shows what is written.</param>
+    /// <param name="margin">Left and right of it.</param>
+    protected InputField(Text text, float margin)
+    {
+        (_text, _margin) = (text, margin);
+        text.IsPlain = true;
+        Children = [_view = new Element { Inset = (margin, 0), Clips = true, Flow = Flow.ScrollAcross, Children = [text] }];
+    }
+
+    /// <summary>The text became another one, by the player or by code.</summary>
+    public Action<string>? Changed { get; set; }
+
+    /// <summary>Enter was pressed.</summary>
+    public Action? Entered { get; set; }
+
+    public int MostLetters { get => _edit.MostLetters; set => _edit.MostLetters = value; }
+
+    public string Value
+    {
+        get => _edit.Text;
+        set
+        {
+            _edit.Text = value;
+            Show();
+        }
+    }
+
+    /// <summary>Where the caret stands, from the left side of the field.</summary>
+    protected float Caret => PlaceOf(_edit.Caret);
+
+    /// <summary>Where the marked letters begin and end, from the left side of the field.</summary>
+    protected (float From, float To) Marked => (PlaceOf(_edit.Marked.From), PlaceOf(_edit.Marked.To));
+
+    void IPointerDrag.OnDrag(Pointer pointer)
+    {
+        if (!HasFocus)
+            return;
+
+        _edit.MoveTo(LetterAt(pointer), keepAnchor: true);
+        Show();
+    }
+
+    protected override void OnPress(Pointer pointer)
+    {
+        TakeFocus();
+        _edit.MoveTo(LetterAt(pointer));
+        Show();
+    }
+
+    protected override void OnText(string text)
+    {
+        _edit.Type(text);
+        Show();
+    }
+
+    protected override void OnKey(KeyPress press)
+    {
+        _edit.Press(press, World.Application);
+        Show();
+        if (press.Key == Key.Enter)
+            Entered?.Invoke();
+    }
+
+    private float PlaceOf(int letter) => _margin + MathX.Clamp(_view.Box.Scroll.X + _text.PlaceOf(letter), 0f, _view.Width);
+
+    private int LetterAt(Pointer pointer) => _text.LetterAt(_text.Box.ToLocal(pointer.Position).X);
+
+    private void Show()
+    {
+        string before = _text.Value, now = _edit.Text;
+        _text.Value = now;
+        if (HasFocus)
+            KeepCaretInView();
+        Redraw();
+        if (now != before)
+            Changed?.Invoke(now);
+    }
+
+    private void KeepCaretInView()
+    {
+        float caret = _text.PlaceOf(_edit.Caret), room = Math.Max(0, _view.Width);
+        float scrolled = Math.Min(-_view.Box.Scroll.X, _text.PreferredWidth - room);
+        _view.Box.Scroll = new Vector2(-MathX.Clamp(scrolled, Math.Max(0, caret - room), caret), 0);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A window onto something longer, moved by dragging, by the wheel or by code.</summary>
+public class ScrollView : Element, IPointerDrag, IPointerWheel
+{
+    /// <summary>Reference units for a line of the wheel; seconds that a thrown list goes on; how fast it settles (1/s).</summary>
+    private const float WheelStep = 120, Throw = .25f, Haste = 14;
+
+    private float _target, _speed, _draggedInFrame;
+    private bool _isDragged;
+
+    public ScrollView(bool isHorizontal = false)
+    {
+        Along = isHorizontal ? 0 : 1;
+        Clips = true;
+        Flow = isHorizontal ? Flow.ScrollAcross : Flow.ScrollDown;
+    }
+
+    /// <summary>It moved to this <see cref="NormalizedPosition"/>.</summary>
+    public event Action<float>? Scrolled;
+
+    public bool IsHorizontal => Along == 0;
+
+    /// <summary>The player cannot move it; code still can.</summary>
+    public bool IsLocked { get; set; }
+
+    /// <summary>How far the beginning has moved out of view (reference units).</summary>
+    public float Offset { get; private set; }
+
+    /// <summary>How far it can be moved.</summary>
+    public float Range => Math.Max(0, ContentLength - ViewLength);
+
+    /// <summary>How much is seen at once.</summary>
+    public float ViewLength => Box.Size[Along];
+
+    /// <summary>The place in the list: 1 is the top of a vertical one, 0 the left end of a horizontal one.</summary>
+    public float NormalizedPosition
+    {
+        get
+        {
+            float part = Range == 0 ? 0 : Math.Min(1, Offset / Range);
+            return IsHorizontal ? part : 1 - part;
+        }
+        set => MoveTo((IsHorizontal ? value : 1 - value) * Range);
+    }
+
+    /// <summary>The axis in which it moves.</summary>
+    protected int Along { get; }
+
+    protected virtual float ContentLength =>
+        SceneObject.Children is [{ Transform: Box content }, ..] ? content.Size[Along] + Padding.Along(Along) : 0;
+
+    private float ScreenScale => SceneObject.World?.Screen.Scale ?? 1;
+
+    /// <summary>Jumps to a place and stops any movement.</summary>
+    public void MoveTo(float offset)
+    {
+        _target = offset;
+        _speed = 0;
+        Apply(offset);
+    }
+
+    /// <summary>Glides to a place.</summary>
+    public void GlideTo(float offset) => _target = MathX.Clamp(offset, 0f, Range);
+
+    public void StopMovement() => MoveTo(Offset);
+
+    public void OnWheel(Pointer pointer)
+    {
+        if (!IsLocked)
+            GlideTo(_target - pointer.Wheel * WheelStep);
+    }
+
+    public void OnDragBegin(Pointer pointer) => (_isDragged, _speed, _target) = (!IsLocked, 0, Offset);
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (!_isDragged)
+            return;
+
+        float moved = pointer.Delta[Along] / ScreenScale * (IsHorizontal ? -1 : 1);
+        _draggedInFrame += moved;
+        Apply(_target = Offset + moved);
+    }
+
+    public void OnDragEnd(Pointer pointer)
+    {
+        _isDragged = false;
+        GlideTo(Offset + _speed * Throw);
+    }
+
+    protected override void OnDisabled() => (_isDragged, _target) = (false, Offset);
+
+    protected override void OnUpdate()
+    {
+        float remains = MathF.Exp(-Haste * Clock.RealDelta);
+        // a list that is held still is not thrown
+        _speed = _draggedInFrame != 0 && Clock.RealDelta > 0 ? _draggedInFrame / Clock.RealDelta : _speed * remains;
+        _draggedInFrame = 0;
+        if (Offset > Range)   // the content has become shorter
+            Apply(Range);
+        if (_isDragged || Offset == _target)
+            return;
+
+        float next = _target + (Offset - _target) * remains;
+        Apply(MathF.Abs(_target - next) < .5f ? _target : next);
+    }
+
+    private void Apply(float offset)
+    {
+        float before = Offset, range = Range;
+        Offset = MathX.Clamp(offset, 0f, range);
+        _target = MathX.Clamp(_target, 0f, range);
+        // whole pixels, or the rows would tremble against each other
+        float shown = MathF.Round(Offset * ScreenScale) / ScreenScale;
+        Box.Scroll = IsHorizontal ? new Vector2(-shown, 0) : new Vector2(0, shown);
+        if (Offset != before)
+            Scrolled?.Invoke(NormalizedPosition);
+    }
+}

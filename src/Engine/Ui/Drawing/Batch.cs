@@ -1,0 +1,57 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>Where quads take their pixels from: a texture, the blurred screen behind them, or with neither the atlas.</summary>
+internal readonly record struct Source(Texture? Texture, bool IsBlurredScreen = false);
+
+/// <summary>A stretch of quads that share a source.</summary>
+internal readonly record struct Run(Source Source, int First, int Count);
+
+/// <summary>The quads of one canvas, four corners each, in drawing order.</summary>
+internal sealed class Batch
+{
+    private Vertex[] _vertices = new Vertex[1024];
+    private Source _source;
+    private int _first, _count;
+
+    public List<Run> Runs { get; } = [];
+    public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _count);
+
+    /// <summary>Grows with every new content, so that the graphics card's copy knows when it is old.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Whether the first quad of a run hides everything behind it.</summary>
+    public bool Hides(Run run, Vector2 screen)
+    {
+        Vertex low = _vertices[run.First * 4], high = _vertices[run.First * 4 + 2];
+        bool isOpaque = low.Colour >> 24 == 255;
+        return isOpaque && low.Position is { X: <= 0, Y: <= 0 } && high.Position.X >= screen.X && high.Position.Y >= screen.Y;
+    }
+
+    public void Clear()
+    {
+        Runs.Clear();
+        (_source, _first, _count) = (default, 0, 0);
+        Version++;
+    }
+
+    /// <summary>Room for the corners of one more quad.</summary>
+    public Span<Vertex> Add(Source source)
+    {
+        if (source != _source)
+            Close(source);
+        if (_count + 4 > _vertices.Length)
+            Array.Resize(ref _vertices, _vertices.Length * 2);
+        _count += 4;
+        return _vertices.AsSpan(_count - 4, 4);
+    }
+
+    /// <summary>Ends the present run; the next one uses this source.</summary>
+    public void Close(Source next = default)
+    {
+        if (_count > _first)
+            Runs.Add(new Run(_source, _first / 4, (_count - _first) / 4));
+        (_source, _first) = (next, _count);
+    }
+}

@@ -1,0 +1,177 @@
+using Brakmoor.Engine.Graphics;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>Brings the canvases to the graphics card: an upload for what changed, and as a rule one draw call for a canvas.</summary>
+internal sealed unsafe class CanvasPainter : IPainter
+{
+    private const string VertexShader = """
+        #version 330
+        layout(location = 0) in vec2 position;
+        layout(location = 1) in vec2 place;
+        layout(location = 2) in vec4 colour;
+        layout(location = 3) in vec4 effect;
+        uniform vec2 screen;
+        uniform vec2 texels;
+        out vec2 uv;
+        out vec4 tint;
+        out float grey;
+        void main()
+        {
+            uv = place / texels;
+            tint = colour;
+            grey = effect.x;
+            gl_Position = vec4(position / screen * 2.0 - 1.0, 0.0, 1.0);
+        }
+        """;
+
+    // The atlas is multiplied by its alpha already; other textures are not.
+    private const string FragmentShader = """
+        #version 330
+        uniform sampler2D picture;
+        uniform float isStraight;
+        in vec2 uv;
+        in vec4 tint;
+        in float grey;
+        out vec4 pixel;
+        void main()
+        {
+            pixel = texture(picture, uv);
+            pixel.rgb *= mix(1.0, pixel.a, isStraight);
+            pixel *= tint;
+            pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.299, 0.587, 0.114))), grey);
+        }
+        """;
+
+    private readonly Screen _screen;
+    private readonly AtlasPicture _atlasPicture;
+    private readonly ShaderProgram? _shader = ShaderProgram.Compile(VertexShader, FragmentShader);
+    private readonly uint _indices = QuadBuffer.LoadIndices();
+    private readonly Dictionary<Canvas, QuadBuffer> _buffers = [];
+    private readonly List<(QuadBuffer Buffer, Run Run)> _runs = [];
+    private Blur? _blur;
+    private (uint Id, int Size) _atlas;
+
+    public CanvasPainter(World world)
+    {
+        _screen = world.Screen;
+        _atlasPicture = new AtlasPicture(_screen.Atlas);
+        if (_shader == null)
+            EngineLog.Error("The shader of the interface does not compile; no screen is drawn.");
+    }
+
+    public void Paint(int width, int height)
+    {
+        if (_shader == null)
+            return;
+
+        Gpu.TakeOver();
+        FreeBuffers();
+        int first = UploadCanvases();
+        if (_runs.Count == 0)
+            return;
+
+        UploadAtlas();
+        Begin(_shader);
+        for (int i = 0; i < _runs.Count; i++)
+        {
+            if (_runs[i].Run.Source.IsBlurredScreen)
+                BlurUpTo(_shader, i);
+            if (i >= first)
+                Draw(_shader, _runs[i].Buffer, _runs[i].Run);
+        }
+        Gpu.HandBack();
+    }
+
+    public void Dispose()
+    {
+        foreach (var buffer in _buffers.Values)
+            buffer.Free();
+        _blur?.Dispose();
+        _atlasPicture.Dispose();
+        Rlgl.UnloadVertexBuffer(_indices);
+        Rlgl.UnloadTexture(_atlas.Id);
+    }
+
+    // Lists what is to be drawn; answers where to begin, as a window's backdrop hides all that lies below.
+    private int UploadCanvases()
+    {
+        int first = 0;
+        _runs.Clear();
+        foreach (var canvas in _screen.Canvases)
+        {
+            if (!_buffers.TryGetValue(canvas, out var buffer))
+                _buffers[canvas] = buffer = new QuadBuffer(_indices);
+            buffer.Update(canvas.Batch);
+            foreach (var run in canvas.Batch.Runs)
+            {
+                if (run.Source.IsBlurredScreen && canvas.Batch.Hides(run, _screen.Size))
+                    first = _runs.Count;
+                _runs.Add((buffer, run));
+            }
+        }
+        return first;
+    }
+
+    // Canvases come and go with windows and lists.
+    private void FreeBuffers()
+    {
+        foreach (var (canvas, buffer) in _buffers)
+        {
+            if (canvas.IsRunning)
+                continue;
+
+            buffer.Free();
+            _buffers.Remove(canvas);
+        }
+    }
+
+    private void Begin(ShaderProgram shader)
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);   // takes the shader away, so it comes first
+        Rlgl.DisableBackfaceCulling();
+        shader.Use();
+        shader.Set("screen", _screen.Size);
+    }
+
+    private void Draw(ShaderProgram shader, QuadBuffer buffer, Run run)
+    {
+        var texture = run.Source.IsBlurredScreen ? _blur?.Result : run.Source.Texture;
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(texture?.Id ?? _atlas.Id);
+        shader.Set("texels", new Vector2(texture == null ? _atlas.Size : 1));
+        shader.Set("isStraight", texture == null ? 0f : 1f);
+        buffer.Draw(run.First, run.Count);
+    }
+
+    // Draws everything that lies below a run, small, and blurs it.
+    private void BlurUpTo(ShaderProgram shader, int end)
+    {
+        _blur ??= new Blur();
+        _blur.Begin(_screen.Size, ground: null);
+        Begin(shader);
+        for (int i = 0; i < end; i++)
+            Draw(shader, _runs[i].Buffer, _runs[i].Run);
+        _blur.End();
+        Begin(shader);
+    }
+
+    private void UploadAtlas()
+    {
+        int size = _screen.Atlas.Size;
+        if (_atlas.Size != size)
+        {
+            Rlgl.UnloadTexture(_atlas.Id);
+            _atlas = (Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedR8G8B8A8, 1), size);
+            Texture.SetSampling(_atlas.Id, repeats: false, hasMipmaps: false);
+        }
+
+        var (from, to) = _atlasPicture.Paint();
+        if (from >= to)
+            return;
+
+        fixed (byte* pixels = _atlasPicture.Lines(from, to))
+            Rlgl.UpdateTexture(_atlas.Id, 0, from, size, to - from, PixelFormat.UncompressedR8G8B8A8, pixels);
+    }
+}

@@ -1,0 +1,221 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>
+/// Draws an element. Measures are reference units from its lower left corner. Edges come to lie on whole pixels,
+/// unless the element is turned or scaled just now.
+/// </summary>
+public sealed partial class Pen
+{
+    private readonly Screen _screen;
+    private readonly Cutter _cutter = new();
+    private Batch _batch = new();
+    private View _view;
+    private Matrix3x2 _bend;      // from level pixels to the screen, for turned and scaled elements
+    private bool _isLevel;
+    private Rect _clip;
+    private (Vector2 Centre, float From, float To)? _sector;
+
+    internal Pen(Screen screen) => _screen = screen;
+
+    /// <summary>The element's own rectangle.</summary>
+    public Rect Area { get; private set; }
+
+    private float Scale => _screen.Scale;
+    private uint Grey => (uint)(_view.Grey * 255);
+
+    internal void Begin(Batch batch, View view, Vector2 size)
+    {
+        (_batch, _view, Area) = (batch, view, new Rect(0, 0, size.X, size.Y));
+        var m = view.ToScreen;
+        _isLevel = m.M12 == 0 && m.M21 == 0 && MathF.Abs(m.M11 - Scale) < 1e-4f && MathF.Abs(m.M22 - Scale) < 1e-4f;
+        _sector = null;
+        _bend = Matrix3x2.CreateScale(1 / Scale) * m;
+        _clip = _isLevel ? view.Clip : new Rect(-1e6f, -1e6f, 2e6f, 2e6f);
+    }
+
+    public void Fill(Rect area, Colour colour)
+    {
+        uint pixel = Pixel(colour);
+        Quad(Snap(area), Atlas.White, default, new Corners(pixel, pixel, pixel, pixel));
+    }
+
+    /// <summary>One colour at the bottom, passing into another one at the top.</summary>
+    public void Shade(Rect area, Colour bottom, Colour top)
+    {
+        uint low = Pixel(bottom), high = Pixel(top);
+        Quad(Snap(area), Atlas.White, default, new Corners(low, low, high, high));
+    }
+
+    /// <summary>One colour at the left, passing into another one at the right.</summary>
+    public void ShadeAcross(Rect area, Colour left, Colour right)
+    {
+        uint first = Pixel(left), last = Pixel(right);
+        Quad(Snap(area), Atlas.White, default, new Corners(first, last, last, first));
+    }
+
+    /// <summary>Stretches a shape over an area; its corners keep their size.</summary>
+    /// <param name="part">Only what lies in here is drawn, for strips and bars that follow the edge of a plate.</param>
+    public void Stretch(Shape shape, Rect area, Colour colour, Rect? part = null) => Stretch(shape, area, colour, colour, part);
+
+    /// <summary>The same in one colour at the bottom, passing into another one at the top.</summary>
+    public void Stretch(Shape shape, Rect area, Colour bottom, Colour top, Rect? part = null)
+    {
+        var tile = _screen.Atlas.Get(shape);
+        var to = Snap(area).Inset(-MathF.Ceiling(shape.Spill * Scale));
+        Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
+        int columns = Slice(to.Left, to.Width, tile.Width, shape.Border.X, x, u);
+        int rows = Slice(to.Bottom, to.Height, tile.Height, shape.Border.Y, y, v);
+        uint low = Pixel(bottom), high = Pixel(top);
+
+        var clip = _clip;
+        if (part is { } wanted)
+            _clip = _clip.Intersect(Snap(wanted));
+        for (int row = 0; row < rows; row++)
+        {
+            uint lower = Corners.Mix(low, high, (y[row] - to.Bottom) / to.Height);
+            uint upper = Corners.Mix(low, high, (y[row + 1] - to.Bottom) / to.Height);
+            float line = tile.Patch.Y + tile.Height - v[row + 1], lines = v[row + 1] - v[row];
+            for (int column = 0; column < columns; column++)
+            {
+                var patch = new Patch(tile.Patch.X + u[column], line, u[column + 1] - u[column], lines);
+                Quad(Rect.Between(x[column], y[row], x[column + 1], y[row + 1]), patch, default, new Corners(lower, lower, upper, upper));
+            }
+        }
+        _clip = clip;
+    }
+
+    /// <summary>The part of a stretched shape that a clock's hand passes, in turns from the top.</summary>
+    public void Sector(Shape shape, Rect area, Colour colour, float from, float to)
+    {
+        var centre = Level(area.Centre);
+        for (; from < to; from += .5f)   // what is cut has to be convex: at most half a turn at once
+        {
+            _sector = (centre, from, Math.Min(to, from + .5f));
+            Stretch(shape, area, colour);
+        }
+        _sector = null;
+    }
+
+    /// <summary>Sets a shape down at its own size.</summary>
+    public void Stamp(Shape shape, Vector2 centre, Colour colour)
+    {
+        var tile = _screen.Atlas.Get(shape);
+        var at = Level(centre) - new Vector2(tile.Width, tile.Height) / 2;
+        Whole(tile, Round(at.X), Round(at.Y), Pixel(colour));
+    }
+
+    /// <summary>A picture that does not live in the atlas.</summary>
+    public void Picture(Texture texture, Rect area, Colour colour)
+    {
+        uint pixel = Pixel(colour);
+        var whole = texture.StartsAtBottom ? new Patch(0, 1, 1, -1) : new Patch(0, 0, 1, 1);
+        Quad(Snap(area), whole, new Source(texture), new Corners(pixel, pixel, pixel, pixel));
+    }
+
+    /// <summary>Everything that was drawn here before, the world's picture included, blurred.</summary>
+    internal void Blurred(Rect area)
+    {
+        var (to, screen, pixel) = (Snap(area), _screen.Size, Pixel(Colour.White));
+        var behind = new Patch(to.Left / screen.X, to.Top / screen.Y, to.Width / screen.X, -to.Height / screen.Y);
+        Quad(to, behind, new Source(null, IsBlurredScreen: true), new Corners(pixel, pixel, pixel, pixel));
+    }
+
+    /// <summary>A line of text.</summary>
+    /// <param name="start">Where its base line begins.</param>
+    /// <param name="blur">Above 0 it is their halo, which takes no colours from markup.</param>
+    internal void Letters(ReadOnlySpan<PlacedGlyph> glyphs, Vector2 start, float size, Colour colour, float blur)
+    {
+        var at = Level(start);
+        float baseLine = Round(at.Y), pixels = size * Scale;
+        uint plain = Pixel(colour);
+        foreach (ref readonly var placed in glyphs)
+        {
+            // glyphs stand on quarters of a pixel: whole ones would make the spacing uneven
+            float quarters = MathF.Floor((at.X + placed.X * pixels) * 4 + .5f);
+            float x = MathF.Floor(quarters / 4);
+            var tile = _screen.Atlas.Get(new GlyphImage(placed.Glyph, pixels, blur > 0 ? 0 : (int)(quarters - x * 4), blur * Scale));
+            uint pixel = blur == 0 && placed.Colour is { } own ? Pixel(own.Fade(colour.Opacity)) : plain;
+            if (tile.Width > 0)
+                Whole(tile, x + tile.Offset.X, baseLine + tile.Offset.Y, pixel);
+        }
+    }
+
+    // Corner, middle and corner of one axis, on the screen and in the atlas; a shape that does not stretch is one slice.
+    private static int Slice(float from, float length, float texels, float border, Span<float> places, Span<float> textures)
+    {
+        if (border == 0)
+        {
+            // a pixel more or less comes from rounding, and is not worth a soft picture
+            float covered = MathF.Abs(length - texels) <= 1 ? texels : length;
+            (places[0], places[1], textures[0], textures[1]) = (from, from + covered, 0, texels);
+            return 1;
+        }
+
+        float corner = (texels - 2) / 2, shown = Math.Min(corner, length / 2);
+        (places[0], places[1], places[2], places[3]) = (from, from + shown, from + length - shown, from + length);
+        (textures[0], textures[1], textures[2], textures[3]) = (0, corner, corner + 2, texels);
+        return 3;
+    }
+
+    private uint Pixel(Colour colour) => colour.ToPixel(_view.Alpha);
+
+    private Vector2 Level(Vector2 point) => _isLevel ? Vector2.Transform(point, _view.ToScreen) : point * Scale;
+
+    private float Round(float value) => _isLevel ? MathF.Floor(value + .5f) : value;
+
+    private Rect Snap(Rect area)
+    {
+        Vector2 low = Level(new(area.Left, area.Bottom)), high = Level(new(area.Right, area.Top));
+        return Rect.Between(Round(low.X), Round(low.Y), Round(high.X), Round(high.Y));
+    }
+
+    private void Whole(Tile tile, float left, float bottom, uint pixel) =>
+        Quad(new Rect(left, bottom, tile.Width, tile.Height), tile.Patch, default, new Corners(pixel, pixel, pixel, pixel));
+
+    private void Quad(Rect to, Patch from, Source source, Corners colours)
+    {
+        var seen = to.Intersect(_clip);
+        if (seen.Width <= 0 || seen.Height <= 0)
+            return;
+
+        if (seen != to)
+        {
+            float left = (seen.Left - to.Left) / to.Width, right = (seen.Right - to.Left) / to.Width;
+            float bottom = (seen.Bottom - to.Bottom) / to.Height, top = (seen.Top - to.Bottom) / to.Height;
+            from = from.Part(left, 1 - top, right, 1 - bottom);
+            colours = colours.Part(left, bottom, right, top);
+        }
+
+        ReadOnlySpan<Vertex> corners =
+        [
+            new(new(seen.Left, seen.Bottom), new(from.X, from.Y + from.Height), colours.LowerLeft, Grey),
+            new(new(seen.Right, seen.Bottom), new(from.X + from.Width, from.Y + from.Height), colours.LowerRight, Grey),
+            new(new(seen.Right, seen.Top), new(from.X + from.Width, from.Y), colours.UpperRight, Grey),
+            new(new(seen.Left, seen.Top), new(from.X, from.Y), colours.UpperLeft, Grey),
+        ];
+        if (_isLevel && _sector == null)
+            corners.CopyTo(_batch.Add(source));
+        else
+            Cut(corners, source);
+    }
+
+    private void Cut(ReadOnlySpan<Vertex> corners, Source source)
+    {
+        _cutter.Begin(corners);
+        if (_sector is var (centre, from, to))
+        {
+            _cutter.Cut(centre, Direction(from + .25f));
+            _cutter.Cut(centre, Direction(to - .25f));
+        }
+        if (!_isLevel)
+        {
+            _cutter.Bend(_bend);
+            _cutter.Cut(_view.Clip);
+        }
+        _cutter.AddTo(_batch, source);
+
+        static Vector2 Direction(float turns) => new(MathF.Sin(turns * MathF.Tau), MathF.Cos(turns * MathF.Tau));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>Brings keys and typed text to the one element that has the focus.</summary>
+public sealed class Keyboard
+{
+    private readonly Screen _screen;
+    private readonly List<SceneObject> _reachable = [];
+    private SceneObject? _focus;
+
+    internal Keyboard(Screen screen)
+    {
+        _screen = screen;
+        screen.Pointers.PressedAnywhere += _ => Focus = null;   // a text field takes it back as it hears of its press
+    }
+
+    /// <summary>The object with the focus.</summary>
+    public SceneObject? Focus
+    {
+        get => _focus is { IsActiveInHierarchy: true } ? _focus : null;
+        set
+        {
+            if (_focus == value)
+                return;
+
+            var left = _focus;
+            _focus = value;
+            Tell(left, false, static (target, hasFocus) => target.OnFocus(hasFocus));
+            Tell(value, true, static (target, hasFocus) => target.OnFocus(hasFocus));
+        }
+    }
+
+    /// <summary>The keys go into a text field, and are not meant for the game.</summary>
+    public bool IsTyping => Focus?.Get<InputField>() != null;
+
+    internal void Read(InputState input)
+    {
+        if (Focus == null)
+            Focus = null;   // what was switched off loses the focus for good
+
+        for (int i = 0; i < input.KeyPresses.Count; i++)
+        {
+            var press = input.KeyPresses[i];
+            if (press.Key != Key.Tab)
+                Tell(Focus, press, static (target, press) => target.OnKey(press));
+            else if (!input.CapturesMouse)
+                MoveFocus(press.Shift ? -1 : 1);
+        }
+        if (input.Text != "")
+            Tell(Focus, input.Text, static (target, text) => target.OnText(text));
+    }
+
+    private static void Tell<T>(SceneObject? listener, T news, Action<IKeyTarget, T> message)
+    {
+        if (listener?.Get<IKeyTarget>() is not { } target)
+            return;
+
+        try
+        {
+            message(target, news);
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, target);
+        }
+    }
+
+    // In drawing order, but only among what lies above the uppermost element that covers the screen: the window in front.
+    private void MoveFocus(int step)
+    {
+        _reachable.Clear();
+        foreach (var target in _screen.Canvases.SelectMany(canvas => canvas.Targets))
+        {
+            if (target.Covers(_screen.Size))
+                _reachable.Clear();
+            if (target.IsInView && target.SceneObject.Get<IKeyTarget>() is { TakesFocus: true })
+                _reachable.Add(target.SceneObject);
+        }
+        if (_reachable.Count == 0)
+            return;
+
+        int index = _focus == null ? -1 : _reachable.IndexOf(_focus);
+        if (index < 0 && step < 0)
+            index = 0;
+        Focus = _reachable[(index + step + _reachable.Count) % _reachable.Count];
+    }
+}

@@ -1,0 +1,170 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>Brings the movements of mouse and fingers to the elements that lie under them.</summary>
+public sealed class Pointers
+{
+    /// <summary>A press becomes a drag of something larger, a list for instance, after this many reference units.</summary>
+    private const float DragThreshold = 10;
+
+    private readonly Screen _screen;
+    private readonly List<Pointer> _pointers = [];
+
+    internal Pointers(Screen screen) => _screen = screen;
+
+    /// <summary>Any press, before the element that it meets hears of it.</summary>
+    public event Action<Pointer>? PressedAnywhere;
+
+    /// <summary>The uppermost object at a point that stops the pointer.</summary>
+    public SceneObject? Meet(Vector2 position)
+    {
+        for (int i = _screen.Canvases.Count - 1; i >= 0; i--)
+        {
+            var targets = _screen.Canvases[i].Targets;
+            for (int j = targets.Count - 1; j >= 0; j--)
+                if (targets[j].Contains(position) && targets[j].SceneObject.IsActiveInHierarchy)
+                    return targets[j].SceneObject;
+        }
+        return null;
+    }
+
+    /// <summary>Called in every frame, also when the pointers rest: what is below them may have moved.</summary>
+    internal void Read(InputState input)
+    {
+        Update(input.Mouse, isPresent: !input.CapturesMouse, input.Wheel);
+        for (int i = 0; i < input.Touches.Count; i++)
+            if (input.Touches[i] != input.Mouse)
+                Update(input.Touches[i], isPresent: true, wheel: 0);
+    }
+
+    private void Update(Touch touch, bool isPresent, float wheel)
+    {
+        var pointer = Find(touch.Id);
+        pointer.Delta = touch.HasBegun ? default : touch.Position - pointer.Position;
+        pointer.Position = touch.Position;
+        pointer.Wheel = wheel;
+        var met = isPresent ? Meet(touch.Position) : null;
+        Hover(pointer, met);
+
+        if (touch.HasBegun && isPresent)
+            Press(pointer, met);
+        if (pointer.IsDown && pointer.Delta != Vector2.Zero)
+            Drag(pointer);
+        if (pointer.IsDown && !(touch.IsDown && isPresent))
+            Release(pointer, met);
+        if (wheel != 0)
+            Tell<IPointerWheel>(Listener<IPointerWheel>(met), pointer, static (target, pointer) => target.OnWheel(pointer));
+        if (touch.HasEnded && touch.Id != Touch.MouseId)   // a finger that is lifted points at nothing
+            Hover(pointer, null);
+    }
+
+    private Pointer Find(int id)
+    {
+        foreach (var pointer in _pointers)
+            if (pointer.Id == id)
+                return pointer;
+
+        _pointers.Add(new Pointer(id));
+        return _pointers[^1];
+    }
+
+    private void Hover(Pointer pointer, SceneObject? met)
+    {
+        var hovered = Listener<IPointerHover>(met);
+        if (hovered == pointer.Hovered)
+            return;
+
+        var left = pointer.Hovered;
+        pointer.Hovered = hovered;
+        Tell<IPointerHover>(left, pointer, static (target, pointer) => target.OnPointerExit(pointer));
+        Tell<IPointerHover>(hovered, pointer, static (target, pointer) => target.OnPointerEnter(pointer));
+    }
+
+    private void Press(Pointer pointer, SceneObject? met)
+    {
+        pointer.IsDown = true;
+        pointer.PressPosition = pointer.Position;
+        pointer.Met = met;
+        pointer.Pressed = met;
+        while (pointer.Pressed is { } passed && !HearsPresses(passed))
+            pointer.Pressed = passed.Parent;
+        PressedAnywhere.CallEach(pointer);
+        Tell<IPointerDown>(pointer.Pressed, pointer, static (target, pointer) => target.OnPointerDown(pointer));
+        // Sticks and sliders must not jump: whoever hears down and drag, and waits for no click, is dragged at once.
+        if (pointer.Pressed is { } pressed && Listens<IPointerDrag>(pressed) && !Listens<IPointerClick>(pressed))
+            BeginDrag(pointer, pressed);
+    }
+
+    private void Drag(Pointer pointer)
+    {
+        if (pointer.Dragged == null && Vector2.Distance(pointer.Position, pointer.PressPosition) >= DragThreshold * _screen.Scale
+            && Listener<IPointerDrag>(pointer.Met) is { } taker)
+        {
+            if (taker != pointer.Pressed)
+                Let(pointer);
+            BeginDrag(pointer, taker);
+        }
+        Tell<IPointerDrag>(pointer.Dragged, pointer, static (target, pointer) => target.OnDrag(pointer));
+    }
+
+    private void Release(Pointer pointer, SceneObject? met)
+    {
+        pointer.IsDown = false;
+        Tell<IPointerDrag>(pointer.Dragged, pointer, static (target, pointer) => target.OnDragEnd(pointer));
+        var clicked = pointer.IsDragging ? null : Listener<IPointerClick>(pointer.Pressed);
+        pointer.Dragged = null;
+        Let(pointer);
+        if (clicked != null && clicked == Listener<IPointerClick>(met))
+            Tell<IPointerClick>(clicked, pointer, static (target, pointer) => target.OnPointerClick(pointer));
+    }
+
+    private void BeginDrag(Pointer pointer, SceneObject taker)
+    {
+        pointer.Dragged = taker;
+        Tell<IPointerDrag>(taker, pointer, static (target, pointer) => target.OnDragBegin(pointer));
+    }
+
+    private void Let(Pointer pointer)
+    {
+        var pressed = pointer.Pressed;
+        pointer.Pressed = null;
+        Tell<IPointerUp>(pressed, pointer, static (target, pointer) => target.OnPointerUp(pointer));
+    }
+
+    /// <summary>The object itself or the nearest one above it that listens.</summary>
+    private static SceneObject? Listener<T>(SceneObject? met) where T : class, IPointerTarget
+    {
+        while (met != null && !Listens<T>(met))
+            met = met.Parent;
+        return met;
+    }
+
+    private static bool HearsPresses(SceneObject sceneObject) =>
+        Listens<IPointerDown>(sceneObject) || Listens<IPointerUp>(sceneObject) || Listens<IPointerClick>(sceneObject);
+
+    private static bool Listens<T>(SceneObject sceneObject) where T : class, IPointerTarget
+    {
+        foreach (var component in sceneObject.ComponentList)
+            if (component is T && component.IsEnabled)
+                return true;
+        return false;
+    }
+
+    private static void Tell<T>(SceneObject? listener, Pointer pointer, Action<T, Pointer> message) where T : class, IPointerTarget
+    {
+        for (int i = 0; listener.IsAlive() && i < listener.ComponentList.Count; i++)
+        {
+            var component = listener.ComponentList[i];
+            if (component is not T target || !component.IsEnabled)
+                continue;
+
+            try
+            {
+                message(target, pointer);
+            }
+            catch (Exception exception)
+            {
+                component.Report(Callback.Pointer, exception);
+            }
+        }
+    }
+}

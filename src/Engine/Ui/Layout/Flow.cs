@@ -1,0 +1,58 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A way to arrange the children of a box. Keeps no state, so one serves all boxes.</summary>
+public abstract class Flow
+{
+    public static readonly Flow Row = new LineFlow(0), CentredRow = new LineFlow(0, .5f), RightRow = new LineFlow(0, 1);
+    public static readonly Flow Column = new LineFlow(1), CentredColumn = new LineFlow(1, .5f);
+
+    /// <summary>One child that may be longer than the box along this axis.</summary>
+    public static readonly Flow ScrollAcross = new ScrollFlow(0), ScrollDown = new ScrollFlow(1);
+
+    /// <summary>Rows of equally wide cells.</summary>
+    public static Flow Grid(int columns) => new GridFlow(Math.Max(1, columns));
+
+    /// <summary>Cells of one size, as many in a row as fit.</summary>
+    public static Flow Cells(Vector2 size) => new CellFlow(size);
+
+    /// <summary>On a circle. Angles are degrees against the clock, 0 at the right; without a step the children share the circle.</summary>
+    public static Flow Ring(float radius, float start = 90, float? step = null) => new RingFlow(radius, start, step);
+
+    /// <summary>The size that the children need, padding included; not a number if the box should take the room there is.</summary>
+    public abstract float Measure(Box box, int axis);
+
+    /// <summary>Gives every child its place.</summary>
+    public abstract void Place(Box box, int axis);
+
+    /// <summary>The children to arrange: active, and not free.</summary>
+    protected static Children Of(Box box) => new(box.SceneObject.ChildList);
+
+    protected static float Inside(Box box, int axis) => box.KnownSize[axis] - Padding(box, axis);
+
+    protected static float Padding(Box box, int axis) => box.Padding.Along(axis);
+
+    protected static int Count(Box box)
+    {
+        int count = 0;
+        foreach (var _ in Of(box))
+            count++;
+        return count;
+    }
+
+    protected ref struct Children(List<SceneObject> all)
+    {
+        private int _next;
+
+        public readonly Box Current => (Box)all[_next - 1].Transform;
+
+        public readonly Children GetEnumerator() => this;
+
+        public bool MoveNext()
+        {
+            while (_next < all.Count)
+                if (all[_next++] is { IsActive: true, Transform: Box { IsFree: false } })
+                    return true;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>
+/// Side by side from the left, or one below the other from the top. Across the line a child keeps the size it was
+/// given and stands in the middle (row) or at the left (column); without one it fills the line. When room is short
+/// and nobody grows, the longest child gives way.
+/// </summary>
+/// <param name="along">The axis of the line.</param>
+/// <param name="pack">Where the children gather when there is room to spare: 0 at the beginning, 1 at the end.</param>
+internal sealed class LineFlow(int along, float pack = 0) : Flow
+{
+    public override float Measure(Box box, int axis)
+    {
+        float sum = 0, most = 0;
+        int count = 0;
+        foreach (var child in Of(box))
+        {
+            float size = child.Along(axis).Wish;
+            sum += size;
+            most = Math.Max(most, size);
+            count++;
+        }
+        return Padding(box, axis) + (axis == along ? sum + box.Gap * Math.Max(0, count - 1) : most);
+    }
+
+    public override void Place(Box box, int axis)
+    {
+        if (axis == along)
+            PlaceAlong(box, axis);
+        else
+            PlaceAcross(box, axis);
+    }
+
+    private void PlaceAlong(Box box, int axis)
+    {
+        float spare = Inside(box, axis) + box.Gap, grow = 0;
+        Box? longest = null;
+        foreach (var child in Of(box))
+        {
+            grow += child.Grow;
+            spare -= box.Gap + (child.Grow > 0 ? 0 : child.Along(axis).Wish);
+            if (longest == null || child.Along(axis).Wish > longest.Along(axis).Wish)
+                longest = child;
+        }
+
+        int direction = axis == 0 ? 1 : -1;
+        float at = axis == 0 ? box.Padding.Left : box.KnownSize.Y - box.Padding.Top;
+        if (grow == 0 && spare > 0)
+            at += spare * pack * direction;
+        foreach (var child in Of(box))
+        {
+            float size = child.Along(axis).Wish;
+            if (child.Grow > 0)
+                size = Math.Max(0, spare * child.Grow / grow);
+            else if (child == longest && spare < 0)
+                size = Math.Max(0, size + spare);
+            child.Place(axis == 0 ? at : at - size, size, axis);
+            at += (size + box.Gap) * direction;
+        }
+    }
+
+    private static void PlaceAcross(Box box, int axis)
+    {
+        float inside = Inside(box, axis), start = axis == 0 ? box.Padding.Left : box.Padding.Bottom;
+        foreach (var child in Of(box))
+        {
+            float size = child.Along(axis) is { Fits: false } own ? own.Size : inside;
+            child.Place(start + (axis == 0 ? 0 : (inside - size) / 2), size, axis);
+        }
+    }
+}

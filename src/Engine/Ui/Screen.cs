@@ -1,0 +1,134 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>The drawing area of a world: its size, its canvases in drawing order, the pointers over them.</summary>
+public sealed class Screen
+{
+    /// <summary>A layout that sets off callbacks, or an atlas that fills up, needs another pass; but a frame has to end.</summary>
+    private const int MostPasses = 4;
+
+    private static readonly Vector2 Reference = new(1920, 1080);
+
+    private readonly World _world;
+    private readonly Collector _collector;
+    private readonly List<Box> _resized = [];
+
+    internal Screen(World world)
+    {
+        _world = world;
+        _collector = new Collector(this);
+        Pointers = new Pointers(this);
+        Keyboard = new Keyboard(this);
+        Language.Changed += LayOutAnew;
+    }
+
+    /// <summary>The player pressed a button or worked another control: the place for the sounds of the interface.</summary>
+    public event Action<Control>? ControlUsed;
+
+    /// <summary>Pixels.</summary>
+    public Vector2 Size { get; private set; } = Reference;
+
+    /// <summary>Pixels in a reference unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>The screen in reference units: at least 1920 x 1080, and more along the side that has room to spare.</summary>
+    public Vector2 ReferenceSize => Size / Scale;
+
+    public Pointers Pointers { get; }
+    public Keyboard Keyboard { get; }
+    public Language Language { get; } = new();
+
+    internal Atlas Atlas { get; } = new();
+
+    /// <summary>All canvases that are switched on, in the order in which they were.</summary>
+    internal List<Canvas> Enabled { get; } = [];
+
+    /// <summary>All canvases as they were last drawn, the uppermost last.</summary>
+    internal List<Canvas> Canvases { get; } = [];
+
+    /// <summary>Follows the size of the window, and brings what the player did to the elements as they were last drawn.</summary>
+    internal void BeginFrame()
+    {
+        var (width, height) = _world.Application.ScreenSize;
+        Resize(new Vector2(width, height));
+        Pointers.Read(_world.Input);
+        Keyboard.Read(_world.Input);
+    }
+
+    /// <summary>Lays out and collects what changed since the last frame; a still picture costs next to nothing.</summary>
+    internal void Refresh()
+    {
+        LayOut();
+        for (int pass = 0, epoch = 0; pass < MostPasses && epoch != Atlas.Epoch; pass++)
+        {
+            epoch = Atlas.Epoch;
+            Canvases.Clear();
+            for (int i = 0; i < Enabled.Count; i++)
+                if (Enabled[i].IsRoot)
+                    Refresh(Enabled[i], 0);
+        }
+        Atlas.Settle();
+        SortByLevel();
+    }
+
+    internal void NoteResized(Box box)
+    {
+        if (!_resized.Contains(box))
+            _resized.Add(box);
+    }
+
+    internal void NoteUsed(Control control) => ControlUsed.CallEach(control);
+
+    private void Resize(Vector2 size)
+    {
+        if (Size == size)
+            return;
+
+        Size = size;
+        float scale = Math.Min(size.X / Reference.X, size.Y / Reference.Y);
+        if (scale != Scale)
+            Atlas.Begin(Scale = scale);
+        LayOutAnew();
+    }
+
+    private void LayOutAnew()
+    {
+        foreach (var canvas in Enabled)
+            canvas.Box.Invalidate();
+    }
+
+    private void LayOut()
+    {
+        for (int pass = 0; pass < MostPasses; pass++)
+        {
+            for (int i = 0; i < Enabled.Count; i++)
+                if (Enabled[i].IsRoot)
+                    Enabled[i].Box.SettleBelow();
+            if (_resized.Count == 0)
+                return;
+
+            for (int left = _resized.Count; left > 0; left--)
+            {
+                var box = _resized[0];
+                _resized.RemoveAt(0);
+                box.RaiseSizeChanged();
+            }
+        }
+    }
+
+    private void Refresh(Canvas canvas, int levelBelow)
+    {
+        canvas.Refresh(_collector, Atlas.Epoch);
+        canvas.Level = canvas.Order + (canvas.OverridesOrder ? 0 : levelBelow);
+        Canvases.Add(canvas);
+        foreach (var nested in canvas.Nested)
+            Refresh(nested, canvas.Level);
+    }
+
+    // By insertion, because it keeps equals in their order and needs no memory.
+    private void SortByLevel()
+    {
+        for (int i = 1; i < Canvases.Count; i++)
+            for (int j = i; j > 0 && Canvases[j].Level < Canvases[j - 1].Level; j--)
+                (Canvases[j], Canvases[j - 1]) = (Canvases[j - 1], Canvases[j]);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A font in its weights, each loaded when it is first used. For scripts that it lacks the system's fonts step in.</summary>
+/// <param name="load">Answers none if the font is missing.</param>
+public sealed class FontFamily(Func<Weight, SKTypeface?> load)
+{
+    private static readonly Lazy<Lazy<SKTypeface?>[]> SystemTypefaces = new(ListSystemTypefaces);
+
+    private readonly ConcurrentDictionary<Weight, SKTypeface> _typefaces = [];
+    private readonly ConcurrentDictionary<(Weight Weight, int Letter), Glyph> _glyphs = [];
+
+    /// <summary>The font that comes with the engine: Latin, Greek and Cyrillic.</summary>
+    public static FontFamily Inter { get; } = new(InterPackage.Load);
+
+    internal Glyph Find(int letter, Weight weight) =>
+        _glyphs.GetOrAdd((weight, letter), static (key, family) => family.Load(key.Letter, key.Weight), this);
+
+    private Glyph Load(int letter, Weight weight)
+    {
+        var typeface = _typefaces.GetOrAdd(weight, wanted => load(wanted) ?? SKTypeface.Default);
+        if (Has(typeface, letter))
+            return Glyph.Of(typeface, letter);
+
+        var other = SKFontManager.Default.MatchCharacter(letter)
+            ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
+        return Glyph.Of(other ?? typeface, letter, isThickened: weight > Weight.Medium);
+    }
+
+    // On Linux the font manager finds no font for a letter, so each has to be asked; those without serifs first.
+    private static Lazy<SKTypeface?>[] ListSystemTypefaces() =>
+    [
+        .. SKFontManager.Default.FontFamilies
+            .OrderBy(name => !name.Contains("Sans", StringComparison.Ordinal) || name.Contains("Mono", StringComparison.Ordinal))
+            .Select(name => new Lazy<SKTypeface?>(() => SKTypeface.FromFamilyName(name))),
+    ];
+
+    private static bool Has(SKTypeface typeface, int letter)
+    {
+        using var font = new SKFont(typeface);
+        return font.ContainsGlyph(letter);
+    }
+}

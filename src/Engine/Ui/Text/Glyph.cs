@@ -1,0 +1,28 @@
+using SkiaSharp;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>The drawing of a letter in one font.</summary>
+/// <param name="isThickened">The font has no bold letters of its own.</param>
+internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool isThickened)
+{
+    /// <summary>The room it takes, as a part of the text size.</summary>
+    public float Advance => advance;
+
+    public static Glyph Of(SKTypeface typeface, int letter, bool isThickened = false)
+    {
+        using var font = new SKFont(typeface, typeface.UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        ushort id = font.GetGlyph(letter);
+        return new Glyph(typeface, id, font.GetGlyphWidths([id])[0] / typeface.UnitsPerEm, isThickened);
+    }
+
+    /// <summary>None for a blank.</summary>
+    public SKPath? Outline(float size)
+    {
+        using var font = new SKFont(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Embolden = isThickened };
+        return font.GetGlyphPath(id);
+    }
+}
+
+/// <summary>A glyph in its line. Without a colour of its own it takes that of the text.</summary>
+internal readonly record struct PlacedGlyph(Glyph Glyph, float X, Colour? Colour);

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A glyph as the atlas keeps it.</summary>
+/// <param name="Size">Pixels.</param>
+/// <param name="Phase">The quarter of a pixel by which it stands to the right.</param>
+/// <param name="Blur">Pixels; above 0 it is the halo of the glyph.</param>
+internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, float Blur = 0)
+{
+    /// <summary>The pixels that it covers, from the beginning of its base line; y points down.</summary>
+    public SKRectI Measure()
+    {
+        using var outline = Glyph.Outline(Size);
+        if (outline == null || outline.IsEmpty)
+            return SKRectI.Empty;
+
+        var edges = outline.Bounds;
+        edges.Offset(Phase / 4f, 0);
+        edges.Inflate(Blur * 3, Blur * 3);
+        return SKRectI.Ceiling(edges, true);
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
+        using var outline = Glyph.Outline(Size);
+        using var soft = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur) : null;
+        using var white = new SKPaint { Color = SKColors.White, IsAntialias = true, MaskFilter = soft };
+        canvas.Translate(Phase / 4f, 0);
+        canvas.DrawPath(outline, white);
+    }
+}

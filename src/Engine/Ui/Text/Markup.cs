@@ -1,0 +1,57 @@
+using System.Globalization;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>Reads &lt;b&gt; and &lt;color=...&gt;, in any case of letters. Other tags are shown as they are.</summary>
+public static class Markup
+{
+    private const string Joiner = "\u2060", ColourTag = "color=";
+
+    private static readonly Dictionary<string, uint> PlainColours = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["white"] = 0xFFFFFF, ["black"] = 0x000000, ["grey"] = 0x808080, ["red"] = 0xFF0000, ["orange"] = 0xFFA500,
+        ["yellow"] = 0xFFFF00, ["green"] = 0x008000, ["blue"] = 0x0000FF,
+    };
+
+    /// <summary>Makes a text that others have written safe to stand inside of one with markup.</summary>
+    public static string Escape(string text) => text.Replace("<", "<" + Joiner);
+
+    /// <summary>Whether a tag begins here; if so, what it says and how long it is.</summary>
+    internal static bool TryRead(ReadOnlySpan<char> text, TextStyle style, out MarkupTag tag, out int length)
+    {
+        tag = default;
+        length = text[0] == '<' ? text.IndexOf('>') + 1 : 0;
+        if (length < 3)
+            return false;
+
+        var inside = text[1..(length - 1)];
+        if (inside.Equals("b", StringComparison.OrdinalIgnoreCase))
+            tag = new MarkupTag(MarkupKind.Bold);
+        else if (inside.Equals("/b", StringComparison.OrdinalIgnoreCase))
+            tag = new MarkupTag(MarkupKind.EndBold);
+        else if (inside.Equals("/color", StringComparison.OrdinalIgnoreCase))
+            tag = new MarkupTag(MarkupKind.EndColour);
+        else if (inside.StartsWith(ColourTag, StringComparison.OrdinalIgnoreCase) && ColourOf(inside[ColourTag.Length..], style) is { } colour)
+            tag = new MarkupTag(MarkupKind.Colour, colour);
+        return tag.Kind != MarkupKind.None;
+    }
+
+    // A name, #rrggbb or #rrggbbaa; bare or in quotes.
+    private static Colour? ColourOf(ReadOnlySpan<char> text, TextStyle style)
+    {
+        text = text.Trim("'\"");
+        if (text is ['#', .. var digits])
+        {
+            if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint hex))
+                return null;
+            return digits.Length == 6 ? new Colour(hex) : new Colour(hex >> 8).Fade((hex & 0xFF) / 255f);
+        }
+
+        string name = text.ToString();
+        return style.NamedColour?.Invoke(name) ?? (PlainColours.TryGetValue(name, out uint rgb) ? new Colour(rgb) : null);
+    }
+}
+
+internal enum MarkupKind { None, Bold, EndBold, Colour, EndColour }
+
+internal readonly record struct MarkupTag(MarkupKind Kind, Colour Colour = default);

@@ -1,0 +1,184 @@
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>
+/// Words on a canvas. The text is given by key and follows the language, or as it is by <see cref="Value"/>.
+/// It stands on the middle line of its box by its capital letters, so that texts and icons of a row agree.
+/// </summary>
+public class Text : Graphic, IContent
+{
+    /// <summary>Reference units.</summary>
+    private const float HaloBlur = 3;
+
+    private readonly TextLayout _layout = new();
+    private string _key = "", _value = "";
+    private object[] _values = [];
+    private object? _edition;
+    private float _fittedWidth = -1;
+    private bool _isRead;
+
+    public Text(TextStyle style, string key = "", params object[] values)
+    {
+        Style = style;
+        Say(key, values);
+    }
+
+    public TextStyle Style { get; set => Reread(ref field, value); }
+    public Colour Colour { get; set => Restyle(ref field, value); } = Colour.White;
+
+    /// <summary>The colour of a soft shadow around the letters, for words on a picture.</summary>
+    public Colour? Halo { get; set => Restyle(ref field, value); }
+
+    /// <summary>0 stands at the left, 0.5 in the middle, 1 at the right.</summary>
+    public float Align { get; set => Restyle(ref field, value); }
+
+    /// <summary>How many lines it may take; 0 is as many as it needs.</summary>
+    public int Lines { get; set => Reread(ref field, value); } = 1;
+
+    /// <summary>Shows markup as it is written; for the names and messages of other players.</summary>
+    public bool IsPlain { get; set => Reread(ref field, value); }
+
+    /// <summary>The words as they are shown.</summary>
+    public string Value
+    {
+        get
+        {
+            Translate();
+            return _value;
+        }
+        set
+        {
+            (_key, _values) = ("", []);
+            Reread(ref _value, value);
+        }
+    }
+
+    /// <summary>Shows a whole number, its thousands parted. Costs nothing while it stays the same, so set it in every frame.</summary>
+    public long Number
+    {
+        set
+        {
+            if (_key != Language.Amount || _values is not [long shown] || shown != value)
+                Say(Language.Amount, value);
+        }
+    }
+
+    /// <summary>The width that it takes without wrapping or shrinking.</summary>
+    public float PreferredWidth
+    {
+        get
+        {
+            Read();
+            return _layout.NaturalWidth * Style.Size;
+        }
+    }
+
+    private float LineHeight => Style.Size * TextStyle.LineHeight * _layout.Shrink;
+
+    /// <summary>Shows the text of a key, with these values in its places.</summary>
+    public void Say(string key, params object[] values)
+    {
+        if (key == "")
+        {
+            Value = "";
+            return;
+        }
+
+        (_key, _values, _edition) = (key, values, null);
+        Resize();
+    }
+
+    /// <summary>Where in <see cref="Value"/> each line begins, at the present width.</summary>
+    public int[] LineStarts()
+    {
+        Fit(Width);
+        return [.. _layout.Lines.Select(line => line.Start)];
+    }
+
+    /// <summary>Where a letter of a one-line text begins, from the left; the number of letters gives its end.</summary>
+    public float PlaceOf(int letter)
+    {
+        Read();
+        return _layout.PlaceOf(letter) * Style.Size;
+    }
+
+    /// <summary>The letter that begins nearest to a place.</summary>
+    public int LetterAt(float place)
+    {
+        Read();
+        int letter = 0;
+        while (letter < _layout.LetterCount && (PlaceOf(letter) + PlaceOf(letter + 1)) / 2 < place)
+            letter++;
+        return letter;
+    }
+
+    float IContent.Measure(int axis, float width)
+    {
+        if (axis == 0)
+            return PreferredWidth;
+
+        Fit(width);
+        return Math.Max(1, _layout.Lines.Count) * LineHeight;
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        Fit(pen.Area.Width);
+        if (Halo is { } halo)
+        {
+            DrawLines(pen, halo.Fade(Colour.Opacity), HaloBlur, drop: 1);
+            DrawLines(pen, halo.Fade(Colour.Opacity), HaloBlur, drop: 2);
+        }
+        DrawLines(pen, Colour, blur: 0, drop: 0);
+    }
+
+    private void DrawLines(Pen pen, Colour colour, float blur, float drop)
+    {
+        float size = Style.Size * _layout.Shrink;
+        float baseLine = pen.Area.Centre.Y + (_layout.Lines.Count - 1) * LineHeight / 2 - TextStyle.CapitalHeight / 2 * size - drop;
+        foreach (var line in _layout.Lines)
+        {
+            float x = (pen.Area.Width - line.Width * size) * Align;
+            pen.Letters(_layout.Glyphs(line), new Vector2(x, baseLine), size, colour, blur);
+            baseLine -= LineHeight;
+        }
+    }
+
+    // Keys are looked up when the words are needed: a text is built before it knows its world.
+    private void Translate()
+    {
+        var language = (HasObject ? SceneObject.World?.Screen.Language : null) ?? Language.None;
+        if (_key == "" || _edition == language.Edition)
+            return;
+
+        _edition = language.Edition;
+        _value = _values.Length == 0 ? language.Get(_key) : language.Format(_key, _values);
+        _isRead = false;
+    }
+
+    private void Reread<T>(ref T field, T value)
+    {
+        if (Reshape(ref field, value))
+            _isRead = false;
+    }
+
+    private void Read()
+    {
+        Translate();
+        if (_isRead)
+            return;
+
+        _isRead = true;
+        _fittedWidth = -1;
+        _layout.Read(_value, Style, IsPlain);
+    }
+
+    private void Fit(float width)
+    {
+        Read();
+        if (_fittedWidth == width)
+            return;
+
+        _fittedWidth = width;
+        _layout.Fit(width / Style.Size, Lines == 0 ? int.MaxValue : Lines, Style.Family.Find('…', Style.Weight));
+    }
+}

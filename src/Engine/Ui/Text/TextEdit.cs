@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Text;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <summary>A line of text being written: its letters, the caret, and what is marked between caret and anchor.</summary>
+public sealed class TextEdit
+{
+    private readonly List<Rune> _letters = [];
+    private int _anchor;
+
+    public int Caret { get; private set; }
+    public int MostLetters { get; set; } = 100;
+
+    public (int From, int To) Marked => (Math.Min(Caret, _anchor), Math.Max(Caret, _anchor));
+
+    public string Text
+    {
+        get => Part(0, _letters.Count);
+        set
+        {
+            MoveTo(0);
+            MoveTo(_letters.Count, keepAnchor: true);
+            Type(value);
+        }
+    }
+
+    private string MarkedText => Part(Marked.From, Marked.To);
+
+    /// <summary>Puts text in the place of what is marked.</summary>
+    public void Type(string text)
+    {
+        var (from, to) = Marked;
+        _letters.RemoveRange(from, to - from);
+        Rune[] letters = [.. text.EnumerateRunes().Where(IsVisible).Take(MostLetters - _letters.Count)];
+        _letters.InsertRange(from, letters);
+        MoveTo(from + letters.Length);
+    }
+
+    public void MoveTo(int place, bool keepAnchor = false)
+    {
+        Caret = Math.Clamp(place, 0, _letters.Count);
+        if (!keepAnchor)
+            _anchor = Caret;
+    }
+
+    public void Press(KeyPress press, Application application)
+    {
+        switch (press.Key)
+        {
+            case Key.Left: MoveTo(Caret - 1, press.Shift); break;
+            case Key.Right: MoveTo(Caret + 1, press.Shift); break;
+            case Key.Home: MoveTo(0, press.Shift); break;
+            case Key.End: MoveTo(_letters.Count, press.Shift); break;
+            case Key.Backspace: Remove(-1); break;
+            case Key.Delete: Remove(1); break;
+            case Key.A when press.Control:
+                MoveTo(0);
+                MoveTo(_letters.Count, keepAnchor: true);
+                break;
+            case Key.C or Key.X when press.Control && Caret != _anchor:
+                application.Clipboard = MarkedText;
+                if (press.Key == Key.X)
+                    Type("");
+                break;
+            case Key.V when press.Control: Type(application.Clipboard); break;
+        }
+    }
+
+    // What has no width would let the caret and the letters on the screen part ways.
+    private static bool IsVisible(Rune letter) => Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
+
+    private void Remove(int step)
+    {
+        if (Caret == _anchor)
+            MoveTo(Caret + step, keepAnchor: true);
+        Type("");
+    }
+
+    private string Part(int from, int to) => string.Concat(_letters[from..to]);
+}

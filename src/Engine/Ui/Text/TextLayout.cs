@@ -1,0 +1,179 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Brakmoor.Engine.Ui;
+
+/// <param name="First">Its first glyph.</param>
+/// <param name="Start">Where it begins in the text.</param>
+internal readonly record struct TextLine(int First, int Count, float Width, int Start);
+
+/// <summary>The letters of a text and the lines they stand in. All measures are parts of the text size.</summary>
+internal sealed class TextLayout
+{
+    private const string NeverFirst = "、。，．！？）」』】％";   // in scripts without blanks
+    private static readonly float[] Shrinks = [1, .925f, .85f];
+
+    private readonly List<Letter> _letters = [];
+    private readonly List<PlacedGlyph> _glyphs = [];
+    private readonly Stack<Colour> _colours = [];
+
+    public List<TextLine> Lines { get; } = [];
+
+    /// <summary>The width without any wrapping.</summary>
+    public float NaturalWidth { get; private set; }
+
+    /// <summary>How much smaller the text is drawn to fit, 0.85 at least.</summary>
+    public float Shrink { get; private set; } = 1;
+
+    public int LetterCount => _letters.Count;
+
+    public float PlaceOf(int letter)
+    {
+        float place = 0;
+        for (int i = 0; i < Math.Min(letter, _letters.Count); i++)
+            place += _letters[i].Advance;
+        return place;
+    }
+
+    public ReadOnlySpan<PlacedGlyph> Glyphs(TextLine line) => CollectionsMarshal.AsSpan(_glyphs).Slice(line.First, line.Count);
+
+    public void Read(string text, TextStyle style, bool isPlain)
+    {
+        _letters.Clear();
+        _colours.Clear();
+        int boldness = 0;
+        for (int i = 0, used; i < text.Length; i += used)
+        {
+            if (!isPlain && Markup.TryRead(text.AsSpan(i), style, out var tag, out used))
+            {
+                Follow(tag, ref boldness);
+                continue;
+            }
+
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out used);
+            if (rune.Value != '\r' && Rune.GetUnicodeCategory(rune) != UnicodeCategory.Format)
+                Add(i, rune, style, boldness > 0 ? Weight.Bold : style.Weight);
+        }
+
+        Break(float.PositiveInfinity, int.MaxValue);
+        NaturalWidth = 0;
+        foreach (var line in Lines)
+            NaturalWidth = Math.Max(NaturalWidth, line.Width);
+    }
+
+    /// <summary>Fits the text into a width: wraps it, then shrinks it, and at last cuts it off.</summary>
+    public void Fit(float width, int maxLines, Glyph ellipsis)
+    {
+        width += .001f;   // a box that was made for the text must not come out too narrow
+        if (maxLines == 1)
+        {
+            Shrink = MathX.Clamp(width / NaturalWidth, Shrinks[^1], 1f);
+            if (Break(width / Shrink, 1))
+                return;
+        }
+        else
+        {
+            foreach (float shrink in Shrinks)
+            {
+                Shrink = shrink;
+                if (Break(width / shrink, maxLines))
+                    return;
+            }
+        }
+        CutOff(width / Shrink, ellipsis);
+    }
+
+    private void Follow(MarkupTag tag, ref int boldness)
+    {
+        switch (tag.Kind)
+        {
+            case MarkupKind.Bold: boldness++; break;
+            case MarkupKind.EndBold: boldness = Math.Max(0, boldness - 1); break;
+            case MarkupKind.Colour: _colours.Push(tag.Colour); break;
+            case MarkupKind.EndColour: _colours.TryPop(out _); break;
+        }
+    }
+
+    private void Add(int index, Rune rune, TextStyle style, Weight weight)
+    {
+        var glyph = style.Family.Find(Rune.IsControl(rune) ? ' ' : rune.Value, weight);
+        float advance = style.IsEven && rune.Value is >= '0' and <= '9' ? style.Family.Find('0', weight).Advance : glyph.Advance;
+        Colour? colour = _colours.TryPeek(out var marked) ? marked : null;
+        _letters.Add(new Letter(index, rune.Value, glyph, rune.Value == '\n' ? 0 : advance + style.Track, colour));
+    }
+
+    // Answers whether all letters found a place.
+    private bool Break(float width, int maxLines)
+    {
+        _glyphs.Clear();
+        Lines.Clear();
+        int next = 0;
+        while (next < _letters.Count && Lines.Count < maxLines)
+            next = AddLine(next, maxLines == 1 ? float.PositiveInfinity : width);
+        return next >= _letters.Count && (maxLines > 1 || Lines.Count == 0 || Lines[0].Width <= width);
+    }
+
+    // Takes letters from the first on until the width is used up; answers where the next line begins.
+    private int AddLine(int first, float width)
+    {
+        float x = 0, widthAtBreak = 0;
+        int end = first, breakAt = -1;
+        for (; end < _letters.Count && _letters[end].Rune != '\n'; end++)
+        {
+            var letter = _letters[end];
+            if (end > first && CanBreakBefore(end))
+                (breakAt, widthAtBreak) = (end, x);
+            if (x + letter.Advance > width && !letter.IsBlank && end > first)
+            {
+                if (breakAt > 0)
+                    (end, x) = (breakAt, widthAtBreak);
+                break;
+            }
+            x += letter.Advance;
+        }
+
+        int last = end;
+        while (last > first && _letters[last - 1].IsBlank)
+            x -= _letters[--last].Advance;
+        Place(first, last, x);
+        return end < _letters.Count && _letters[end].Rune == '\n' ? end + 1 : end;
+    }
+
+    private void Place(int first, int end, float width)
+    {
+        Lines.Add(new TextLine(_glyphs.Count, end - first, width, _letters[first].Index));
+        float x = 0;
+        foreach (var letter in CollectionsMarshal.AsSpan(_letters)[first..end])
+        {
+            _glyphs.Add(new PlacedGlyph(letter.Glyph, x + (letter.Advance - letter.Glyph.Advance) / 2, letter.Colour));
+            x += letter.Advance;
+        }
+    }
+
+    private void CutOff(float width, Glyph ellipsis)
+    {
+        if (Lines.Count == 0)
+            return;
+
+        var line = Lines[^1];
+        int count = line.Count;
+        while (count > 0 && _glyphs[line.First + count - 1].X + _glyphs[line.First + count - 1].Glyph.Advance + ellipsis.Advance > width)
+            count--;
+        _glyphs.RemoveRange(line.First + count, line.Count - count);
+        float x = count == 0 ? 0 : _glyphs[^1].X + _glyphs[^1].Glyph.Advance;
+        _glyphs.Add(new PlacedGlyph(ellipsis, x, null));
+        Lines[^1] = line with { Count = count + 1, Width = x + ellipsis.Advance };
+    }
+
+    private bool CanBreakBefore(int index)
+    {
+        int before = _letters[index - 1].Rune, after = _letters[index].Rune;
+        return before is ' ' or '-' || (before >= 0x2E80 && after >= 0x2E80 && !NeverFirst.Contains((char)after));
+    }
+
+    private readonly record struct Letter(int Index, int Rune, Glyph Glyph, float Advance, Colour? Colour)
+    {
+        public bool IsBlank => Rune == ' ';
+    }
+}
