@@ -1,6 +1,8 @@
-global using Brakmoor.Engine;
+global using Brakmoor.Client.Ui.Kit;
 global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Platform;
 global using Brakmoor.Engine.Resources;
 global using Brakmoor.Engine.Scenes;
+global using Brakmoor.Engine.Ui;
+global using Brakmoor.Engine;

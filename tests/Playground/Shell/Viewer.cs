@@ -16,14 +16,19 @@ public static class Viewer
         if (window == null)
             return 1;
 
-        int index = Math.Max(0, Page.All.ToList().IndexOf(first!));
-        Open(world, Page.All[index]);
+        var pages = Page.All.ToList();
+        Page? shown = null, wanted = first ?? pages[0];
         while (window.IsOpen)
         {
+            if (wanted != shown)
+            {
+                Open(world, shown = wanted);
+                PageBar.AddTo(world, shown, chosen => wanted = chosen);
+            }
+
             window.Frame();
-            int step = world.Input.WasPressed(Key.PageDown) ? 1 : world.Input.WasPressed(Key.PageUp) ? Page.All.Count - 1 : 0;
-            if (step != 0)
-                Open(world, Page.All[index = (index + step) % Page.All.Count]);
+            int step = world.Input.WasPressed(Key.PageDown) ? 1 : world.Input.WasPressed(Key.PageUp) ? pages.Count - 1 : 0;
+            wanted = pages[(pages.IndexOf(wanted) + step) % pages.Count];
         }
         return 0;
     }

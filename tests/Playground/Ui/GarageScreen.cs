@@ -1,0 +1,104 @@
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>Choose a part on the left, read about it and act on the right.</summary>
+internal sealed class GarageScreen : Element
+{
+    private const float DetailsWidth = 568;
+
+    private readonly RecycledGrid<Card> _cards;
+    private readonly ItemDetails _details;
+    private readonly Counter _coins;
+    private readonly Toasts _toasts;
+
+    private Item[] _items = [.. Item.All];
+    private Item _chosen = Item.All[0];
+
+    public GarageScreen() => Children =
+    [
+        new Shade(Hue.Peat, Hue.Ink),
+        new IconButton("back") { Left = Space.Edge, Top = 40, Clicked = Leave },
+        new Title("Garage/Title") { Left = 144, Top = 40, Height = 64 },
+        new Row
+        {
+            Right = Space.Edge, Top = 44, Gap = Space.Part,
+            Children =
+            [
+                new Button("Language/Code") { Width = 80, Height = 56, Clicked = () => Languages.UseNext(World) },
+                new Counter("gear") { Value = 86 },
+                _coins = new Counter("soft", BuyMore) { Value = 48_300 },
+                new Counter("hard", BuyMore) { Value = 1_250 },
+            ],
+        },
+        new Tabs
+        {
+            Left = Space.Edge, Top = 136, Chosen = 1, Changed = ShowKind,
+            Children =
+            [
+                new Tab("Garage/Vehicles"),
+                new Tab("Garage/Weapons") { News = "1" },
+                new Tab("Garage/RunningGear"),
+                new Tab("Garage/Abilities"),
+                new Tab("Garage/Shards") { News = "2" },
+            ],
+        },
+        new Element   // the list, its fading end and its bar
+        {
+            Left = Space.Edge - Space.Part, Right = DetailsWidth + Space.Edge + 40, Top = 216, Bottom = 0,
+            Children =
+            [
+                _cards = new RecycledGrid<Card>(new Vector2(224, 216), () => new Card())
+                {
+                    Inset = new Edges(0, 0, 8, 0), Gap = Space.Part, Padding = Space.Part, Show = ShowCard,
+                },
+                new Shade(Hue.Ink.Fade(0), Hue.Ink) { Left = 0, Right = 0, Bottom = 0, Height = 120 },
+                new ScrollBar(_cards) { Right = 0, Top = Space.Part, Bottom = Space.Edge },
+            ],
+        },
+        _details = new ItemDetails
+        {
+            Right = Space.Edge, Top = 136, Bottom = Space.Edge, Width = DetailsWidth, Upgraded = Upgrade, Removed = Remove,
+        },
+        _toasts = new Toasts { Width = 464, Top = Space.Panel, Height = 96 },
+    ];
+
+    protected override void OnStart()
+    {
+        _cards.SetCount(_items.Length);
+        _details.Show(_chosen);
+    }
+
+    private void ShowCard(Card card, int index)
+    {
+        _items[index].ShowOn(card);
+        card.Clicked = () => Choose(_items[index]);
+        card.IsChosen = _items[index] == _chosen;
+    }
+
+    private void Choose(Item item)
+    {
+        _chosen = item;
+        _cards.Refresh();
+        _details.Show(item);
+    }
+
+    private void ShowKind(int kind)
+    {
+        _items = [.. Item.All.Where(item => kind == 1 || item.Rarity == kind + 1)];
+        _cards.SetCount(_items.Length);
+    }
+
+    private void Upgrade()
+    {
+        _coins.RunTo(_coins.Value - 4_200);
+        var upgraded = _chosen with { Level = _chosen.Level + 1 };
+        _items = [.. _items.Select(item => item == _chosen ? upgraded : item)];
+        Choose(upgraded);
+        _toasts.Show(new Toast("upgrade", Hue.Success, new Label("Toast/Upgraded", _chosen.Name), new Note("Toast/Level", _chosen.Level)));
+    }
+
+    private void Remove() => Popup.Open(this, new QuestionPanel("Remove", _chosen.Name));
+
+    private void Leave() => Popup.Open(this, new QuestionPanel("Leave"));
+
+    private void BuyMore() => _toasts.Show(new Toast("soft", Hue.Brass, new Label("Toast/Wins"), new Note("Toast/Progress", 4, 5), .8f));
+}

@@ -1,0 +1,28 @@
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>The pages of the interface: the canvas's own abilities, then the kit on sample screens.</summary>
+internal static class UiPages
+{
+    [Page("ui-layout", "Places, flows, groups, clipping and filled images. Resize the window.")]
+    private static void Layout(World world) => Show(world, new LayoutSheet());
+
+    [Page("ui-text", "Wrapping, shrinking, markup and other scripts. The button changes the language.")]
+    private static void Text(World world) => Show(world, new TextSheet());
+
+    [Page("ui-sheet", "The colours, the type and the icons.")]
+    private static void Sheet(World world) => Show(world, new StyleSheet());
+
+    [Page("ui-windows", "Windows and every control over the blurred hangar. Click, type, drag, press Tab.", Seconds = 1.5f)]
+    private static void Windows(World world) => Show(world, new WindowsScreen());
+
+    [Page("ui-lists", "Three hundred items on twenty-five cards. Drag, turn the wheel, upgrade, remove.")]
+    private static void Lists(World world) => Show(world, new GarageScreen());
+
+    [Page("ui-hangar", "The parts of the main menu.")]
+    private static void Hangar(World world) => Show(world, new HangarSample());
+
+    [Page("ui-battle", "The parts of the battle. Click for a hit; W, A, S and D light up.", Seconds = .3f)]
+    private static void Battle(World world) => Show(world, new BattleSample());
+
+    private static void Show(World world, Element screen) => world.Add(new Canvas { Components = [new Languages()], Children = [screen] });
+}

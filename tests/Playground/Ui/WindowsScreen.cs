@@ -1,0 +1,31 @@
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>All windows side by side, over the blurred hangar.</summary>
+internal sealed class WindowsScreen : Element
+{
+    public WindowsScreen() => Children =
+    [
+        new HangarSample(),
+        new Backdrop { Shade = Hue.Dusk },
+        new Row
+        {
+            Inset = Space.Edge, Gap = Space.Edge,
+            Children =
+            [
+                new Column
+                {
+                    Width = 584, Gap = Space.Panel,
+                    Children =
+                    [
+                        new QuestionPanel("Leave"),
+                        new NamePanel { Value = "Wren!" },
+                        new Toast("trophy", Hue.Success, new Label("Toast/Wins"), new Note("Toast/Progress", 4, 5), .8f),
+                        new Toast("warning", Hue.Warning, new Label("Toast/Connection"), new Note("Toast/Trying")),
+                    ],
+                },
+                new RewardsPanel { Width = 584 },
+                new ControlsPanel { Grow = 1 },
+            ],
+        },
+    ];
+}
