@@ -5,7 +5,6 @@ global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Resources;
 global using Brakmoor.Engine.Scenes;
 global using Brakmoor.Engine.Ui;
-global using Brakmoor.Engine;
 global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
 global using EngineDI;
