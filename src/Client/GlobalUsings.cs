@@ -10,6 +10,5 @@ global using Brakmoor.Shared.Serialization;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;
-global using MorvelLib.Utils;
 global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;

@@ -1,5 +1,6 @@
 using EngineDI.Base;
 using EngineDI.Finders;
+using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Tests.Core;
 

@@ -1,3 +1,4 @@
+using MorvelLib.Utils;
 using Timer = MorvelLib.Utils.Timer;
 
 namespace Brakmoor.Client.Tests.Core;

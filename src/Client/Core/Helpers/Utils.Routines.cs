@@ -1,4 +1,5 @@
 using System.Collections;
+using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Core;
 
