@@ -12,6 +12,8 @@ public static class RecordSerializer
 
     public static byte[] Serialize<T>(T? value) => Write(Formatter<T>.Default, value, compress: false);
 
+    public static byte[] Serialize(Type type, object? value) => Write(new Untyped(type), value, compress: false);
+
     /// <summary>The form for the network: as <see cref="Serialize{T}"/> for short values, an LZ4 block for longer ones.</summary>
     public static byte[] SerializeCompressed<T>(T? value) => Write(Formatter<T>.Default, value, compress: true);
 
