@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
 
@@ -8,17 +10,28 @@ internal sealed unsafe class ShaderProgram
 {
     private const int VertexStage = 0x8B31, FragmentStage = 0x8B30;
 
+    private static string _heard = "";
+
     private readonly uint _id;
     private readonly Dictionary<string, int> _places = [];
 
     private ShaderProgram(uint id) => _id = id;
 
-    /// <summary>None if a stage does not compile or the two do not fit together.</summary>
-    public static ShaderProgram? Compile(string vertexSource, string fragmentSource)
+    /// <summary>None if a stage does not compile or the two do not fit together; the complaint then says why, in one line.</summary>
+    public static ShaderProgram? Compile(string vertexSource, string fragmentSource, out string complaint)
     {
+        // The driver's words only come through raylib's log.
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&Listen);
+        _heard = "";
+
         // Stage by stage, because raylib's own loader quietly replaces one that does not compile.
         uint vertex = CompileStage(vertexSource, VertexStage), fragment = CompileStage(fragmentSource, FragmentStage);
         uint id = vertex == 0 || fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
+
+        Raylib.SetTraceLogCallback(null);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        complaint = _heard.Trim().ReplaceLineEndings("; ");
         return id == 0 ? null : new ShaderProgram(id);
     }
 
@@ -84,6 +97,9 @@ internal sealed unsafe class ShaderProgram
         fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0'))
             return _places[name] = Rlgl.GetLocationUniform(_id, (sbyte*)text);
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Listen(int level, sbyte* format, sbyte* arguments) => _heard = Logging.GetLogMessage((nint)format, (nint)arguments);
 
     private static uint CompileStage(string source, int stage)
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brakmoor.Engine.Rendering;
 using Brakmoor.Engine.Ui;
 using Raylib_cs;
 
@@ -29,6 +30,7 @@ public sealed class Window : IDisposable
         // From the back to the front.
         _painters =
         [
+            new ScenePainter(world.Stage),
             new CanvasPainter(world),
         ];
         world.Drawing += Draw;

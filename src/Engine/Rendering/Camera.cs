@@ -49,7 +49,20 @@ public sealed class Camera : Component
     /// <summary>Half of the picture's width and height, one metre ahead.</summary>
     internal Vector2 HalfView => new Vector2(Aspect, 1) * MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
 
+    /// <summary>The pictures that it draws through, once it has drawn.</summary>
+    internal ImageSteps? Steps { get; set; }
+
     private Vector3 ScreenSize => new(World.Application.ScreenSize.Width, World.Application.ScreenSize.Height, 1);
+
+    /// <summary>Draws into its target now, enabled or not. False without a target or a window.</summary>
+    public bool Draw()
+    {
+        if (Target == null || World.Stage.Painter is not { } painter)
+            return false;
+
+        painter.Draw(this, Target);
+        return true;
+    }
 
     public bool Sees(SceneObject sceneObject) => (Layers >> sceneObject.Layer & 1) != 0;
 
@@ -74,4 +87,6 @@ public sealed class Camera : Component
     protected override void OnEnabled() => World.Stage.Cameras.Add(this);
 
     protected override void OnDisabled() => World.Stage.Cameras.Remove(this);
+
+    protected override void OnDestroyed() => Steps?.Dispose();
 }

@@ -26,7 +26,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Among see-through things, a higher order is drawn over a lower one, whichever is nearer.</summary>
+    /// <summary>Among see-through meshes, and among sprites, a higher order is drawn over a lower one, whichever is nearer.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Around what it shows, in the world.</summary>

@@ -24,6 +24,12 @@ public sealed class Stage
 
     public SceneLight? Light => Lights.Count > 0 ? Lights[^1] : null;
 
+    /// <summary>None without a window.</summary>
+    public ScenePainter? Painter { get; internal set; }
+
+    /// <summary>Chance for what is only looked at, so that effects leave the world's own draws alone.</summary>
+    internal RandomSource Random { get; } = new();
+
     internal List<Renderer> Renderers => _renderers;
     internal List<Camera> Cameras { get; } = [];
     internal List<SceneLight> Lights { get; } = [];

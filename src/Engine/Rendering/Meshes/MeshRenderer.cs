@@ -38,6 +38,9 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
         }
     }
 
+    /// <summary>Changes whenever what it shows may have moved.</summary>
+    internal virtual int Version => Transform.Version;
+
     /// <summary>The level of detail for a distance; it may lie beyond the mesh's last.</summary>
     public int LevelAt(float distance)
     {

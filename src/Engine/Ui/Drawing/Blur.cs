@@ -37,14 +37,15 @@ internal sealed class Blur : IDisposable
         }
         """;
 
-    private readonly ShaderProgram? _shader = ShaderProgram.Compile(VertexShader, FragmentShader);
+    private readonly ShaderProgram? _shader;
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
     private RenderTarget _sharp = new(1, 1), _across = new(1, 1), _blurred = new(1, 1);
 
     public Blur()
     {
+        _shader = ShaderProgram.Compile(VertexShader, FragmentShader, out string complaint);
         if (_shader == null)
-            EngineLog.Error("The shader that blurs the screen does not compile; windows stand on black.");
+            EngineLog.Error($"The shader that blurs the screen does not compile; windows stand on black: {complaint}");
     }
 
     public Texture Result => _blurred.Texture;

@@ -1,4 +1,5 @@
 using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Rendering;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Ui;
@@ -45,8 +46,9 @@ internal sealed unsafe class CanvasPainter : IPainter
         """;
 
     private readonly Screen _screen;
+    private readonly Stage _stage;
     private readonly AtlasPicture _atlasPicture;
-    private readonly ShaderProgram? _shader = ShaderProgram.Compile(VertexShader, FragmentShader);
+    private readonly ShaderProgram? _shader;
     private readonly uint _indices = QuadBuffer.LoadIndices();
     private readonly Dictionary<Canvas, QuadBuffer> _buffers = [];
     private readonly List<(QuadBuffer Buffer, Run Run)> _runs = [];
@@ -55,10 +57,11 @@ internal sealed unsafe class CanvasPainter : IPainter
 
     public CanvasPainter(World world)
     {
-        _screen = world.Screen;
+        (_screen, _stage) = (world.Screen, world.Stage);
         _atlasPicture = new AtlasPicture(_screen.Atlas);
+        _shader = ShaderProgram.Compile(VertexShader, FragmentShader, out string complaint);
         if (_shader == null)
-            EngineLog.Error("The shader of the interface does not compile; no screen is drawn.");
+            EngineLog.Error($"The shader of the interface does not compile; no screen is drawn: {complaint}");
     }
 
     public void Paint(int width, int height)
@@ -149,7 +152,7 @@ internal sealed unsafe class CanvasPainter : IPainter
     private void BlurUpTo(ShaderProgram shader, int end)
     {
         _blur ??= new Blur();
-        _blur.Begin(_screen.Size, ground: null);
+        _blur.Begin(_screen.Size, _stage.Painter?.Frame());
         Begin(shader);
         for (int i = 0; i < end; i++)
             Draw(shader, _runs[i].Buffer, _runs[i].Run);

@@ -3,7 +3,7 @@ using Parallel = System.Threading.Tasks.Parallel;
 namespace Brakmoor.Engine.Modelling;
 
 /// <summary>A costly, slowly changing value over a square around the origin: worked out on a coarse grid, and read in between.</summary>
-public sealed class Field
+public sealed class CoarseField
 {
     private readonly float[] _values;
     private readonly int _cells;
@@ -12,7 +12,7 @@ public sealed class Field
     /// <param name="half">How far the square reaches from the origin.</param>
     /// <param name="cells">Cells along an edge.</param>
     /// <param name="value">The value at x and z; asked from many threads at once.</param>
-    public Field(float half, int cells, Func<float, float, float> value)
+    public CoarseField(float half, int cells, Func<float, float, float> value)
     {
         (_half, _cells, _values) = (half, cells, new float[cells * cells]);
         Parallel.For(0, cells, row =>

@@ -1,0 +1,19 @@
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>One sprite at its object's place that faces every camera.</summary>
+public sealed class Billboard() : SpriteRenderer(Material.Glowing(0.2f), SpriteShape.Glow)
+{
+    /// <summary>Width and height in metres, before the object's scale.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>Degrees about the line of sight.</summary>
+    public float Roll { get; set; }
+
+    public override Bounds Bounds => Bounds.Around(Transform.Position, new Vector3(ScaledSize.Length()));
+
+    private Vector2 ScaledSize => Size * Transform.LossyScale.XY();
+
+    internal override void AddTo(SpriteBatch batch) => batch.AddFacing(Transform.Position, ScaledSize / 2, Roll, Colour, variant: 0);
+}

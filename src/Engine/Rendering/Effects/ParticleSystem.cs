@@ -1,0 +1,236 @@
+using System.Runtime.InteropServices;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Throws out sprites that fly, change and die, with or without a window. Disabled, it stops and loses them all.</summary>
+public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteShape.Puff)
+{
+    private readonly List<Particle> _particles = [];
+    private bool _isPlaying, _isBurstDue;
+    private float _playedFor, _owed;
+    private int _born;
+    private Vector3? _lastPosition;
+
+    public bool PlaysWhenEnabled { get; set; } = true;
+
+    /// <summary>Seconds for which one play emits.</summary>
+    public float Duration { get; set; } = 1;
+
+    public bool Loops { get; set; }
+
+    /// <summary>Off, a play goes on and emits nothing.</summary>
+    public bool IsEmitting { get; set; } = true;
+
+    /// <summary>Particles at the start of a play, and of each loop.</summary>
+    public int Burst { get; set; }
+
+    /// <summary>Particles a second.</summary>
+    public float Rate { get; set; }
+
+    /// <summary>Particles for each metre that the object moves.</summary>
+    public float RatePerMetre { get; set; }
+
+    public int MostParticles { get; set; } = 256;
+    public EmissionShape Emitter { get; set; } = EmissionShape.Cone(25);
+
+    /// <summary>Whether live particles move along with the object, in place of staying where they are in the world.</summary>
+    public bool ParticlesFollow { get; init; }
+
+    public Between StartLifetime { get; set; } = 1;
+    public Between StartSpeed { get; set; } = 1;
+    public Between StartSize { get; set; } = 1;
+    public ColourBetween StartColour { get; set; } = Colour.White;
+
+    /// <summary>Euler degrees; a random turn about z is added.</summary>
+    public Vector3 StartRotation { get; set; }
+
+    /// <summary>Degrees a second.</summary>
+    public Between Spin { get; set; }
+
+    /// <summary>Gravity, updraught and wind, in the particles' space.</summary>
+    public Vector3 Acceleration { get; set; }
+
+    /// <summary>How quickly speed is lost: at 1, to about a third in a second.</summary>
+    public float Drag { get; set; }
+
+    /// <summary>Multiplies the start colour, from born (0) to dead (1).</summary>
+    public Gradient? ColourOverLife { get; set; }
+
+    /// <summary>Multiplies the start size, from born (0) to dead (1).</summary>
+    public Curve? SizeOverLife { get; set; }
+
+    public ParticleFacing Facing { get; set; }
+
+    /// <summary>Facing its velocity, a particle is longer by its way in so many seconds.</summary>
+    public float Stretch { get; set; } = 0.04f;
+
+    /// <summary>The live ones, which may be changed in place. Valid until the next is emitted.</summary>
+    public Span<Particle> Particles => CollectionsMarshal.AsSpan(_particles);
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var bounds = Bounds.Empty;
+            foreach (ref readonly var particle in Particles)
+                bounds = bounds.With(Bounds.Around(particle.Position, new Vector3(SizeOf(particle))));
+            return ParticlesFollow ? bounds.Transformed(Transform.ToWorld) : bounds;
+        }
+    }
+
+    /// <summary>Starts emitting from the beginning; live particles go on.</summary>
+    public void Play(bool withChildren = true) => AnyOf(withChildren, static system => system.Restart());
+
+    /// <summary>Ends the emitting; live particles go on.</summary>
+    public void Stop(bool withChildren = true) => AnyOf(withChildren, static system => system._isPlaying = false);
+
+    /// <summary>Removes all live particles.</summary>
+    public void Clear() => _particles.Clear();
+
+    /// <summary>Whether it is still playing or has live particles.</summary>
+    public bool IsBusy(bool withChildren = true) => AnyOf(withChildren, static system => system._isPlaying || system._particles.Count > 0);
+
+    /// <summary>Emits at once, playing or not, as far as there is room.</summary>
+    public void Emit(int count)
+    {
+        for (int i = 0; i < count && _particles.Count < MostParticles; i++)
+            _particles.Add(NewParticle());
+    }
+
+    /// <summary>Emits one at a place in the particles' space, if there is room.</summary>
+    public void Emit(Vector3 position, Colour colour)
+    {
+        if (Accepts(position) && _particles.Count < MostParticles)
+            _particles.Add(NewParticle() with { Position = position, StartColour = colour });
+    }
+
+    internal override void AddTo(SpriteBatch batch)
+    {
+        int oneIn = batch.ThinOutSmoke();
+        var toWorld = ParticlesFollow ? Transform.ToWorld : Matrix4x4.Identity;
+        foreach (ref readonly var particle in Particles)
+        {
+            if (particle.Number % oneIn != 0 || particle.RemainingLifetime <= 0)
+                continue;
+
+            var position = Vector3.Transform(particle.Position, toWorld);
+            var colour = ColourOverLife == null ? particle.StartColour : particle.StartColour * ColourOverLife.Evaluate(particle.Age);
+            float half = SizeOf(particle) / 2;
+            if (Facing == ParticleFacing.Camera)
+                batch.AddFacing(position, new Vector2(half), particle.Rotation.Z, colour, particle.Number);
+            else if (Facing == ParticleFacing.Velocity)
+                batch.AddStreak(position, Vector3.TransformNormal(particle.Velocity, toWorld) * Stretch, half, colour, particle.Number);
+            else
+                batch.AddFixed(position, half, Matrix4x4.CreateFromQuaternion(Quaternion.Euler(particle.Rotation)) * toWorld, colour, particle.Number);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (PlaysWhenEnabled)
+            Restart();
+    }
+
+    // Late, so that new particles start where the object has been moved to in this frame.
+    protected override void OnLateUpdate()
+    {
+        Advance(Clock.Delta);
+        if (_isPlaying)
+            EmitWhatIsDue(Clock.Delta);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _isPlaying = false;
+        Clear();
+    }
+
+    private bool Restart()
+    {
+        (_playedFor, _owed, _lastPosition) = (0, 0, null);
+        return _isPlaying = _isBurstDue = true;
+    }
+
+    private void Advance(float seconds)
+    {
+        float kept = MathF.Exp(-Drag * seconds);
+        int alive = 0;
+        var particles = Particles;
+        foreach (ref var particle in particles)
+        {
+            particle.RemainingLifetime -= seconds;
+            particle.Velocity = (particle.Velocity + Acceleration * seconds) * kept;
+            particle.Position += particle.Velocity * seconds;
+            particle.Rotation.Z += particle.Spin * seconds;
+            if (particle.RemainingLifetime > 0 && Accepts(particle.Position))
+                particles[alive++] = particle;
+        }
+        CollectionsMarshal.SetCount(_particles, alive);
+    }
+
+    private void EmitWhatIsDue(float seconds)
+    {
+        var moved = Transform.Position - (_lastPosition ?? Transform.Position);
+        _lastPosition = Transform.Position;
+        if (IsEmitting)
+        {
+            Emit(_isBurstDue ? Burst : 0);
+            float emitting = Loops ? seconds : MathF.Min(seconds, Duration - _playedFor);
+            _owed += MathX.Clamp(Rate * emitting + RatePerMetre * moved.Length(), 0, MostParticles);
+            EmitAlong(ParticlesFollow ? Vector3.Zero : moved, seconds, (int)_owed);
+            _owed %= 1;
+        }
+
+        _playedFor += seconds;
+        _isBurstDue = _playedFor >= Duration;
+        if (_isBurstDue)
+            (_isPlaying, _playedFor) = (Loops, 0);
+    }
+
+    /// <summary>Spreads a frame's particles over its time and over the object's way, or fast things would leave clumps.</summary>
+    private void EmitAlong(Vector3 moved, float seconds, int count)
+    {
+        for (int i = 0; i < count && _particles.Count < MostParticles; i++)
+        {
+            var particle = NewParticle();
+            particle.Position += (particle.Velocity * seconds - moved) * (i / (float)count);
+            _particles.Add(particle);
+        }
+    }
+
+    private Particle NewParticle()
+    {
+        var random = World.Stage.Random;
+        var (position, direction) = Emitter.Draw(random);
+        float lifetime = StartLifetime.Draw(random);
+        return new Particle
+        {
+            Position = ParticlesFollow ? position : Transform.TransformPoint(position),
+            Velocity = (ParticlesFollow ? direction : Transform.TransformDirection(direction)) * StartSpeed.Draw(random),
+            Rotation = StartRotation + Vector3.UnitZ * random.Range(0, 360f),
+            Spin = Spin.Draw(random),
+            StartColour = StartColour.Draw(random),
+            StartSize = StartSize.Draw(random),
+            StartLifetime = lifetime,
+            RemainingLifetime = lifetime,
+            Number = _born++,
+        };
+    }
+
+    private float SizeOf(in Particle particle) => particle.StartSize * (SizeOverLife?.Evaluate(particle.Age) ?? 1);
+
+    /// <summary>Asks this system, and if wanted every active one on and beneath its object; true if any says so.</summary>
+    private bool AnyOf(bool withChildren, Func<ParticleSystem, bool> ask) => withChildren ? AnyBelow(SceneObject, ask) : ask(this);
+
+    private static bool AnyBelow(SceneObject sceneObject, Func<ParticleSystem, bool> ask)
+    {
+        bool any = false;
+        for (int i = 0; i < sceneObject.Components.Count; i++)
+            any |= sceneObject.Components[i] is ParticleSystem { IsEnabled: true } system && ask(system);
+        for (int i = 0; i < sceneObject.Children.Count; i++)
+            any |= sceneObject.Children[i].IsActive && AnyBelow(sceneObject.Children[i], ask);
+        return any;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Runtime.InteropServices;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>The groups in which meshes are drawn, in their order: what hides the most and costs the most comes first.</summary>
+internal enum DrawGroup
+{
+    Models,
+    NearScenery,
+    FarScenery,
+    Foliage,
+    Grass,
+    Ground,
+    SeeThrough,
+}
+
+/// <summary>One mesh of a picture.</summary>
+/// <param name="Model">The model that it is part of, if any.</param>
+internal readonly record struct DrawItem(MeshRenderer Renderer, DrawGroup Group, int Level, ModelRoot? Model);
+
+/// <summary>The meshes that a view sees, each with its level of detail, in drawing order. Needs no window.</summary>
+internal sealed class DrawList
+{
+    // Metres, before the quality stretches them.
+    private const float NearSceneryReach = 12, GrassReach = 26;
+
+    private readonly List<DrawItem> _items = [];
+    private readonly List<ulong> _keys = [];
+
+    public void Gather(Stage stage, in View view)
+    {
+        _items.Clear();
+        _keys.Clear();
+        foreach (var renderer in stage.Renderers)
+        {
+            // A mirror also shows what lies outside the view.
+            if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && (view.HasMirrorFloor || view.Frustum.Touches(mesh.Bounds)))
+                Add(mesh, view);
+        }
+        CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_items));
+    }
+
+    /// <summary>The items from one group up to and including another.</summary>
+    public ReadOnlySpan<DrawItem> Groups(DrawGroup first, DrawGroup last)
+    {
+        var items = CollectionsMarshal.AsSpan(_items);
+        while (items.Length > 0 && items[0].Group < first)
+            items = items[1..];
+        while (items.Length > 0 && items[^1].Group > last)
+            items = items[..^1];
+        return items;
+    }
+
+    /// <summary>A key that sorts by order first, and then from the far to the near.</summary>
+    public static ulong BackToFront(int sortingOrder, float distance) =>
+        (ulong)(Math.Clamp(sortingOrder, short.MinValue, short.MaxValue) - short.MinValue) << 32 | ~BitConverter.SingleToUInt32Bits(distance);
+
+    private void Add(MeshRenderer renderer, in View view)
+    {
+        var model = renderer.SceneObject.GetAbove<ModelRoot>();
+        float distance = Vector3.Distance(view.Eye, model?.Transform.Position ?? renderer.Bounds.ClosestPoint(view.Eye));
+        float reduced = view.IsCloseUp ? 0 : distance / view.Quality.DetailReach;
+        var group = GroupOf(renderer, model, reduced);
+        if (group == DrawGroup.Grass && (!view.Quality.HasGrass || reduced > GrassReach))
+            return;
+
+        int level = renderer.LevelAt(group == DrawGroup.Grass && !view.Quality.HasRichScenery ? float.MaxValue : reduced);
+        if (renderer is not InstanceRenderer && renderer.Mesh.Pieces(level).Length == 0)
+            return;
+
+        // Solids nearest first, so that hidden pixels are never lit.
+        ulong order = group == DrawGroup.SeeThrough ? BackToFront(renderer.SortingOrder, distance) : BitConverter.SingleToUInt32Bits(distance);
+        _keys.Add((ulong)group << 56 | order);
+        _items.Add(new DrawItem(renderer, group, level, model));
+    }
+
+    private static DrawGroup GroupOf(MeshRenderer renderer, ModelRoot? model, float distance) => renderer.Material switch
+    {
+        { IsSeeThrough: true } => DrawGroup.SeeThrough,
+        { Shading: Shading.Ground } => DrawGroup.Ground,
+        { Shading: Shading.Grass } => DrawGroup.Grass,
+        { Shading: Shading.Foliage } => DrawGroup.Foliage,
+        _ when model != null || renderer.Shadow == Shadow.Moving => DrawGroup.Models,
+        _ => distance < NearSceneryReach ? DrawGroup.NearScenery : DrawGroup.FarScenery,
+    };
+}

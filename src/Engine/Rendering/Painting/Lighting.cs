@@ -1,0 +1,114 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Prepares the shadows and lamps of a view, and gives programs all that light.glsl asks for.</summary>
+internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
+{
+    // As in light.glsl.
+    private const int MostLamps = 4;
+    private const int StillSlot = 4, MovingSlot = 5;
+    private const float PortraitShadowReach = 8;
+
+    private static readonly SceneLight Unlit = new();
+
+    private readonly ShadowMap _still = new(Shadow.Still, shaders, sender);
+    private readonly ShadowMap _moving = new(Shadow.Moving, shaders, sender);
+    private readonly Vector4[] _lampPlaces = new Vector4[MostLamps], _lampLights = new Vector4[MostLamps];
+    private readonly float[] _lampDistances = new float[MostLamps];
+
+    /// <summary>What the prepared view's lit shaders are compiled with.</summary>
+    public ShaderFeatures Features { get; private set; }
+
+    public void Prepare(Stage stage, in View view)
+    {
+        var light = view.Light ?? Unlit;
+        if (!view.IsPortrait)
+            _still.Draw(stage, view, view.Centre, light.StillShadowReach, stage.Quality.StillShadowSize, level: 0);
+
+        float reach = view.IsPortrait ? PortraitShadowReach : light.MovingShadowReach;
+        var centre = view.IsPortrait ? SubjectOf(stage, view)
+            : view.IsIndoors ? view.Centre
+            : view.Eye + view.Camera.Transform.Forward.Flat().Normalized() * reach * 0.9f;
+        _moving.Draw(stage, view, centre, reach, stage.Quality.MovingShadowSize, level: view.IsCloseUp ? 1 : int.MaxValue);
+
+        var quality = view.Quality;
+        Features = ShaderFeatures.MovingShadows
+            | When(quality.HasWear, ShaderFeatures.Wear)
+            | When(quality.HasShine, ShaderFeatures.Shine)
+            | When(quality.HasSoftShadows, ShaderFeatures.SoftShadows)
+            | When(view.Look.Pool > 0 && !view.IsPortrait, ShaderFeatures.Pool)
+            | When(ChooseLamps(stage, view), ShaderFeatures.Lamps);
+    }
+
+    public void GiveTo(ShaderProgram program, in View view)
+    {
+        var look = view.Look;
+        program.Set("viewProjection", view.ViewProjection);
+        program.Set("time", view.Time);
+        program.Set("eye", view.Eye);
+        program.Set("sunDirection", view.TowardsSun);
+        program.Set("sunColour", look.Sun);
+        program.Set("skyTop", look.SkyTop);
+        program.Set("skyEdge", look.SkyEdge);
+        program.Set("skyLight", look.Shade ?? look.SkyEdge * 0.72f + look.SkyTop * 0.18f);
+        program.Set("groundLight", look.Ground);
+        program.Set("haze", new Vector4(look.Haze, look.HazeThinning, view.Centre.Y, look.HazeSun));
+        program.Set("hazeColour", look.HazeColour);
+        program.Set("rimLight", look.Rim);
+        program.Set("treeline", look.Treeline);
+        program.Set("pool", new Vector4(view.Centre, look.Pool));
+        program.Set("lampPlaces", _lampPlaces);
+        program.Set("lampLights", _lampLights);
+        _still.GiveTo(program, StillSlot, isUsed: !view.IsPortrait);
+        _moving.GiveTo(program, MovingSlot, isUsed: true);
+    }
+
+    public void Dispose()
+    {
+        _still.Dispose();
+        _moving.Dispose();
+    }
+
+    public static ShaderFeatures When(bool condition, ShaderFeatures features) => condition ? features : ShaderFeatures.None;
+
+    private static Vector3 SubjectOf(Stage stage, in View view)
+    {
+        var subject = Bounds.Empty;
+        foreach (var renderer in stage.Renderers)
+        {
+            if (renderer is MeshRenderer && view.Camera.Sees(renderer.SceneObject) && view.Frustum.Touches(renderer.Bounds))
+                subject = subject.With(renderer.Bounds);
+        }
+        return subject.Centre;
+    }
+
+    /// <summary>Takes the nearest lamps that shine into the view; false if there is none.</summary>
+    private bool ChooseLamps(Stage stage, in View view)
+    {
+        if (view.IsPortrait || !view.IsIndoors && !view.Quality.HasLampsOutdoors)
+            return false;
+
+        Array.Fill(_lampDistances, float.MaxValue);
+        Array.Fill(_lampPlaces, Vector4.One);
+        Array.Clear(_lampLights);
+        bool any = false;
+        foreach (var lamp in stage.Lamps)
+        {
+            var position = lamp.Transform.Position;
+            if (!(lamp.Reach > 0) || !lamp.Light.IsFinite() || !view.Frustum.Touches(Bounds.Around(position, new Vector3(lamp.Reach * 2))))
+                continue;
+
+            int farthest = 0;
+            for (int i = 1; i < MostLamps; i++)
+                farthest = _lampDistances[i] > _lampDistances[farthest] ? i : farthest;
+            float distance = Vector3.Distance(view.Eye, position);
+            if (distance >= _lampDistances[farthest])
+                continue;
+
+            (_lampDistances[farthest], _lampPlaces[farthest], _lampLights[farthest]) = (distance, new(position, lamp.Reach), new(lamp.Light, 0));
+            any = true;
+        }
+        return any;
+    }
+}

@@ -1,0 +1,96 @@
+using Brakmoor.Engine.Graphics;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Draws lit meshes, and tells the graphics card of programs and materials only when they change.</summary>
+internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures noise, MeshSender sender)
+{
+    private const ShaderFeatures Finery = ShaderFeatures.Wear | ShaderFeatures.Shine | ShaderFeatures.MovingShadows;
+
+    private readonly Texture _bareGround = Texture.Paint(1, static (_, _) => new Vector4(0.45f, 0.42f, 0.36f, 0));
+
+    public void Draw(ReadOnlySpan<DrawItem> items, in View view)
+    {
+        ShaderProgram? program = null;
+        (Shader?, ShaderFeatures) selected = default;
+        (Material?, ModelRoot?) given = default;
+        foreach (ref readonly var item in items)
+        {
+            var material = item.Renderer.Material;
+            var wanted = (Shader: shaders.For(material.Shading), Features: FeaturesOf(item, view));
+            if (selected != wanted)
+                (selected, given, program) = (wanted, default, Select(wanted.Shader, wanted.Features, view));
+            if (program == null)
+                continue;
+
+            if (given != (material, item.Model))
+                GiveMaterial(program, material, item.Model, view);
+            given = (material, item.Model);
+
+            MeshSender.Cull(item.Renderer, view.IsMirrored);
+            if (material.Shading is Shading.Shell or Shading.Air)
+                Rlgl.DisableDepthMask();
+            if (item.Renderer is InstanceRenderer copies)
+                sender.DrawSeen(copies, view);
+            else
+                sender.Draw(program, item.Renderer, item.Level);
+            Rlgl.EnableDepthMask();
+        }
+    }
+
+    private ShaderProgram? Select(Shader shader, ShaderFeatures features, in View view)
+    {
+        if (shader.Use(features) is not { } program)
+            return null;
+
+        lighting.GiveTo(program, view);
+        program.SetTexture("wear", 0, noise.Wear);
+        program.SetTexture("gravel", 1, noise.Gravel);
+        return program;
+    }
+
+    // Each shader is asked only for features that it has, so that none is compiled twice alike.
+    private ShaderFeatures FeaturesOf(in DrawItem item, in View view)
+    {
+        var material = item.Renderer.Material;
+        bool isPlain = !view.Quality.HasRichScenery;
+        var features = material.Shading switch
+        {
+            Shading.Foliage or Shading.Shell or Shading.Air => ShaderFeatures.None,
+            Shading.Grass => ShaderFeatures.MovingShadows,
+            Shading.Ground => lighting.Features & ~Lighting.When(isPlain, ShaderFeatures.Shine)
+                | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
+            Shading.Wreck => lighting.Features | ShaderFeatures.Wreck | ShaderFeatures.Fading,
+            _ when material.IsSeeThrough || material.GetFloat(MaterialProperty.Dissolve) > 0 => lighting.Features | ShaderFeatures.Fading,
+            _ => lighting.Features & ~Lighting.When(isPlain && item.Group == DrawGroup.FarScenery, Finery),
+        };
+        return features | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced);
+    }
+
+    private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in View view)
+    {
+        program.Set("paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.TeamLight)]);
+        program.Set("tint", Linear(MaterialProperty.Colour));
+        program.Set("secondColour", Linear(MaterialProperty.SecondColour));
+        program.Set("emission", Linear(MaterialProperty.Emission));
+        program.Set("brightness", material.GetFloat(MaterialProperty.Brightness));
+        program.Set("opacity", MathX.Clamp01(material.GetFloat(MaterialProperty.Transparency)));
+        program.Set("dissolved", material.GetFloat(MaterialProperty.Dissolve));
+        program.Set("trackOffsets", new Vector2(Fraction(MaterialProperty.LeftTrackOffset), Fraction(MaterialProperty.RightTrackOffset)));
+
+        // Less snow stays on what drives.
+        program.Set("snow", model == null ? view.Look.Snow : view.Look.Snow / 2);
+        program.Set("mud", new Vector4(view.Look.Mud, model == null || view.IsCloseUp ? 0 : material.GetFloat(MaterialProperty.Mud)));
+        program.Set("mudLevel", model == null ? 0 : model.Transform.Position.Y - model.HeightAboveGround);
+        program.SetTexture("groundPaint", 2, material.Texture ?? _bareGround);
+
+        float Fraction(MaterialProperty property) => MathX.Repeat(material.GetFloat(property), 1);
+
+        Vector4 Linear(MaterialProperty property)
+        {
+            var shown = Vector4.Max(material.GetVector(property), Vector4.Zero);
+            return new Vector4(MathF.Pow(shown.X, 2.2f), MathF.Pow(shown.Y, 2.2f), MathF.Pow(shown.Z, 2.2f), shown.W);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+using Brakmoor.Engine.Graphics;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Hands the triangles of renderers to the selected program, and counts them.</summary>
+internal sealed unsafe class MeshSender
+{
+    private const int MostInstances = 1024, TrianglesBetweenFlushes = 8000;
+    private const uint FirstPlaceSlot = 6;
+
+    private readonly Matrix4x4[] _places = new Matrix4x4[MostInstances];
+    private readonly uint _placeBuffer = Rlgl.LoadVertexBuffer(null, MostInstances * sizeof(Matrix4x4), true);
+    private (ShaderProgram? Program, Matrix4x4 Place) _sent;
+    private int _unflushed;
+
+    public DrawCount Count { get; set; }
+
+    /// <summary>Shows the side of the faces that belongs to the outside.</summary>
+    public static void Cull(MeshRenderer renderer, bool isMirrored)
+    {
+        if (renderer.Material.Shading is Shading.Foliage or Shading.Grass or Shading.Shell or Shading.Air)
+        {
+            Rlgl.DisableBackfaceCulling();
+            return;
+        }
+
+        bool isInsideOut = isMirrored != renderer.Transform.ToWorld.GetDeterminant() < 0;
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(isInsideOut ? 0 : 1);
+    }
+
+    public void Draw(ShaderProgram program, MeshRenderer renderer, int level)
+    {
+        if (_sent != (program, renderer.Transform.ToWorld))
+        {
+            _sent = (program, renderer.Transform.ToWorld);
+            program.Set("place", _sent.Place);
+        }
+        foreach (var piece in renderer.Mesh.Pieces(level))
+        {
+            piece.Bind();
+            Draw(piece.Indices.Length);
+        }
+    }
+
+    /// <summary>Draws the first so many corners of the bound piece.</summary>
+    public void Draw(int corners)
+    {
+        Rlgl.DrawVertexArrayElements(0, corners, null);
+        CountCall(corners / 3);
+    }
+
+    /// <summary>Draws the copies that a view sees, each at its own level of detail.</summary>
+    public void DrawSeen(InstanceRenderer renderer, in View view)
+    {
+        var size = new Vector3(renderer.Radius * 2);
+        for (int level = 0; level < renderer.Mesh.LevelCount; level++)
+        {
+            int waiting = 0;
+            foreach (ref readonly var place in renderer.Places)
+            {
+                float distance = Vector3.Distance(view.Eye, place.Translation);
+                float scale = MathX.Clamp01((1 - distance / renderer.Reach) * 5);
+                int ownLevel = Math.Min(renderer.LevelAt(view.IsCloseUp ? 0 : distance / view.Quality.DetailReach), renderer.Mesh.LevelCount - 1);
+                if (scale > 0 && ownLevel == level && (view.IsMirrored || view.Frustum.Touches(Bounds.Around(place.Translation, size))))
+                    Queue(renderer.Mesh.Pieces(level), Matrix4x4.CreateScale(scale) * place, ref waiting);
+            }
+            DrawCopies(renderer.Mesh.Pieces(level), waiting);
+        }
+    }
+
+    public void DrawAll(InstanceRenderer renderer, int level)
+    {
+        int waiting = 0;
+        foreach (ref readonly var place in renderer.Places)
+            Queue(renderer.Mesh.Pieces(level), place, ref waiting);
+        DrawCopies(renderer.Mesh.Pieces(level), waiting);
+    }
+
+    private void Queue(MeshPiece[] pieces, in Matrix4x4 place, ref int waiting)
+    {
+        // An attribute is read column by column.
+        _places[waiting++] = Matrix4x4.Transpose(place);
+        if (waiting < MostInstances)
+            return;
+
+        DrawCopies(pieces, waiting);
+        waiting = 0;
+    }
+
+    private void DrawCopies(MeshPiece[] pieces, int copies)
+    {
+        if (copies == 0)
+            return;
+
+        fixed (Matrix4x4* first = _places)
+            Rlgl.UpdateVertexBuffer(_placeBuffer, first, copies * sizeof(Matrix4x4), 0);
+        foreach (var piece in pieces)
+        {
+            piece.Bind();
+            Rlgl.EnableVertexBuffer(_placeBuffer);
+            for (uint column = 0; column < 4; column++)
+            {
+                Rlgl.SetVertexAttribute(FirstPlaceSlot + column, 4, Rlgl.FLOAT, false, sizeof(Matrix4x4), (int)column * sizeof(Vector4));
+                Rlgl.SetVertexAttributeDivisor(FirstPlaceSlot + column, 1);
+                Rlgl.EnableVertexAttribute(FirstPlaceSlot + column);
+            }
+            Rlgl.DrawVertexArrayElementsInstanced(0, piece.Indices.Length, null, copies);
+            CountCall(piece.Indices.Length / 3 * copies);
+        }
+    }
+
+    private void CountCall(int triangles)
+    {
+        Count = new DrawCount(Count.Calls + 1, Count.Triangles + triangles);
+        _unflushed += triangles;
+        if (_unflushed < TrianglesBetweenFlushes)
+            return;
+
+        Gpu.Flush();
+        _unflushed = 0;
+    }
+}
+
+/// <summary>How much was handed to the graphics card, shadows included.</summary>
+public readonly record struct DrawCount(int Calls, int Triangles);

@@ -1,0 +1,165 @@
+using Brakmoor.Engine.Graphics;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>Draws what the cameras of a stage see: shadows, solids, sky, all that is see-through, and then the image steps.</summary>
+public sealed class ScenePainter : IPainter
+{
+    // A portrait is drawn larger and averaged, since its outline cannot be smoothed against a background.
+    private const int PortraitOversize = 2;
+
+    private readonly Stage _stage;
+    private readonly Shaders _shaders = new();
+    private readonly MeshSender _sender = new();
+    private readonly DrawList _meshes = new();
+    private readonly SpriteBatch _sprites = new();
+    private readonly Lighting _lighting;
+    private ImageSteps? _shown;
+    private Texture? _frame;
+
+    internal ScenePainter(Stage stage)
+    {
+        (_stage, stage.Painter) = (stage, this);
+        _lighting = new Lighting(_shaders, _sender);
+    }
+
+    /// <summary>Of the last frame.</summary>
+    public DrawCount Count => _sender.Count;
+
+    // Not before a camera draws: a window that only shows a canvas starts without them.
+    private NoiseTextures Noise => field ??= new NoiseTextures();
+    private MeshPass MeshPass => field ??= new MeshPass(_shaders, _lighting, Noise, _sender);
+
+    public void Paint(int width, int height)
+    {
+        (_sender.Count, _shown, _frame) = (default, null, null);
+        foreach (var camera in _stage.Cameras)
+        {
+            if (camera.Target != null)
+                Draw(camera, camera.Target);
+        }
+        if (_stage.MainCamera is not { } main)
+            return;
+
+        float scale = _stage.Quality.Scale * MathF.Min(1, _stage.Quality.MostHeight / (float)height);
+        _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
+    }
+
+    /// <summary>What the main camera has drawn in this frame, if any. It costs a pass, and leaves the screen as the target.</summary>
+    public Texture? Frame()
+    {
+        if (_frame != null || _shown == null)
+            return _frame;
+
+        Gpu.TakeOver();
+        Rlgl.DisableColorBlend();
+        _frame = _shown.FinishAgain();
+        Gpu.HandBack();
+        return _frame;
+    }
+
+    public void Dispose()
+    {
+        _lighting.Dispose();
+        _stage.Painter = null;
+    }
+
+    internal void Draw(Camera camera, RenderTarget target)
+    {
+        int oversize = camera.Portrait == null ? 1 : PortraitOversize;
+        Draw(camera, target, target.Width * oversize, target.Height * oversize);
+    }
+
+    private ImageSteps Draw(Camera camera, RenderTarget? target, int width, int height)
+    {
+        var steps = StepsFor(camera, Math.Max(1, width), Math.Max(1, height));
+        var view = new View(camera, _stage);
+        Gpu.TakeOver();
+        try
+        {
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthTest();
+            _lighting.Prepare(_stage, view);
+            _meshes.Gather(_stage, view);
+
+            steps.Picture.Use();
+            Rlgl.ClearColor(0, 0, 0, 0);
+            Rlgl.ClearScreenBuffers();
+            DrawSolids(view);
+            DrawSky(view);
+            DrawSeeThrough(view);
+
+            Rlgl.DisableDepthTest();
+            steps.Finish(view, target);
+            return steps;
+        }
+        finally
+        {
+            Gpu.HandBack();
+        }
+    }
+
+    private ImageSteps StepsFor(Camera camera, int width, int height)
+    {
+        if (camera.Steps is { } steps && (steps.Picture.Width, steps.Picture.Height) == (width, height))
+            return steps;
+
+        camera.Steps?.Dispose();
+        return camera.Steps = new ImageSteps(_shaders, width, height);
+    }
+
+    private void DrawSolids(in View view)
+    {
+        if (!view.HasMirrorFloor)
+        {
+            MeshPass.Draw(_meshes.Groups(DrawGroup.Models, DrawGroup.Ground), view);
+            return;
+        }
+
+        // First the same world as an eye below the floor sees it, then the floor over it, half clear.
+        var standing = _meshes.Groups(DrawGroup.Models, DrawGroup.Grass);
+        MeshPass.Draw(standing, view.Mirrored());
+        Rlgl.EnableColorBlend();
+        MeshPass.Draw(_meshes.Groups(DrawGroup.Ground, DrawGroup.Ground), view);
+        Rlgl.DisableColorBlend();
+        MeshPass.Draw(standing, view);
+    }
+
+    private void DrawSky(in View view)
+    {
+        Rlgl.DisableBackfaceCulling();
+        if (view.IsCloseUp || _shaders.Sky.Use() is not { } program)
+            return;
+
+        var (camera, half) = (view.Camera.Transform, view.Camera.HalfView);
+        _lighting.GiveTo(program, view);
+        program.Set("lookForward", camera.Forward);
+        program.Set("lookRight", camera.Right * half.X);
+        program.Set("lookUp", camera.Up * half.Y);
+        program.Set("cloudCover", view.Look.Clouds);
+        program.SetTexture("clouds", 0, Noise.Clouds);
+        _shaders.CoverTarget();
+    }
+
+    // With colour already multiplied by alpha, one way of blending can hide, light up, or both.
+    private void DrawSeeThrough(in View view)
+    {
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableColorBlend();
+        MeshPass.Draw(_meshes.Groups(DrawGroup.SeeThrough, DrawGroup.SeeThrough), view);
+
+        Rlgl.DisableBackfaceCulling();
+        int sprites = _sprites.Gather(_stage, view);
+        if (sprites > 0 && _shaders.Sprite.Use() is { } program)
+        {
+            _lighting.GiveTo(program, view);
+            program.SetTexture("clouds", 0, Noise.Clouds);
+            Rlgl.DisableDepthMask();
+            _sprites.Piece.Bind();
+            _sprites.Piece.SendVertices(sprites * 4);
+            _sender.Draw(sprites * 6);
+        }
+        Rlgl.DisableColorBlend();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>What a shader is compiled with. In GLSL each is defined as 0 or 1, SoftShadows as SOFT_SHADOWS.</summary>
+[Flags]
+internal enum ShaderFeatures
+{
+    None = 0,
+    Wear = 1 << 0,
+    Shine = 1 << 1,
+    SoftShadows = 1 << 2,
+    MovingShadows = 1 << 3,
+    Lamps = 1 << 4,
+    MirrorFloor = 1 << 5,
+    Pool = 1 << 6,
+    Instanced = 1 << 7,
+    Fading = 1 << 8,
+    Wreck = 1 << 9,
+    Glow = 1 << 10,
+    ForSmoothing = 1 << 11,
+    Portrait = 1 << 12,
+}
+
+/// <summary>Two embedded GLSL files, compiled for each set of features when it is first needed.</summary>
+internal sealed partial class Shader(string vertexFile, string fragmentFile)
+{
+    private readonly Dictionary<ShaderFeatures, ShaderProgram?> _programs = [];
+    private bool _hasFailed;
+
+    /// <summary>Selects the program. A broken one is logged once and answers none: what needs it is left out of the picture.</summary>
+    public ShaderProgram? Use(ShaderFeatures features = ShaderFeatures.None)
+    {
+        if (!_programs.TryGetValue(features, out var program))
+            _programs[features] = program = Compile(features);
+        program?.Use();
+        return program;
+    }
+
+    private ShaderProgram? Compile(ShaderFeatures features)
+    {
+        var head = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
+        foreach (var feature in Enum.GetValues<ShaderFeatures>().Skip(1))
+            head.Append($"#define {WordStart().Replace(feature.ToString(), "_").ToUpperInvariant()} {(features.HasFlag(feature) ? 1 : 0)}\n");
+
+        var program = ShaderProgram.Compile(head + Read(vertexFile), head + Read(fragmentFile), out string complaint);
+        if (program == null && !_hasFailed)
+            EngineLog.Error($"The shader of {vertexFile} and {fragmentFile} is broken: {complaint}");
+        _hasFailed |= program == null;
+        return program;
+    }
+
+    private static string Read(string file)
+    {
+        using var stream = typeof(Shader).Assembly.GetManifestResourceStream("Shaders/" + file);
+        return stream == null
+            ? $"#error {file} is missing\n"
+            : Include().Replace(new StreamReader(stream).ReadToEnd(), line => Read(line.Groups[1].Value));
+    }
+
+    [GeneratedRegex("#include \"(.+)\"")]
+    private static partial Regex Include();
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z])")]
+    private static partial Regex WordStart();
+}

@@ -1,0 +1,38 @@
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>The shaders of one window.</summary>
+internal sealed class Shaders
+{
+    private readonly Shader _solid = new("solid.vert", "solid.frag");
+    private readonly Shader _ground = new("solid.vert", "ground.frag");
+    private readonly Shader _shell = new("solid.vert", "shell.frag");
+    private readonly Shader _leaf = new("leaf.vert", "leaf.frag");
+    private readonly Shader _beam = new("beam.vert", "beam.frag");
+    private readonly uint _noVertices = Rlgl.LoadVertexArray();
+
+    public Shader Sprite { get; } = new("sprite.vert", "sprite.frag");
+    public Shader Depth { get; } = new("depth.vert", "depth.frag");
+    public Shader Sky { get; } = new("screen.vert", "sky.frag");
+    public Shader Bright { get; } = new("screen.vert", "bright.frag");
+    public Shader Blur { get; } = new("screen.vert", "blur.frag");
+    public Shader Grade { get; } = new("screen.vert", "grade.frag");
+    public Shader Smooth { get; } = new("screen.vert", "smooth.frag");
+
+    public Shader For(Shading shading) => shading switch
+    {
+        Shading.Ground => _ground,
+        Shading.Foliage or Shading.Grass => _leaf,
+        Shading.Shell => _shell,
+        Shading.Air => _beam,
+        _ => _solid,
+    };
+
+    /// <summary>Runs the selected program, which must be one of screen.vert, over the whole target.</summary>
+    public void CoverTarget()
+    {
+        Rlgl.EnableVertexArray(_noVertices);
+        Rlgl.DrawVertexArray(0, 3);
+    }
+}

@@ -1,0 +1,180 @@
+using System.Runtime.InteropServices;
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>The sprites that a view sees, as one mesh from the far to the near. Gathering them needs no window.</summary>
+internal sealed class SpriteBatch
+{
+    /// <summary>Of more than this, those that would be drawn first are left out.</summary>
+    public const int MostSprites = 8192;
+
+    private const float CoreWidth = 0.35f;
+
+    private readonly List<Quad> _quads = [];
+    private readonly List<ulong> _keys = [];
+    private readonly List<int> _order = [];
+    private readonly List<BandPoint> _band = [];
+    private Vector3 _eye, _right, _up;
+    private int _oneSmokePuffIn;
+    private Style _style;
+
+    public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], QuadIndices(), changesOften: true);
+
+    /// <returns>How many sprites the piece now holds.</returns>
+    public int Gather(Stage stage, in View view)
+    {
+        _quads.Clear();
+        _keys.Clear();
+        _order.Clear();
+        (_eye, _right, _up, _oneSmokePuffIn) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up, view.Quality.OneSmokePuffIn);
+        foreach (var renderer in stage.Renderers)
+        {
+            if (renderer is not SpriteRenderer sprites || !view.Camera.Sees(sprites.SceneObject) || !view.Frustum.Touches(sprites.Bounds))
+                continue;
+
+            _style = new Style(sprites);
+            sprites.AddTo(this);
+        }
+
+        CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_order));
+        int count = Math.Min(_order.Count, MostSprites);
+        for (int i = 0; i < count; i++)
+            MemoryMarshal.Cast<PackedVertex, Quad>(Piece.Vertices.AsSpan())[i] = _quads[_order[_order.Count - count + i]];
+        return count;
+    }
+
+    /// <summary>For a renderer of many sprites: of how many it should add one. Smoke is then drawn so much the thicker.</summary>
+    public int ThinOutSmoke()
+    {
+        if (_style.Cover < byte.MaxValue || _style.Shape != SpriteShape.Puff)
+            return 1;
+
+        _style.Tint.W *= MathF.Sqrt(_oneSmokePuffIn);
+        return Math.Max(1, _oneSmokePuffIn);
+    }
+
+    public void AddFacing(Vector3 centre, Vector2 halfSize, float roll, Colour colour, int variant)
+    {
+        // Big sprites fade out before the camera: there they would veil the view and cost the most.
+        float radius = MathF.Max(halfSize.X, halfSize.Y);
+        float fade = radius < 0.3f ? 1 : MathX.Clamp01((Vector3.Distance(centre, _eye) - radius - 2.5f) / 4);
+        var (sine, cosine) = MathF.SinCos(roll * MathX.Deg2Rad);
+        Vector3 right = _right * cosine + _up * sine, up = _up * cosine - _right * sine;
+        AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), variant);
+    }
+
+    /// <summary>A sprite that is drawn out backwards along the way it has come.</summary>
+    public void AddStreak(Vector3 head, Vector3 way, float halfWidth, Colour colour, int variant)
+    {
+        var across = Vector3.Cross(way, head - _eye).Normalized();
+        if (across == Vector3.Zero)
+            AddFacing(head, new Vector2(halfWidth), 0, colour, variant);
+        else
+            AddPatch(head - way / 2, across * halfWidth, way / 2 + way.Normalized() * halfWidth, colour, variant);
+    }
+
+    /// <summary>A sprite in the x and y axes of a space.</summary>
+    public void AddFixed(Vector3 centre, float halfSize, in Matrix4x4 space, Colour colour, int variant) =>
+        AddPatch(centre, space.X.AsVector3() * halfSize, space.Y.AsVector3() * halfSize, colour, variant);
+
+    public void ExtendBand(Vector3 point, float width, Colour colour)
+    {
+        if (_band.Count == 0 || Vector3.DistanceSquared(_band[^1].Position, point) > 1e-6f)
+            _band.Add(new BandPoint(point, width / 2, colour.ToParts()));
+    }
+
+    public void EndBand()
+    {
+        for (int i = 1; i < _band.Count; i++)
+        {
+            AddStretch(i, 1, _style.Tint, nearer: 0);
+            if (_style.CoreTint.W > 0)
+                AddStretch(i, CoreWidth, _style.CoreTint, nearer: 0.01f);
+        }
+        _band.Clear();
+    }
+
+    private void AddPatch(Vector3 centre, Vector3 right, Vector3 up, Colour colour, int variant)
+    {
+        var tinted = Colour.FromParts(colour.ToParts() * _style.Tint);
+        if (tinted.Alpha == 0)
+            return;
+
+        Add(Vector3.Distance(centre, _eye), new Quad(
+            Corner(centre - right - up, new(-1, -1), tinted, variant), Corner(centre + right - up, new(1, -1), tinted, variant),
+            Corner(centre + right + up, new(1, 1), tinted, variant), Corner(centre - right + up, new(-1, 1), tinted, variant)));
+    }
+
+    private void AddStretch(int end, float width, Vector4 tint, float nearer)
+    {
+        var (fromLeft, fromRight) = BandEdge(end - 1, width, tint);
+        var (toLeft, toRight) = BandEdge(end, width, tint);
+        float distance = Vector3.Distance((_band[end - 1].Position + _band[end].Position) / 2, _eye);
+        Add(MathF.Abs(distance - nearer), new Quad(fromLeft, fromRight, toRight, toLeft));
+    }
+
+    private (PackedVertex Left, PackedVertex Right) BandEdge(int index, float width, Vector4 tint)
+    {
+        var point = _band[index];
+        var along = _band[Math.Min(index + 1, _band.Count - 1)].Position - _band[Math.Max(index - 1, 0)].Position;
+        var across = Vector3.Cross(along, point.Position - _eye).Normalized() * point.HalfWidth * width;
+        var colour = Colour.FromParts(point.Colour * tint);
+
+        // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
+        float run = Vector3.Sum(point.Position);
+        return (Corner(point.Position - across, new(-1, run), colour, 0), Corner(point.Position + across, new(1, run), colour, 0));
+    }
+
+    private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, int variant) => new()
+    {
+        Position = position,
+        Uv = uv,
+        ColourAndLight = colour,
+        Gloss = _style.Cover,
+        Metal = (byte)(variant * 97),
+        Glow = _style.Glow,
+        PaintAndSway = (byte)_style.Shape,
+    };
+
+    private void Add(float distance, in Quad quad)
+    {
+        _keys.Add(DrawList.BackToFront(_style.SortingOrder, distance));
+        _order.Add(_quads.Count);
+        _quads.Add(quad);
+    }
+
+    private static ushort[] QuadIndices()
+    {
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        var indices = new ushort[MostSprites * corners.Length];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
+        return indices;
+    }
+
+    private readonly record struct Quad(PackedVertex A, PackedVertex B, PackedVertex C, PackedVertex D);
+
+    private readonly record struct BandPoint(Vector3 Position, float HalfWidth, Vector4 Colour);
+
+    /// <summary>What all sprites of one renderer share.</summary>
+    private struct Style
+    {
+        public readonly SpriteShape Shape;
+        public readonly int SortingOrder;
+        public readonly byte Cover, Glow;
+        public readonly Vector4 CoreTint;
+        public Vector4 Tint;
+
+        public Style(SpriteRenderer renderer)
+        {
+            var material = renderer.Material;
+            var opacity = new Vector4(1, 1, 1, material.GetFloat(MaterialProperty.Transparency));
+            (Shape, SortingOrder) = (renderer.Shape, renderer.SortingOrder);
+            Cover = Rgb.ToByte(material.GetFloat(MaterialProperty.Cover));
+            Glow = Rgb.ToByte(material.GetFloat(MaterialProperty.Glow) * material.GetFloat(MaterialProperty.Brightness));
+            Tint = material.GetVector(MaterialProperty.Colour) * opacity;
+            CoreTint = material.GetVector(MaterialProperty.SecondColour) * opacity;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>All that is settled for one picture before anything is drawn: from where it is seen, under which light, how finely.</summary>
+internal readonly struct View
+{
+    // Shaders get the time as a single float, which must not grow coarse.
+    private const double TimePeriod = 3600;
+
+    public View(Camera camera, Stage stage)
+    {
+        Camera = camera;
+        IsPortrait = camera.Portrait != null;
+        Light = IsPortrait ? null : stage.Light;
+        Look = camera.Portrait ?? Light?.Look ?? Look.Daylight;
+        Quality = IsPortrait ? Quality.High : stage.Quality;
+        (Eye, TowardsSun) = (camera.Transform.Position, Look.TowardsSun);
+        ViewProjection = camera.ViewProjection;
+        Frustum = new Frustum(ViewProjection);
+        Time = (float)(camera.World.Clock.Now % TimePeriod);
+    }
+
+    public Camera Camera { get; }
+    public SceneLight? Light { get; }
+    public Look Look { get; }
+    public Quality Quality { get; }
+    public Vector3 Eye { get; private init; }
+    public Vector3 TowardsSun { get; }
+    public Matrix4x4 ViewProjection { get; private init; }
+    public Frustum Frustum { get; }
+    public float Time { get; }
+    public bool IsPortrait { get; }
+    public bool IsMirrored { get; private init; }
+
+    public bool IsIndoors => Light is { IsIndoors: true };
+    public bool HasMirrorFloor => Light is { HasMirrorFloor: true };
+
+    /// <summary>No sky, no mud, and every model at its finest.</summary>
+    public bool IsCloseUp => IsIndoors || IsPortrait;
+
+    public Vector3 Centre => Light?.Transform.Position ?? Vector3.Zero;
+
+    /// <summary>The same as an eye below the floor sees it.</summary>
+    public View Mirrored()
+    {
+        var mirror = Matrix4x4.CreateScale(1, -1, 1, Centre);
+        return this with { Eye = Vector3.Transform(Eye, mirror), ViewProjection = mirror * ViewProjection, IsMirrored = true };
+    }
+}

@@ -1,0 +1,3 @@
+#include "vertex.glsl"
+
+void main() { gl_Position = vec4(inPosition, 1.0) * place * viewProjection; }

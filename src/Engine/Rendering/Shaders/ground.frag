@@ -1,0 +1,51 @@
+#include "light.glsl"
+
+in vec3 position;
+in vec3 normal;
+in vec2 uv;
+in vec4 colour;
+in vec4 surface;                           // w: how far the painted square has ended
+
+uniform sampler2D groundPaint;             // painted once for the whole map; a: wetness
+uniform sampler2D gravel;                  // rg: slope, b: height, a: tone
+uniform float snow;
+
+#if MIRROR_FLOOR
+#define BUMPS 0.07                         // polished: next to no bumps
+#else
+#define BUMPS 1.0
+#endif
+
+out vec4 result;
+
+void main()
+{
+    vec4 paint = texture(groundPaint, uv);
+    paint.a *= 1.0 - surface.w;
+    vec3 albedo = mix(paint.rgb * paint.rgb, colour.rgb, surface.w);
+    vec3 n = normalize(normal);
+    float gloss = 0.12, open = colour.a;
+#if WEAR
+    vec4 g = texture(gravel, position.xz * 0.37);
+    float near = 1.0 / (1.0 + dot(position - eye, position - eye) * 0.0008);
+    float wet = smoothstep(0.0, 0.25, paint.a - g.b * 0.75);
+    float green = clamp((paint.g - paint.r) * 7.0 + 0.9, 0.0, 1.0);
+    n = normalize(n + vec3(g.x - 0.5, 0.0, g.y - 0.5) * (mix(1.7, 0.7, green) * near * (1.0 - wet) * BUMPS));
+    albedo *= mix(1.0, 0.45 + 1.1 * g.a, near) * (1.0 - 0.5 * paint.a) * (1.0 - 0.45 * wet);
+    gloss = mix(0.14, 0.94, wet);
+#endif
+    float cover = snow * (1.0 - 0.15 * paint.a);
+    gloss *= 1.0 - cover;
+    albedo = mix(albedo, vec3(0.80, 0.85, 0.92), cover * 0.94);
+    vec3 c = lit(albedo, n, position, gloss, 0.0, open);
+    float slant = 1.0 - clamp(normalize(eye - position).y, 0.0, 1.0);
+    slant *= slant * slant;
+#if MIRROR_FLOOR
+    result = vec4(hazed(c, position), 1.0 - (0.24 + 0.5 * slant) * (0.4 + 1.2 * paint.a)); // over its own reflection
+#else
+#if !SHINE
+    c += skyEdge * (slant * (gloss - 0.14) * 0.4);                 // puddles still catch the sky
+#endif
+    result = vec4(hazed(c, position), 1.0);
+#endif
+}

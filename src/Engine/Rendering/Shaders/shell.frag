@@ -1,0 +1,21 @@
+// A skin of light that is brightest at its outline.
+#include "sky.glsl"
+#include "dissolve.glsl"
+
+in vec3 position;
+in vec3 normal;
+in vec2 uv;
+
+uniform sampler2D wear;
+uniform vec4 tint;
+uniform float brightness;
+
+out vec4 result;
+
+void main()
+{
+    float noise = texture(wear, uv * 0.6 + time * vec2(0.02, 0.05)).r;
+    float outline = 1.0 - min(abs(dot(normalize(normal), normalize(eye - position))), 1.0);
+    float strength = 0.03 + 0.08 * noise + outline * outline * outline * (0.6 + noise) + dissolve(noise) * 1.5;
+    result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.35, 1.0)) * (opacity * tint.a);
+}
