@@ -4,6 +4,7 @@ global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Resources;
 global using Brakmoor.Engine.Scenes;
+global using Brakmoor.Engine.Ui;
 global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
 global using EngineDI;

@@ -8,4 +8,14 @@ public static class ExtensionMethods
         sceneObject.Tree().Skip(1).FirstOrDefault(candidate => candidate.Name == name);
 
     public static string FullPath(this SceneObject sceneObject) => sceneObject.Path;
+
+    /// <summary>Gives a rectangle the place of another, below the same parent.</summary>
+    public static void CopyFromLayoutRect(this Box target, Box source)
+    {
+        (target.AnchorMin, target.AnchorMax) = (source.AnchorMin, source.AnchorMax);
+        (target.OffsetMin, target.OffsetMax) = (source.OffsetMin, source.OffsetMax);
+        target.Pivot = source.Pivot;
+        target.LocalPosition = source.LocalPosition;
+        target.SceneObject.SetParent(source.SceneObject.Parent);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>A sprite in a colour, whole or in part; without a sprite a plain rectangle. Unless told otherwise it has the sprite's size.</summary>
-public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea
+public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
 {
     private Shape? _shape;
     private (Sprite Sprite, Vector2 Size)? _shapedFor;

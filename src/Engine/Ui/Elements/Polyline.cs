@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>A line through points, drawn from its beginning as far as its amount says.</summary>
-public class Polyline : Graphic
+public class Polyline : Graphic, ITinted
 {
     /// <summary>Reference units from the lower left corner of the element.</summary>
     public Vector2[] Points { get; set => Restyle(ref field, value); } = [];

@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Ui;
 /// Words on a canvas. The text is given by key and follows the language, or as it is by <see cref="Value"/>.
 /// It stands on the middle line of its box by its capital letters, so that texts and icons of a row agree.
 /// </summary>
-public class Text : Graphic, IContent
+public class Text : Graphic, IContent, ITinted
 {
     /// <summary>Reference units.</summary>
     private const float HaloBlur = 3;

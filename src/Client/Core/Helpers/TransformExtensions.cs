@@ -1,0 +1,26 @@
+using Brakmoor.Engine.Physics;
+
+namespace Brakmoor.Client.Core;
+
+/// <summary>Moves objects at a stroke, and finds places for them.</summary>
+public static class TransformExtensions
+{
+    /// <summary>Takes the object's body along, so that the next physics step does not bring it back.</summary>
+    public static void TeleportTo(this Transform transform, Vector3 position, Quaternion rotation)
+    {
+        if (transform.SceneObject.Get<RigidBody>() is { } body)
+            body.Teleport(position, rotation);
+        else
+            transform.SetPositionAndRotation(position, rotation);
+    }
+
+    /// <summary>A point on a circle around a target: the nearest one, moved on by some degrees.</summary>
+    /// <param name="clockWise">Holds for a target ahead or to the right; for one to the left the sense is reversed.</param>
+    public static Vector3 GetNearestPositionAroundTarget(
+        this Transform transform, Vector3 targetPosition, float radius, float degreesStep, bool clockWise)
+    {
+        var direction = (targetPosition - transform.Position).Normalized();
+        var side = MathX.Sign(Vector3.Dot(direction, transform.Right)) * (clockWise ? 1 : -1);
+        return targetPosition - Quaternion.Yaw(side * degreesStep).Rotate(direction) * radius;
+    }
+}

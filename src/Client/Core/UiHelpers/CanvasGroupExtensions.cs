@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Core;
+
+/// <summary>Fades a part of the interface away for good.</summary>
+public static class CanvasGroupExtensions
+{
+    /// <summary>Fades out evenly over some game time, then destroys the object. One that nobody sees goes without a fade.</summary>
+    public static void FadeAndKill(this CanvasGroup target, float duration)
+    {
+        if (target.SceneObject.IsActiveInHierarchy)
+            target.StartRoutine(FadeOut(target, duration));
+        else
+            target.Destroy();
+    }
+
+    private static IEnumerator FadeOut(CanvasGroup target, float duration)
+    {
+        var perSecond = target.Alpha / duration;
+        while (duration > 0 && target.Alpha > 0)
+        {
+            target.Alpha -= perSecond * target.World.Clock.Delta;
+            yield return null;
+        }
+
+        target.Alpha = 0;
+        target.Destroy();
+    }
+}
