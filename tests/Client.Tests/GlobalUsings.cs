@@ -7,6 +7,7 @@ global using Brakmoor.Engine.Scenes;
 global using Brakmoor.Engine.Ui;
 global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
+global using Brakmoor.Testing;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;

@@ -93,7 +93,7 @@ public sealed class Screen
     private void LayOutAnew()
     {
         foreach (var canvas in Enabled)
-            canvas.Box.Invalidate();
+            canvas.Box.Outermost.Invalidate();
     }
 
     private void LayOut()
@@ -102,7 +102,7 @@ public sealed class Screen
         {
             for (int i = 0; i < Enabled.Count; i++)
                 if (Enabled[i].IsRoot)
-                    Enabled[i].Box.SettleBelow();
+                    Enabled[i].Box.Outermost.SettleBelow();
             if (_resized.Count == 0)
                 return;
 

@@ -30,8 +30,15 @@ internal sealed class ControlsPanel : Panel
             new Dropdown("Controls/Rarity", "Controls/Level"),
             new Canvas   // the slots move all the time; on their own canvas they leave the rest in peace
             {
-                Height = 128, Flow = Flow.Row, Gap = Space.Part,
-                Children = [Ability("shield"), Ability("speed-boost"), Ability("invisibility")],
+                Height = 128,
+                Children =
+                [
+                    new Plate(Hue.Steel)
+                    {
+                        Inset = 0, Flow = Flow.CentredRow, Gap = Space.Part,
+                        Children = [Ability("shield"), Ability("speed-boost"), Ability("invisibility")],
+                    },
+                ],
             },
             new Bar(Hue.Gorse) { Height = 24, Value = .62f },
             new Bar(Hue.Ally) { Height = 16, Value = .5f, Was = .58f, Parts = 8 },

@@ -5,7 +5,7 @@ internal sealed class HangarSample : Element
 {
     public HangarSample() => Children =
     [
-        new Shade(Hue.Iron, Hue.Ink),
+        new Shade(Hue.Ink, Hue.Iron),
         new Icon("chassis-medium", 640) { Colour = Hue.Steel },
         new LevelPlate { Left = Space.Edge, Top = 32, Level = 24 },
         new Label { Left = 152, Top = 32, Value = "Wren Fenwick" },

@@ -13,7 +13,7 @@ internal sealed class TextSheet : Element
             Left = Space.Edge, Right = Space.Edge, Top = Space.Edge, Gap = 24,
             Children =
             [
-                new Exhibit("Fits, shrinks, is cut off", Lines(new Label(Sentence[..33]), new Label(Sentence[..42]), new Label(Sentence))),
+                new Exhibit("Fits, shrinks, is cut off", Lines(new Label(Sentence[..13]), new Label(Sentence[..45]), new Label(Sentence))),
                 new Exhibit("Left, middle, right", Lines([.. new[] { 0, .5f, 1 }.Select(align => new Body(Sentence) { Align = align })])),
                 new Exhibit("Markup", Lines(
                     new Body("Plain and <b>bold</b>, <color=gorse>by name</color>, <color=#00b897>by number</color>"),

@@ -39,6 +39,7 @@ public sealed partial class Box : Transform
     public Vector2 Size { get { Settle(); return KnownSize; } }
 
     internal Box? Parent => SceneObject.Parent?.Transform as Box;
+    internal Box Outermost => Parent?.Outermost ?? this;
     internal Vector2 KnownSize => new(_x.Length, _y.Length);
 
     /// <summary>The canvas that stands on this box.</summary>

@@ -36,7 +36,7 @@ public class Button : Pressable
 
     public string Icon { set { _icon.Image = value; _icon.IsActive = value != ""; } }
 
-    /// <summary>Its words, for whoever sets them by himself.</summary>
+    /// <summary>Its words, for code that sets them itself.</summary>
     public Text Caption
     {
         get
@@ -105,6 +105,9 @@ public class Button : Pressable
         Redraw();
     }
 
+    /// <summary>The room at its sides, and between icon, words and price.</summary>
+    protected virtual (float Margin, float Gap) Spacing(TextStyle style) => (_height >= 56 ? Space.Part : Space.Inner, style.Size * .4f);
+
     // A parent may stretch it.
     private void FollowHeight()
     {
@@ -118,9 +121,9 @@ public class Button : Pressable
         _text.Style = _amount.Style = style;
         _goods.Size = style.Size * 1.1f;
         _icon.Size = IconSize ?? _goods.Size;
-        Gap = _price.Gap = style.Size * .4f;
-        _price.Padding = new Edges(Gap, 0, 0, 0);
-        float margin = _height >= 56 ? Space.Part : Space.Inner;
+        var (margin, gap) = Spacing(style);
+        Gap = _price.Gap = gap;
+        _price.Padding = new Edges(gap, 0, 0, 0);
         Padding = new Edges(margin, 0, margin, Lip);
         Tint();
     }

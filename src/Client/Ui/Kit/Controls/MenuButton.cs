@@ -9,4 +9,6 @@ public sealed class MenuButton : Button
         Height = 80;
         IconSize = 40;
     }
+
+    protected override (float Margin, float Gap) Spacing(TextStyle style) => (24, 20);
 }

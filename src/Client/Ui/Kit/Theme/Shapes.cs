@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Kit;
 /// <summary>The shape of everything: small round corners, and the lower right one cut off at 45 degrees.</summary>
 public sealed record PlateShape(float Cut, float Round) : Shape
 {
-    public override Vector2 Border => new(Math.Max(Round, Cut + Round / 2));
+    public override Vector2 Border => new(Math.Max(Math.Max(1, Round), Cut + Round / 2));
 
     public override void Draw(SKCanvas canvas, SKRect area)
     {

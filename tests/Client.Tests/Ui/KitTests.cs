@@ -1,0 +1,125 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Tests.Ui;
+
+public sealed class KitTests : GameTest
+{
+    private Person Player => new(World);
+
+    [Fact]
+    public void A_popup_keeps_the_player_from_the_screen_and_answers_once()
+    {
+        int answers = 0;
+        var behind = Show(new Button("Behind") { Left = 0 });
+        var answer = new Button("Yes");
+        answer.Clicked = () =>
+        {
+            answers++;
+            Popup.Close(answer);
+        };
+        Popup.Open(behind, new Panel { Width = 400, Height = 200, Children = [answer] });
+        World.Run(Motion.Enter * 2);
+        Assert.False(Player.CanReach(behind));
+
+        Player.Click("Yes");
+        Player.ClickAt(answer.Box.ScreenRect.Centre);
+        World.Run(Motion.Leave * 2);
+
+        Assert.Equal(1, answers);
+        Assert.True(Player.CanReach(behind));
+    }
+
+    [Fact]
+    public void A_dropdown_opens_above_what_follows_and_a_click_beside_it_only_closes_it()
+    {
+        List<string> told = [];
+        var dropdown = new Dropdown("Rarity", "Level") { Changed = line => told.Add($"{line}"), Opened = isOpen => told.Add($"{isOpen}") };
+        var below = new Button("Below") { Height = 600, Clicked = () => told.Add("below") };
+        Show(new Column { Width = 400, Children = [dropdown, below] });
+
+        Player.Click(dropdown);
+        Player.Click("Level");
+        dropdown.Chosen = 0;
+        Player.Click(dropdown);
+        Player.ClickAt(below.Box.ScreenRect.Centre);
+
+        Assert.Equal(["True", "False", "1", "True", "False"], told);
+    }
+
+    [Fact]
+    public void Tabs_and_toggles_tell_what_the_player_does_and_not_what_code_does()
+    {
+        List<object> told = [];
+        var tabs = new Tabs { Changed = tab => told.Add(tab), Children = [new Tab("All"), new Tab("New")] };
+        var toggle = new Toggle { Changed = isOn => told.Add(isOn) };
+        Show(new Column { Children = [tabs, toggle] });
+
+        (tabs.Chosen, toggle.IsOn) = (1, true);
+        Player.Click("New");
+        Player.Click("All");
+        Player.Click(toggle);
+
+        Assert.Equal([0, false], told);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_within_its_range()
+    {
+        var slider = Show(new Slider(10, 20) { Width = 400 });
+
+        Player.Click(slider);
+        Assert.Equal(15, slider.Value, .01f);
+        Player.Drag(slider.Box.ScreenRect.Centre, new Vector2(900, 300));
+        Assert.Equal(20, slider.Value);
+    }
+
+    [Fact]
+    public void A_counter_runs_to_exactly_its_amount()
+    {
+        var counter = Show(new Counter("soft"));
+
+        counter.RunTo(123_456_789);
+        World.Run(Motion.Grow * 2);
+
+        Assert.Equal("123\u00a0456\u00a0789", counter.SceneObject.GetBelow<Amount>()?.Value);
+    }
+
+    [Fact]
+    public void Toasts_wait_for_their_turn_also_when_their_place_was_hidden()
+    {
+        var place = Show(new Toasts());
+        foreach (string title in new[] { "First", "Second" })
+            place.Show(new Toast("chest", Hue.Success, new Label(title), new Note()));
+        Assert.Equal("First", Assert.Single(place.SceneObject.AllBelow<Label>()).Value);
+
+        place.IsActive = false;
+        place.IsActive = true;
+
+        Assert.Equal("Second", Assert.Single(place.SceneObject.AllBelow<Label>()).Value);
+    }
+
+    [Fact]
+    public void A_missing_icon_is_logged_once()
+    {
+        Show(new Row { Children = [new Icon("no-such-icon"), new Icon("no-such-icon"), new Icon("chest")] });
+
+        Assert.Single(TakeErrors());
+    }
+
+    [Fact]
+    public void Every_icon_of_the_sheet_has_an_outline()
+    {
+        var sheet = World.Resources.Load<SpriteAtlas>("Textures/Icons/Sheet");
+        var points = Enumerable.Range(0, 100).Select(index => new Vector2(index % 10, index / 10) / 10).ToArray();
+
+        Assert.NotEmpty(sheet?.Sprites ?? []);
+        Assert.All(sheet?.Sprites ?? [], icon => Assert.Contains(points, point => icon.AlphaAt(point) > .5f));
+    }
+
+    private T Show<T>(T element) where T : Element
+    {
+        World.Add(new Canvas { Children = [element] });
+        Step();
+        return element;
+    }
+}

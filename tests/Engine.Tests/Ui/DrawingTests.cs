@@ -1,0 +1,134 @@
+using Brakmoor.Engine.Graphics;
+using SkiaSharp;
+
+namespace Brakmoor.Engine.Tests.Ui;
+
+public sealed class DrawingTests : CanvasTest
+{
+    [Theory]
+    [InlineData(Fill.FromLeft, 0, 0, 25, 100)]
+    [InlineData(Fill.FromRight, 75, 0, 100, 100)]
+    [InlineData(Fill.FromBottom, 0, 0, 100, 25)]
+    [InlineData(Fill.FromTop, 0, 75, 100, 100)]
+    [InlineData(Fill.Clockwise, 50, 50, 100, 100)]
+    [InlineData(Fill.CounterClockwise, 0, 50, 50, 100)]
+    public void A_quarter_of_an_image_lies_where_its_fill_begins(Fill fill, float left, float bottom, float right, float top)
+    {
+        Show(new Image { Left = 0, Bottom = 0, Width = 100, Height = 100, Fill = fill, FillAmount = .25f });
+
+        var corners = Drawn.Select(corner => Vector2.Round(corner.Position)).ToArray();
+        Assert.Equal((new Vector2(left, bottom), new Vector2(right, top)), (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max)));
+    }
+
+    [Fact]
+    public void A_still_screen_is_not_drawn_again_and_a_moving_part_on_its_own_canvas_leaves_it_in_peace()
+    {
+        var (still, moving) = (new Counted(), new Counted());
+        Show(new Element { Children = [still, new Canvas { Children = [moving] }] });
+
+        Step(3);
+        moving.Box.LocalPosition = Vector3.UnitX;
+        Step();
+
+        Assert.Equal((1, 2), (still.Drawings, moving.Drawings));
+    }
+
+    [Fact]
+    public void Frames_allocate_nothing_whether_something_moves_or_not()
+    {
+        var text = new Text(Type, "Moving words") { Halo = Colour.Black };
+        Show(new Column { Children = [text, new Image { Height = 40, Fill = Fill.Clockwise, FillAmount = .3f }, new Pressable { Height = 40 }] });
+        void Play()
+        {
+            for (int frame = 0; frame < 20; frame++)
+            {
+                text.Box.LocalPosition = new Vector3(frame / 2, 0, 0);
+                Step();
+            }
+        }
+        Play();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_graphic_that_throws_is_logged_once_and_the_rest_is_drawn()
+    {
+        var broken = new Broken();
+        Show(new Element { Children = [broken, new Text(Type, "x")] });
+
+        broken.Width = 10;
+        Step();
+
+        Assert.Single(TakeLog());
+        Assert.Equal(4, Drawn.Length);
+    }
+
+    [Fact]
+    public void A_place_that_is_not_a_number_is_logged_once_and_can_be_mended()
+    {
+        var lost = new Image { Left = float.NaN, Width = 10, Height = 10 };
+        var other = new Text(Type, "x");
+        Show(new Element { Children = [lost, other] });
+        other.Value = "y";
+        Step();
+        Assert.Single(TakeLog());
+        Assert.Equal(4, Drawn.Length);
+
+        (lost.Left, lost.Width) = (0, 10);
+        Step();
+
+        Assert.True(Drawn.Length > 4);
+    }
+
+    [Fact]
+    public void An_atlas_that_is_full_grows_until_the_screen_fits()
+    {
+        var pictures = Enumerable.Range(0, 6).Select(number => new Image(new Sprite($"{number}", new Vector2(1000), (_, _) => { })));
+        Show(new Element { Children = [.. pictures] });
+
+        Assert.Equal(6, Drawn.Chunk(4).Select(quad => quad[0].Texture).Distinct().Count());
+        Assert.Equal(4096, World.Screen.Atlas.Size);
+    }
+
+    [Fact]
+    public void A_sprite_that_cannot_be_drawn_spoils_no_other()
+    {
+        var red = new Sprite("red", new Vector2(8), (canvas, _) => canvas.DrawColor(SKColors.Red));
+        Show(new Element { Children = [new Image(Sprite.FromOutline("broken", "no path", 24)), new Image(red)] });
+        using var picture = new AtlasPicture(World.Screen.Atlas);
+
+        picture.Paint();
+
+        var corner = Drawn[^1].Texture;
+        Assert.Equal([255, 0, 0, 255], picture.Lines((int)corner.Y, (int)corner.Y + 1).Slice((int)corner.X * 4, 4).ToArray());
+        Assert.Single(TakeLog());
+    }
+
+    [Fact]
+    public void Sprites_from_cameras_and_files_stand_upright()
+    {
+        var lowerHalf = new Texture(1, 2, [0, 0, 0, 255, 0, 0, 0, 0]) { StartsAtBottom = true };
+
+        foreach (var sprite in new[] { Sprite.FromTexture("read back", lowerHalf), Sprite.FromEncoded("file", lowerHalf.ToPng()) })
+            Assert.Equal((1, 0), (sprite?.AlphaAt(new(.5f, .1f)), sprite?.AlphaAt(new(.5f, .9f))));
+        Assert.Null(Sprite.FromEncoded("no picture", [1, 2, 3]));
+    }
+
+    private sealed class Counted : Graphic
+    {
+        public int Drawings { get; private set; }
+
+        protected override void Draw(Pen pen) => Drawings++;
+    }
+
+    private sealed class Broken : Graphic, IContent
+    {
+        public float Measure(int axis, float width) => throw new InvalidOperationException();
+
+        protected override void Draw(Pen pen) => throw new InvalidOperationException();
+    }
+}

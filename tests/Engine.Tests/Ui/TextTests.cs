@@ -1,0 +1,99 @@
+namespace Brakmoor.Engine.Tests.Ui;
+
+public sealed class TextTests : CanvasTest
+{
+    [Theory]
+    [InlineData("<color=white>x</color>", 1, 0xFFFFFF)]
+    [InlineData("<color=#00b897>x</color>", 1, 0x00B897)]
+    [InlineData("<color='#00b897'>x</color>", 1, 0x00B897)]
+    [InlineData("<color=\"#00b897\">x</color>", 1, 0x00B897)]
+    [InlineData("<B><COLOR=#00B897>X</COLOR></B>", 1, 0x00B897)]
+    [InlineData("<color=red><color=blue>x</color>x</color>", 2, 0xFF0000)]
+    [InlineData("</color></b>x", 1, 0x123456)]
+    [InlineData("<color=#12>x", 12, 0x123456)]
+    [InlineData("a<b", 3, 0x123456)]
+    public void Markup_colours_the_letters_and_what_is_none_is_shown(string words, int letters, uint lastColour)
+    {
+        Show(new Text(Type) { Value = words, Colour = new Colour(0x123456) });
+
+        Assert.Equal((letters, new Colour(lastColour).ToPixel(1)), (Drawn.Length / 4, Drawn[^1].Colour));
+    }
+
+    [Fact]
+    public void Bold_letters_are_wider() =>
+        Assert.True(new Text(Type, "<b>Moor</b>").PreferredWidth > new Text(Type, "Moor").PreferredWidth);
+
+    [Fact]
+    public void The_words_of_other_players_are_never_markup()
+    {
+        const string Name = "<b>Wren</b>";
+        Show(new Column { Children = [new Text(Type, "{0}", Name), new Text(Type) { Value = Name, IsPlain = true }] });
+
+        Assert.Equal(Name.Length * 2, Drawn.Length / 4);
+    }
+
+    [Fact]
+    public void Texts_follow_the_language_also_while_hidden_and_bear_a_slip_in_it()
+    {
+        Text shown = new(Type, "Level", 1200), hidden = new(Type, "Broken", 1) { IsActive = false }, missing = new(Type, "Missing");
+        Show(new Row { Children = [shown, hidden, missing] });
+        float before = shown.Width;
+
+        World.Screen.Language.Use(new Dictionary<string, string> { ["Level"] = "Stufe {0:N0}", ["Broken"] = "{7}" }.GetValueOrDefault);
+        hidden.IsActive = true;
+        Step();
+
+        Assert.Equal(["Stufe 1\u00a0200", "{7}", "Missing"], [shown.Value, hidden.Value, missing.Value]);
+        Assert.True(shown.Box.KnownSize.X > before);
+    }
+
+    [Fact]
+    public void Lines_begin_after_blanks_and_line_breaks()
+    {
+        var text = Show(new Text(Type) { Value = "<b>heather</b> bracken\r\n\ngorse", Lines = 0, Width = 100 });
+
+        Assert.Equal([3, 15, 24, 25], text.LineStarts());
+        Assert.Equal(4 * 30, text.Height);
+    }
+
+    [Theory]
+    [InlineData(.9f, false)]
+    [InlineData(.5f, true)]
+    public void A_line_that_is_too_long_shrinks_and_is_then_cut_off(float room, bool losesLetters)
+    {
+        const string Word = "Brakmoorbrakmoor";
+        var text = new Text(Type, Word);
+        text.Width = text.PreferredWidth * room;
+        Show(text);
+
+        Assert.Equal(losesLetters, Drawn.Length / 4 < Word.Length);
+        Assert.InRange(Drawn.Max(corner => corner.Position.X), 960, text.Box.ScreenRect.Right + 1);
+    }
+
+    [Fact]
+    public void A_field_takes_letters_keys_and_the_clipboard_in_their_order()
+    {
+        var field = Show(new PlainField { MostLetters = 8 });
+        List<string> told = [];
+        field.Changed = told.Add;
+
+        Player.Click(field);
+        World.Input.Feed.Type("Wrenx");
+        Player.Press(Key.Backspace);
+        Player.Press(Key.A, holding: Key.LeftControl);
+        Player.Press(Key.C, holding: Key.LeftControl);
+        Player.Press(Key.Home);
+        Player.Type("\n😀");
+        Player.Press(Key.V, holding: Key.LeftControl);
+        Assert.True(World.Screen.Keyboard.IsTyping);
+        Player.ClickAt(Vector2.One);
+        Player.Press(Key.Backspace);
+
+        Assert.Equal(["Wrenx", "Wren", "😀Wren", "😀WreWren"], told);
+    }
+
+    private sealed class PlainField : InputField
+    {
+        public PlainField() : base(new Text(Type), margin: 0) => (Width, Height) = (300, 40);
+    }
+}

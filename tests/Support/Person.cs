@@ -1,0 +1,92 @@
+namespace Brakmoor.Testing;
+
+/// <summary>Works a world's screens with mouse and keyboard, as a player does: what cannot be seen or reached cannot be pressed.</summary>
+public sealed class Person(World world)
+{
+    private InputFeed Feed => world.Input.Feed;
+
+    /// <summary>Clicks the middle of an element. Fails if something else lies on top of it.</summary>
+    public void Click(SceneObject element)
+    {
+        PointAt(element);
+        Press(Key.MouseLeft);
+    }
+
+    /// <summary>Clicks the one control that shows these words.</summary>
+    public void Click(string words)
+    {
+        Wait();
+        var controls = world.FindAll<Text>().Where(text => text.Value == words).Select(text => text.SceneObject.GetAbove<Control>());
+        var reachable = controls.OfType<Control>().Where(control => CanReach(control)).Distinct().ToList();
+        Assert.True(reachable.Count == 1, $"{reachable.Count} controls within reach say \"{words}\".");
+        Click(reachable[0]);
+    }
+
+    /// <summary>Clicks whatever is at a point, in screen pixels.</summary>
+    public void ClickAt(Vector2 point)
+    {
+        Wait();
+        Feed.Click(point);
+        Wait();
+    }
+
+    /// <summary>Moves the mouse to the middle of an element. Fails if something else lies on top of it.</summary>
+    public void PointAt(SceneObject element)
+    {
+        Wait();
+        Assert.True(CanReach(element), $"{element.Path} cannot be reached: the pointer meets {Met(element)?.Path ?? "nothing"}.");
+        Feed.MoveMouse(MiddleOf(element));
+        Wait();
+    }
+
+    /// <summary>Presses at a point, moves by some pixels, comes to rest and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 way)
+    {
+        const int Steps = 5;
+        Wait();
+        Feed.MoveMouse(from);
+        Feed.Press(Key.MouseLeft);
+        for (int step = 1; step <= Steps; step++)
+        {
+            Wait();
+            Feed.MoveMouse(from + way * step / Steps);
+        }
+        world.Run(1);
+        Feed.Release(Key.MouseLeft);
+        Wait();
+    }
+
+    /// <summary>Presses a key and lets go, perhaps while another one is held.</summary>
+    public void Press(Key key, Key? holding = null)
+    {
+        if (holding is { } held)
+            Feed.Press(held);
+        Feed.Tap(key);
+        if (holding is { } released)
+            Feed.Release(released);
+        Wait();
+    }
+
+    public void Type(string text)
+    {
+        Feed.Type(text);
+        Wait();
+    }
+
+    /// <summary>Whether a press on the middle of an element would go to it.</summary>
+    public bool CanReach(SceneObject element) =>
+        Met(element) is { } met && (met.IsWithin(element) || met.Get<IPointerTarget>() != null && element.IsWithin(met))
+        && element.IsActiveInHierarchy;
+
+    private static Vector2 MiddleOf(SceneObject element) => ((Box)element.Transform).ScreenRect.Centre;
+
+    private SceneObject? Met(SceneObject element) => world.Screen.Pointers.Meet(MiddleOf(element));
+
+    // At least one frame, and as many as the world needs to take what was done.
+    private void Wait()
+    {
+        do
+            world.Frame(Clock.Step);
+        while (!Feed.IsEmpty);
+    }
+}
