@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Finds the formatter of a type from its declaration. Only base types, what is marked, and collections of these have one.</summary>
+/// <summary>Finds a type's formatter from its declaration. Only base types, marked types and their collections have one.</summary>
 public static class FormatterResolver
 {
     private static readonly ConcurrentDictionary<Type, Formatter?> Known = new(BaseFormatters.All());

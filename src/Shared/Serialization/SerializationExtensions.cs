@@ -3,7 +3,8 @@ namespace QVUtils.Sources.Extensions;
 /// <summary>The compressed form of records whose type is known only at run time, such as the properties of a room.</summary>
 public static class SerializationExtensions
 {
-    public static byte[] SerializeNonGeneric(Type type, object? argument) => RecordSerializer.SerializeCompressed(OnlyClass(type), argument);
+    public static byte[] SerializeNonGeneric(Type type, object? argument) =>
+        RecordSerializer.SerializeCompressed(OnlyClass(type), argument);
 
     public static object? DeserializeNonGeneric(Type type, byte[] bytes) => RecordSerializer.DeserializeCompressed(OnlyClass(type), bytes);
 

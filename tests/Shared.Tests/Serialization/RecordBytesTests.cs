@@ -73,7 +73,8 @@ public sealed class RecordBytesTests
         Of(new DataCollection { Response = [1], Data = [2] }, "95 C0 C0 C40101 C40102 C0"),
         Of(new Request(), $"DC002E C0C0 0000 {Times(7, "C0")} 00 C0C0C0 00 C0C0 00 {Times(27, "C0")}"),
         Of(new Response { ResponseCode = ResponseCode.OK }, "9D C0 02 C0 C0 00 C0 C0 00 C0 C2 C0 00 C0"),
-        Of(new MergeComponentDesignationList { List = [new() { PositionId = 1, ItemId = "a", ItemOwnedId = "b" }] }, "92 C0 91 93 01 A161 A162"),
+        Of(new MergeComponentDesignationList { List = [new() { PositionId = 1, ItemId = "a", ItemOwnedId = "b" }] },
+            "92 C0 91 93 01 A161 A162"),
         Of(new BattleStatisticsPackage(), "93 C0 00 C2"),
         Of<OfferTrigger>(new ItemAddedTrigger { ItemId = "a", Source = "b", Count = 2 }, "92 00 93 A161 A162 02"),
         Of<OfferTrigger>(new ItemAddedNoCountTrigger { ItemId = "a", Source = "b" }, "92 01 92 A161 A162"),
@@ -82,7 +83,8 @@ public sealed class RecordBytesTests
             $"9F {EmptyGuid} D6FF00000000 90 C0 80 80 C2 C0C0C0 00 D6FF00000000 {EmptyGuid} 00 80"),
         Of<IUpgradableConfigData>(new ChassisConfigData { Id = "x", UpgradeLevel = 1, Tier = 1, BattleForce = 0 },
             "92 03 99 A178 01 01" + Times(6, "CA00000000")),
-        Of<IUpgradableConfigData>(new WeaponsStatBoostEffectConfigData { WeaponType = "x" }, "92 08 99 A0 00 00 00 00 CA00000000 00 00 A178"),
+        Of<IUpgradableConfigData>(new WeaponsStatBoostEffectConfigData { WeaponType = "x" },
+            "92 08 99 A0 00 00 00 00 CA00000000 00 00 A178"),
         Of(new WeaponConfigData { BattleForce = 0 },
             $"DC0014 A0 00 00 CA00000000 00 {Times(2, "CA00000000")} C2 {Times(7, "CA00000000")} C0 C0 {Times(3, "CA00000000")}"),
     ];
@@ -137,10 +139,13 @@ public sealed class RecordBytesTests
     public void Types_without_a_format_are_refused()
     {
         Assert.Null(FormatterResolver.GetFormatter(typeof(List<UnlistedTrigger>)));
-        Assert.StartsWith("System.Random is not registered in this resolver. resolver:", Refusal(() => RecordSerializer.Serialize(new Random(1))));
+        Assert.StartsWith(
+            "System.Random is not registered in this resolver. resolver:",
+            Refusal(() => RecordSerializer.Serialize(new Random(1))));
         Assert.Equal("Not supported primitive object resolver. type:Guid", Refusal(() => RecordSerializer.Serialize<object>(Guid.Empty)));
         Assert.Equal(
-            "non generic value type serialization not supported", Refusal(() => SerializationExtensions.SerializeNonGeneric(typeof(int), 1)));
+            "non generic value type serialization not supported",
+            Refusal(() => SerializationExtensions.SerializeNonGeneric(typeof(int), 1)));
 
         static string Refusal(Func<byte[]> write) => Assert.Throws<NotSupportedException>(write).Message;
     }

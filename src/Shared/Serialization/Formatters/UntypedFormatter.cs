@@ -4,7 +4,7 @@ using MessagePack.Resolvers;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Writes a value declared as object by its run-time type. Integers keep their width, so that they come back as they went.</summary>
+/// <summary>Writes a value declared as object by its run-time type. Integers keep their width, and so their type.</summary>
 internal sealed class UntypedFormatter : Formatter<object>
 {
     public override void Write(ref RecordWriter writer, object? value)

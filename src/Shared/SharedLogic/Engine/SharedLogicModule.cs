@@ -47,7 +47,7 @@ public abstract class SharedLogicModule<T> : IHostedModule where T : class, new(
 
     protected ISerializer Serializer => SharedLogic.Serializer;
 
-    /// <summary>Only while this holds may a query create or prune saved records: the backend never sees the reads between commands.</summary>
+    /// <summary>Only while this holds may a query create or prune saved records: the backend sees no reads between commands.</summary>
     protected bool IsCommandRunning => SharedLogic.IsCommandRunning;
 
     public virtual void MakeDefaultState() => Replace(new T());
@@ -56,7 +56,7 @@ public abstract class SharedLogicModule<T> : IHostedModule where T : class, new(
 
     public TObject CloneMessagePackObject<TObject>(TObject obj) => Serializer.Deserialize<TObject>(Serializer.Serialize(obj))!;
 
-    /// <summary>Called when the state has become another object, restored or new: the place to drop what was derived from the old one.</summary>
+    /// <summary>Called when the state has been restored or made anew: the place to drop what was derived from the old one.</summary>
     protected virtual void OnStateReplaced()
     {
     }

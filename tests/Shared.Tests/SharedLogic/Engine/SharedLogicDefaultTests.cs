@@ -7,7 +7,9 @@ namespace Brakmoor.Shared.Tests.SharedLogic;
 
 public sealed class SharedLogicDefaultTests
 {
-    private readonly UserProfile _profile = new() { UserId = TestPlayer.Id.ToByteArray(), CommandSerialNumber = 10, SharedLogicVersion = 7 };
+    private readonly UserProfile _profile =
+        new() { UserId = TestPlayer.Id.ToByteArray(), CommandSerialNumber = 10, SharedLogicVersion = 7 };
+
     private readonly SharedLogicDefault<ProbeTables> _engine;
     private readonly CounterModule _counter;
 
@@ -160,6 +162,10 @@ public sealed class SharedLogicDefaultTests
 
     private Command Add(int serial) => Numbered(serial, new CounterModule_Add { amount = 1 });
 
-    private Command Numbered<T>(int serial, T arguments) where T : class =>
-        new() { SerialNumber = serial, Timestamp = serial * 1000, SerializedCommandData = CommandContainer.Pack(arguments, _engine.Serializer) };
+    private Command Numbered<T>(int serial, T arguments) where T : class => new()
+    {
+        SerialNumber = serial,
+        Timestamp = serial * 1000,
+        SerializedCommandData = CommandContainer.Pack(arguments, _engine.Serializer),
+    };
 }

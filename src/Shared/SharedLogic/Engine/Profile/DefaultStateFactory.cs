@@ -2,7 +2,7 @@ using S;
 
 namespace MorvelLib.SharedLogic;
 
-/// <summary>Makes the profile of a new player, which needs no upgrade. The modules get their states when an engine is built on it.</summary>
+/// <summary>Makes a new player's profile, which needs no upgrade. An engine built on it gives the modules their states.</summary>
 public sealed class DefaultStateFactory
 {
     public UserProfile MakeDefaultState(Guid userId)
