@@ -20,7 +20,7 @@ internal sealed class ModuleProvider(Type moduleType) : IProviderWrapper
         try
         {
             // Known before its dependencies are filled, so that modules may depend on each other in a cycle.
-            _instance = Construct(container);
+            _instance = Construct(container, moduleType);
             container.BuildUp(moduleType, _instance);
         }
         catch (Exception error)
@@ -32,7 +32,7 @@ internal sealed class ModuleProvider(Type moduleType) : IProviderWrapper
     }
 
     // The constructor creates the module's events, which need the container: so it is set first.
-    private IHostedModule Construct(Container container)
+    public static IHostedModule Construct(Container container, Type moduleType)
     {
         var constructor = moduleType.GetConstructor(Type.EmptyTypes) ?? throw new MissingMethodException(moduleType.Name, ".ctor");
         var module = (IHostedModule)RuntimeHelpers.GetUninitializedObject(moduleType);

@@ -1,4 +1,5 @@
 using CommonProtocol.Constants;
+using log4net;
 using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogic.StateUpgrading;
@@ -8,6 +9,7 @@ internal sealed class StateUpgrader2Rebalance : IStateUpgrader
 {
     private const int OneShardPrice = 5;
 
+    private static readonly ILog _log = LogManager.GetLogger(typeof(StateUpgrader2Rebalance));
     private static readonly string[] _ShardsToConvert = ["shard_vehicle_enterprise", "shard_weapon_lash"];
 
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
@@ -64,7 +66,7 @@ internal sealed class StateUpgrader2Rebalance : IStateUpgrader
         if (defs.TryGetValue(itemId, out var def))
             return def.StartTier - old.Start;
 
-        _ItemRoutingModule.Log($"An owned {itemId} keeps its old tier: it has no definition.");
+        _log.Warn($"An owned {itemId} keeps its old tier: it has no definition.");
         return 0;
     }
 }

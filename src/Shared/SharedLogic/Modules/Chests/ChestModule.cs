@@ -35,7 +35,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
         if (item.Count > 0 && _chestDefs.ContainsKey(item.ItemId))
-            State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId) + item.Count;
+            State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId).AddSaturating(item.Count);
     }
 
     /// <summary>Chests leave only by being opened.</summary>

@@ -49,8 +49,8 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
             }
         }
 
-        _items.AddAndShowItems(
-            [.. returns.GroupBy(line => line.ItemId, (itemId, lines) => new InventoryItemData(itemId, lines.Sum(line => line.Count)))]);
+        var sums = returns.GroupBy(line => line.ItemId, (id, lines) => new InventoryItemData(id, lines.Sum(line => line.Count))).ToList();
+        _items.AddItems(sums, ReceivedItems.Mark(sums, show: true));
         return true;
     }
 

@@ -1,3 +1,5 @@
+using log4net;
+
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>What the modules of weapons, suspensions and abilities share: owned instances, their upgrades and where they are mounted.</summary>
@@ -7,6 +9,8 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     where TItem : EquipmentState, new()
     where TDef : UpgradableItemDef
 {
+    private static readonly ILog _log = LogManager.GetLogger(typeof(TItem));
+
     [Dependency] protected readonly Dictionary<string, TDef> Defs = null!;
     [Dependency] protected readonly IdAllocationModule Ids = null!;
     [Dependency] protected readonly TimeProvider Clock = null!;
@@ -44,7 +48,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
             if (Defs.TryGetValue(item.ItemId, out var def))
                 item.Tier = def.ClampTier(item.Tier);
             else
-                Log($"The owned item {item.Id} is kept as it is: {item.ItemId} has no definition.");
+                _log.Warn($"The owned item {item.Id} is kept as it is: {item.ItemId} has no definition.");
         }
     }
 

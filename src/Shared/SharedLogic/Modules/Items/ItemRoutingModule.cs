@@ -101,10 +101,6 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
     public void RemoveInstance(string itemId, string? ownedId) =>
         RemoveItem(new InventoryItemData(itemId, 1), new TransactionDataContainer().Add(itemId, new OwnedItemIdData(ownedId)));
 
-    /// <summary>Adds the items and has the player shown them as received.</summary>
-    public void AddAndShowItems(IReadOnlyList<InventoryItemData> items) =>
-        AddItems(items, new TransactionDataContainer().Append(items, _ => new ShowReceivedItemData(true)));
-
     public IInventoryState? GetInventoryState(string? ownedId) =>
         Holders.Values.Select(holder => holder.GetInventoryState(ownedId)).FirstOrDefault(state => state is not null);
 

@@ -52,8 +52,9 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         foreach (var component in chosen)
             _items.RemoveInstance(_ComponentCaches[recipeId][component.PositionId], component.ItemOwnedId);
 
-        if (ProductsByRecipe.Contains(recipeId))
-            _items.AddAndShowItems([.. ProductsByRecipe[recipeId]]);
+        var products = ProductsByRecipe[recipeId];
+        if (products.Any())
+            _items.AddItems(products, ReceivedItems.Mark(products, show: true));
 
         MergeSuccessful.Schedule(recipeId);
         return true;

@@ -1,10 +1,12 @@
 using System.Reflection;
+using log4net;
 
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Stores the player's perks and keeps each attached to the module that it boosts.</summary>
 public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeStorage, ILoadableModule
 {
+    private static readonly ILog _log = LogManager.GetLogger(typeof(PerkModule));
     private static readonly Dictionary<string, Type> PerksTypes =
         TypeScan.Marked<PerkAttribute>().ToDictionary(perk => perk.Attribute.PerkId, perk => perk.Type);
 
@@ -81,7 +83,7 @@ public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeSt
     {
         if (!PerksTypes.TryGetValue(perkId, out var type) || !_perkDefs.TryGetValue(perkId, out var def))
         {
-            Log($"The perk {perkId} is not attached: it has no class or no definition.");
+            _log.Warn($"The perk {perkId} is not attached: it has no class or no definition.");
             return null;
         }
 
@@ -91,7 +93,7 @@ public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeSt
         }
         catch (TargetInvocationException failure) when (failure.InnerException is FormatException or OverflowException)
         {
-            Log($"The perk {perkId} is not attached: its parameter \"{def.Parameter}\" cannot be read.");
+            _log.Warn($"The perk {perkId} is not attached: its parameter \"{def.Parameter}\" cannot be read.");
             return null;
         }
     }

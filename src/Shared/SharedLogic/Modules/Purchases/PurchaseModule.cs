@@ -86,6 +86,10 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
         if (!product.ProductItems.TryMultiply(count, out var items) || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
             return PurchaseErrors.CantAddItems;
 
+        // Slots and perks ignore the count: none of them, at no price, would be one.
+        if (count == 0)
+            return PurchaseErrors.None;
+
         Pay(price, transactionData);
         foreach (var item in items)
             _items.AddItem(item, transactionData);

@@ -110,7 +110,7 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
 
     private void Change(ShardState shards, int delta)
     {
-        shards.CollectedCount += delta;
+        shards.CollectedCount = shards.CollectedCount.AddSaturating(delta);
         ShardCountChanged.Schedule(shards.Id);
     }
 }

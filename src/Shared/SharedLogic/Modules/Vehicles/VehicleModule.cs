@@ -1,9 +1,13 @@
+using log4net;
+
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The player's garage: the owned vehicles, what is mounted on them, and the deck that goes into battle.</summary>
 public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState>, IDependent, ILoadableModule,
     IItemTypeStorage, IInventoryStateHolder, IOwnedIdStorage, IUpgradableItemStorage, IItemAvailabilityProvider
 {
+    private static readonly ILog _log = LogManager.GetLogger(typeof(VehicleModule));
+
     [Dependency] private readonly List<ChassisDef> _chassisDefs = null!;
     [Dependency] private readonly Dictionary<string, ChassisDef> _chassisById = null!;
     [Dependency] private readonly List<WeaponSlotDef> _weaponSlotDefs = null!;
@@ -208,7 +212,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
     {
         if (!_chassisById.TryGetValue(vehicle.ItemId, out var chassis))
         {
-            Log($"The owned vehicle {vehicle.Id} is kept as it is: {vehicle.ItemId} has no definition.");
+            _log.Warn($"The owned vehicle {vehicle.Id} is kept as it is: {vehicle.ItemId} has no definition.");
             return;
         }
 

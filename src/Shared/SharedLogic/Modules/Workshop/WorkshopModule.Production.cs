@@ -47,8 +47,8 @@ public sealed partial class WorkshopModule
         if (CommandTimestamp.Ticks < slot.ProductionFinishTick)
             return CollectProductResult.ProductionIncomplete;
 
-        var quietly = new TransactionDataContainer().Add(recipe.ShardId, new ShowReceivedItemData(false));
-        slot.ItemCollected = _items.AddItem(new InventoryItemData(recipe.ShardId, recipe.ProducedCount), quietly).Success;
+        var shards = new InventoryItemData(recipe.ShardId, recipe.ProducedCount);
+        slot.ItemCollected = _items.AddItem(shards, ReceivedItems.Mark([shards], show: false)).Success;
         SlotStateChanged.Schedule(slotId);
         return CollectProductResult.Ok;
     }

@@ -1,0 +1,67 @@
+namespace MorvelLib.SharedLogic.Modules;
+
+/// <summary>Hosts independent copies of one module, each under a name and with a container of its own, and saves them as one state.</summary>
+public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleState>, IDependent where T : ISharedLogicModule
+{
+    protected SortedDictionary<string, T> Modules { get; } = new(StringComparer.Ordinal);
+
+    /// <summary>What was saved under a name that has no sub-module any more is kept.</summary>
+    public override byte[] SerializedState
+    {
+        get
+        {
+            foreach (var (name, module) in Modules)
+                State.ModulesDict[name] = module.SerializedState;
+
+            return base.SerializedState;
+        }
+        set => base.SerializedState = value;
+    }
+
+    public static T InstantiateSharedLogicModule(Container container, Type type, bool instantBuildUp)
+    {
+        var module = ModuleProvider.Construct(container, type);
+        if (instantBuildUp)
+            container.BuildUp(type, module);
+
+        return (T)module;
+    }
+
+    public virtual void OnInjected()
+    {
+        foreach (var name in GetModuleNames())
+            Modules[name] = InstantiateSharedLogicModule(GetDependencyInjectionContainer(name), typeof(T), instantBuildUp: true);
+
+        OnInitialize();
+    }
+
+    protected virtual IEnumerable<string> GetModuleNames() => [];
+
+    /// <summary>Called when the sub-modules exist, before they have states.</summary>
+    protected virtual void OnInitialize()
+    {
+    }
+
+    protected virtual Container GetDependencyInjectionContainer(string moduleName)
+    {
+        var container = new Container { ParentContainer = Container };
+        CustomizeDependencyInjectionContainer(moduleName, container);
+        return container;
+    }
+
+    /// <summary>The place to register what only one sub-module needs.</summary>
+    protected virtual void CustomizeDependencyInjectionContainer(string moduleName, Container container)
+    {
+    }
+
+    protected override void OnStateReplaced()
+    {
+        foreach (var (name, module) in Modules)
+        {
+            if (State.ModulesDict.TryGetValue(name, out var saved))
+                module.SerializedState = saved;
+            else
+                module.MakeDefaultState();
+        }
+    }
+}
