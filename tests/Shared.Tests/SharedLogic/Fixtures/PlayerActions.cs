@@ -9,6 +9,14 @@ public static class PlayerActions
     public static void Give(this TestPlayer player, string itemId, int count = 1) =>
         player.Run(new PromoModule_UsePromo { function = "add_item", parameter = $"{itemId},{count}" });
 
+    /// <summary>Gives one vehicle or piece of equipment, and answers with its owned id.</summary>
+    public static string Acquire(this TestPlayer player, string itemId)
+    {
+        int nextId = ((IdAllocationModuleState)player.Module<IdAllocationModule>().RawState).LastAllocatedId;
+        player.Give(itemId);
+        return $"{nextId}";
+    }
+
     public static long Count(this TestPlayer player, string itemId) => player.Module<ItemRoutingModule>().GetItemCount(itemId);
 
     public static bool Buy(this TestPlayer player, string productId, int count = 1) =>
@@ -50,4 +58,13 @@ public static class PlayerActions
 
     /// <summary>Runs a command that must fail, and gives the message.</summary>
     public static string Fails(this TestPlayer player, object command) => Assert.ThrowsAny<Exception>(() => player.Run(command)).Message;
+
+    /// <summary>Runs a command that must fail in this way before it has changed anything, and gives the message.</summary>
+    public static string Fails<TException>(this TestPlayer player, object command) where TException : Exception
+    {
+        int hash = player.Engine.GetStateControlHash();
+        Exception cause = Assert.ThrowsAny<Exception>(() => player.Run(command)).GetBaseException();
+        Assert.Equal(hash, player.Engine.GetStateControlHash());
+        return Assert.IsType<TException>(cause).Message;
+    }
 }

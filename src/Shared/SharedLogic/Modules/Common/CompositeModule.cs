@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Hosts independent copies of one module, each under a name and with a container of its own, and saves them as one state.</summary>
+/// <summary>Hosts named copies of one module, each with a container of its own, and saves them as one state.</summary>
 public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleState>, IDependent where T : ISharedLogicModule
 {
     protected SortedDictionary<string, T> Modules { get; } = new(StringComparer.Ordinal);

@@ -11,5 +11,6 @@ internal sealed class AccountConditions : IConditionHandlerSet
     private bool RegistrationDateLessThan(DateTime date) => _account.AccountCreationTime < date;
 
     [ConditionHandler("CurrentPlatformEquals")]
-    private bool CurrentPlatformEquals(string platform) => Enum.TryParse<PlatformId>(platform, out var id) && id == _account.CurrentPlatformId;
+    private bool CurrentPlatformEquals(string platform) =>
+        Enum.TryParse<PlatformId>(platform, out var id) && id == _account.CurrentPlatformId;
 }

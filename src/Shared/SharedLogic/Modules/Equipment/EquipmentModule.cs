@@ -2,7 +2,7 @@ using log4net;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>What the modules of weapons, suspensions and abilities share: owned instances, their upgrades and where they are mounted.</summary>
+/// <summary>What weapons, suspensions and abilities share: owned instances, their upgrades and where they are mounted.</summary>
 public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicModule<TModuleState>, ILoadableModule, IEquippedIndex,
     IItemTypeStorage, IInventoryStateHolder, IOwnedIdStorage, IUpgradableItemStorage, IItemAvailabilityProvider
     where TModuleState : class, new()

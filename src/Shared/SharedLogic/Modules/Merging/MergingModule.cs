@@ -34,7 +34,9 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     public void OnInjected() =>
         _ComponentCaches = _componentDefs
             .GroupBy(def => def.MergeRecipeId)
-            .ToDictionary(recipe => recipe.Key, recipe => recipe.ToDictionary(def => def.ComponentDisplayPosition, def => def.ComponentItemId));
+            .ToDictionary(
+                recipe => recipe.Key,
+                recipe => recipe.ToDictionary(def => def.ComponentDisplayPosition, def => def.ComponentItemId));
 
     /// <summary>Whether the player has enough of that position's item for all the positions that need it.</summary>
     public bool ComponentAvailable(string recipeId, int slot) =>

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A module that one kind of perk boosts. The perk module detaches its perks before a reset, so the boost needs no reset.</summary>
+/// <summary>A module that one kind of perk boosts. It need not reset the boost: a reset detaches the perk.</summary>
 public interface IPerkAttackPoint<in TPerk> where TPerk : PerkBase
 {
     void AttachPerk(TPerk perk);

@@ -1,7 +1,12 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The outcome of buying a product. <see cref="ItemId"/> is the product's id.</summary>
-public readonly record struct PurchaseResult(string ItemId, int Count, bool Success, TransactionDataContainer? TransactionData, string ErrorId);
+public readonly record struct PurchaseResult(
+    string ItemId,
+    int Count,
+    bool Success,
+    TransactionDataContainer? TransactionData,
+    string ErrorId);
 
 /// <summary>The outcome of paying for a service. <see cref="ErrorId"/> means something only without <see cref="Success"/>.</summary>
 public readonly record struct ServicePurchaseResult(

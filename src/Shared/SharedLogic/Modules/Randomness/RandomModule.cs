@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The rules' source of chance. Its seed is saved, so client and backend draw the same numbers; draw only inside commands.</summary>
+/// <summary>The rules' source of chance. Its seed is saved, so client and backend draw alike; draw only inside commands.</summary>
 public sealed class RandomModule : SharedLogicModule<RandomModuleState>
 {
     private const long Multiplier = 9301;

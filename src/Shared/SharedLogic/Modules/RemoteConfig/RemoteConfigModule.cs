@@ -6,6 +6,7 @@ namespace MorvelLib.SharedLogic.Modules;
 public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>, IDependent
 {
     private const string NoBreakSpace = "\u00A0";
+    private const DateTimeStyles AsUtc = DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal;
 
     private static readonly NumberFormatInfo DecimalFormat = new() { NumberGroupSeparator = NoBreakSpace };
 
@@ -31,9 +32,7 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
         _CurrentValues.TryGetValue(key, out var value) ? (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture) : default;
 
     private static DateTime? ReadBound(string text) =>
-        DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time)
-            ? time
-            : null;
+        DateTime.TryParse(text, CultureInfo.InvariantCulture, AsUtc, out var time) ? time : null;
 
     private static object? Decode(RemoteConfigDef def) => def.ValueType switch
     {

@@ -56,8 +56,9 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
             _purchases.Pay(price);
         }
 
+        var tierUp = item.Tier != oldTier;
         ItemUpgraded.Schedule(new UpgradeResult(
-            ownedId, item.ItemType, success, item.Tier != oldTier, oldTier, oldLevel, item.Tier, item.UpgradeLevel, error, price, item.ItemId));
+            ownedId, item.ItemType, success, tierUp, oldTier, oldLevel, item.Tier, item.UpgradeLevel, error, price, item.ItemId));
     }
 
     private UpgradeResult.ErrorType CheckPrice(List<InventoryItemData>? price)

@@ -124,7 +124,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
             AddDeckSlot(item.ItemId, item.Count, transactionData);
     }
 
-    /// <summary>Removes the vehicle that the transaction data names, and answers false: <see cref="VehicleRemoved"/> is its only notice.</summary>
+    /// <summary>Removes the named vehicle and still answers false: <see cref="VehicleRemoved"/> is its only notice.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
         if (type == ItemType.DeckSlot)

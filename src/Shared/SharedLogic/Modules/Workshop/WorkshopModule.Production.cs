@@ -21,12 +21,13 @@ public sealed partial class WorkshopModule
     [SharedCommand]
     private ProductionStartResult StartProduction(string slotId, string recipeId)
     {
-        if (_slotDefsById.ContainsKey(slotId) && !_recipeDefs.ContainsKey(recipeId))
+        if (!_slotDefsById.TryGetValue(slotId, out var def))
+            return ProductionStartResult.IncorrectSlot;
+
+        if (!_recipeDefs.TryGetValue(recipeId, out var recipe))
             return ProductionStartResult.IncorrectRecipe;
 
-        return GetOrInitialize(slotId) is { } slot
-            ? Start(slot, _recipeDefs[recipeId], "workshop_start_production_")
-            : ProductionStartResult.IncorrectSlot;
+        return Start(GetOrInitialize(def), recipe, "workshop_start_production_");
     }
 
     [SharedCommand]
@@ -110,7 +111,8 @@ public sealed partial class WorkshopModule
 
     private WorkshopRecipeDef? UncollectedRecipeOf(WorkshopSlotState slot) => slot.ItemCollected ? null : RecipeOf(slot);
 
-    private bool IsProducing(WorkshopSlotState slot, long tick) => UncollectedRecipeOf(slot) is not null && tick < slot.ProductionFinishTick;
+    private bool IsProducing(WorkshopSlotState slot, long tick) =>
+        UncollectedRecipeOf(slot) is not null && tick < slot.ProductionFinishTick;
 
     private static InventoryItemData[] CostOf(WorkshopRecipeDef recipe) =>
         [new(recipe.ProductionCostCurrencyId, recipe.ProductionCostCurrencyAmount)];

@@ -76,7 +76,7 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
         var anyOpened = false;
         foreach (var def in _slotDefs.Where(OpensByLevel))
         {
-            if (GetOrInitialize(def.Id) is { IsUnlocked: false })
+            if (!GetOrInitialize(def).IsUnlocked)
                 anyOpened |= SetUnlocked(def.Id, true);
         }
 
@@ -103,15 +103,15 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     private WorkshopSlotState? FindSlot(string slotId) => State.SlotStates.Find(slot => slot.Id == slotId);
 
     /// <summary>Null for a slot that the tables do not know. It writes, so queries must not call it.</summary>
-    private WorkshopSlotState? GetOrInitialize(string slotId)
-    {
-        if (!_slotDefsById.TryGetValue(slotId, out var def))
-            return null;
+    private WorkshopSlotState? GetOrInitialize(string slotId) =>
+        _slotDefsById.TryGetValue(slotId, out var def) ? GetOrInitialize(def) : null;
 
-        if (FindSlot(slotId) is { } known)
+    private WorkshopSlotState GetOrInitialize(WorkshopSlotDef def)
+    {
+        if (FindSlot(def.Id) is { } known)
             return known;
 
-        var slot = new WorkshopSlotState { Id = slotId, IsUnlocked = OpensByLevel(def) };
+        var slot = new WorkshopSlotState { Id = def.Id, IsUnlocked = OpensByLevel(def) };
         State.SlotStates.Add(slot);
         return slot;
     }
