@@ -5,7 +5,7 @@ using Brakmoor.Engine.Ui;
 
 namespace Brakmoor.Benchmarks.Ui;
 
-/// <summary>A frame with 300 widgets, without the renderer. While nothing changes it stays below 0.05 ms; none of these allocates.</summary>
+/// <summary>A frame with 300 widgets, without the renderer. Unchanged it stays below 0.05 ms; none of these allocates.</summary>
 public class CanvasBenchmarks
 {
     private const float FrameLength = 1 / 60f;

@@ -17,7 +17,8 @@ public sealed class DrawingTests : CanvasTest
         Show(new Image { Left = 0, Bottom = 0, Width = 100, Height = 100, Fill = fill, FillAmount = .25f });
 
         var corners = Drawn.Select(corner => Vector2.Round(corner.Position)).ToArray();
-        Assert.Equal((new Vector2(left, bottom), new Vector2(right, top)), (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max)));
+        Assert.Equal(new Vector2(left, bottom), corners.Aggregate(Vector2.Min));
+        Assert.Equal(new Vector2(right, top), corners.Aggregate(Vector2.Max));
     }
 
     [Fact]
@@ -37,7 +38,8 @@ public sealed class DrawingTests : CanvasTest
     public void Frames_allocate_nothing_whether_something_moves_or_not()
     {
         var text = new Text(Type, "Moving words") { Halo = Colour.Black };
-        Show(new Column { Children = [text, new Image { Height = 40, Fill = Fill.Clockwise, FillAmount = .3f }, new Pressable { Height = 40 }] });
+        var dial = new Image { Height = 40, Fill = Fill.Clockwise, FillAmount = .3f };
+        Show(new Column { Children = [text, dial, new Pressable { Height = 40 }] });
         void Play()
         {
             for (int frame = 0; frame < 20; frame++)

@@ -137,7 +137,10 @@ public sealed class PointerTests : CanvasTest
     {
         var disabled = Named("disabled", size: 50);
         disabled.IsDisabled = true;
-        Show(new Element { Children = [Named("behind", size: 50), new Backdrop(), disabled, Named("first", size: 50), Named("second", size: 50)] });
+        Show(new Element
+        {
+            Children = [Named("behind", size: 50), new Backdrop(), disabled, Named("first", size: 50), Named("second", size: 50)],
+        });
         List<Control> heard = [];
         World.Screen.ControlUsed += heard.Add;
 

@@ -11,7 +11,8 @@ internal sealed class BattleSample : Element
 
     public BattleSample() => Children =
     [
-        new Shade(Hue.Fog, Hue.LichenDeep),
+        new Shade(Hue.Ink.Fade(.55f), Hue.Ink.Fade(0)) { Top = 0, Left = 0, Right = 0, Height = 200 },
+        new Shade(Hue.Ink.Fade(0), Hue.Ink.Fade(.6f)) { Bottom = 0, Left = 0, Right = 0, Height = 240 },
         new IconButton("exit") { Left = Space.Edge, Top = 32 },
         Score(),
         new Row { Top = 112, Gap = 24, Children = [Point("A", 1, Hue.Ally), Point("B", .6f, Hue.Ally), Point("C", 0, Hue.Neutral)] },

@@ -5,8 +5,9 @@ internal sealed class HangarSample : Element
 {
     public HangarSample() => Children =
     [
-        new Shade(Hue.Ink, Hue.Iron),
-        new Icon("chassis-medium", 640) { Colour = Hue.Steel },
+        new Shade(Hue.Halo, Hue.Ink.Fade(0)) { Top = 0, Left = 0, Right = 0, Height = 220 },
+        new Shade(Hue.Ink.Fade(0), Hue.Ink) { Bottom = 0, Left = 0, Right = 0, Height = 360 },
+        new Shade(Hue.Ink.Fade(.6f), Hue.Ink.Fade(0), isAcross: true) { Left = 0, Top = 0, Bottom = 0, Width = 480 },
         new LevelPlate { Left = Space.Edge, Top = 32, Level = 24 },
         new Label { Left = 152, Top = 32, Value = "Wren Fenwick" },
         new Bar(Hue.Gorse) { Left = 152, Top = 80, Width = 240, Height = 16, Value = .62f },
@@ -36,7 +37,10 @@ internal sealed class HangarSample : Element
             Left = Space.Edge, Bottom = Space.Edge, Height = 144, Gap = Space.Part,
             Children = [Vehicle("chassis-medium", 3, 4_820), Vehicle("chassis-light", 2, 4_105), Vehicle("chassis-heavy", 1, 3_660)],
         },
-        new Button("BATTLE") { Right = Space.Edge, Bottom = Space.Edge, Width = 440, Height = 144, Role = Role.Main, Style = TextStyles.Display },
+        new Button("BATTLE")
+        {
+            Right = Space.Edge, Bottom = Space.Edge, Width = 440, Height = 144, Role = Role.Main, Style = TextStyles.Display,
+        },
     ];
 
     private static Counter Owned(string goods, int amount)
@@ -56,7 +60,12 @@ internal sealed class HangarSample : Element
             new Row
             {
                 Gap = Space.Inner,
-                Children = [new Label("Season 3") { Grow = 1 }, new Icon("clock", 22) { Colour = Hue.Fog }, new Note("12 days") { Colour = Hue.Fog }],
+                Children =
+                [
+                    new Label("Season 3") { Grow = 1 },
+                    new Icon("clock", 22) { Colour = Hue.Fog },
+                    new Note("12 days") { Colour = Hue.Fog },
+                ],
             },
             new Row
             {
@@ -65,7 +74,7 @@ internal sealed class HangarSample : Element
                 [
                     new LevelPlate(56) { Level = 17 },
                     new Bar(Hue.Gorse) { Grow = 1, Height = 24, Value = .7f, Parts = 10 },
-                    new Plate(Hue.HeatherDeep) { Width = 56, Height = 56, Cut = 8, Children = [new Icon("chest", 36) { Colour = Hue.Heather }] },
+                    new Plate(Hue.HeatherDeep) { Width = 56, Cut = 8, Children = [new Icon("chest", 36) { Colour = Hue.Heather }] },
                 ],
             },
             new Note("3 wins to the next reward") { Colour = Hue.Fog },

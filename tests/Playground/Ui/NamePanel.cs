@@ -14,7 +14,10 @@ internal sealed class NamePanel : Panel
         [
             new Heading("Name/Title") { Left = Space.Panel, Top = 24, Height = 48 },
             new IconButton("close", 48) { Right = Space.Panel, Top = 24, Clicked = () => Popup.Close(this) },
-            _name = new Field { Left = Space.Panel, Right = Space.Panel, Top = 104, MostLetters = 16, Changed = _ => Check(), Entered = Save },
+            _name = new Field
+            {
+                Left = Space.Panel, Right = Space.Panel, Top = 104, MostLetters = 16, Changed = _ => Check(), Entered = Save,
+            },
             _save = new Button("Name/Save")
             {
                 Left = Space.Panel, Right = Space.Panel, Bottom = Space.Panel, Height = 80, Role = Role.Main, Clicked = Save,

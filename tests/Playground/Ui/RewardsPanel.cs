@@ -28,7 +28,7 @@ internal sealed class RewardsPanel : Panel
                         Grow = 1,
                         Children =
                         [
-                            new Row { Children = [new Body("League/Silver") { Grow = 1 }, new Label { Value = "+28", Colour = Hue.Success }] },
+                            new Row { Children = [new Body("League/Silver") { Grow = 1 }, new Label("+28") { Colour = Hue.Success }] },
                             _league = new Bar(Hue.Bone) { Height = 16, Value = .3f, Was = .62f, WasColour = Hue.Success },
                         ],
                     },

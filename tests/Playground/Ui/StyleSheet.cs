@@ -34,7 +34,8 @@ internal sealed class StyleSheet : Plate
     {
         var colour = Hue.Named(name) ?? default;
         string words = $"{name}\n{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
-        return new Plate(colour) { Grow = 1, Children = [new Note { Left = 12, Top = 12, Lines = 2, Value = words, Colour = Hue.On(colour) }] };
+        var caption = new Note { Left = 12, Top = 12, Lines = 2, Value = words, Colour = Hue.On(colour) };
+        return new Plate(colour) { Grow = 1, Children = [caption] };
     }
 
     private static Element Sample(Sprite icon) => new()

@@ -1,3 +1,5 @@
+using Brakmoor.Playground.Picture;
+
 namespace Brakmoor.Playground.Ui;
 
 /// <summary>The pages of the interface: the canvas's own abilities, then the kit on sample screens.</summary>
@@ -13,16 +15,24 @@ internal static class UiPages
     private static void Sheet(World world) => Show(world, new StyleSheet());
 
     [Page("ui-windows", "Windows and every control over the blurred hangar. Click, type, drag, press Tab.", Seconds = 1.5f)]
-    private static void Windows(World world) => Show(world, new WindowsScreen());
+    private static void Windows(World world) => ShowOverYard(world, new WindowsScreen());
 
     [Page("ui-lists", "Three hundred items on twenty-five cards. Drag, turn the wheel, upgrade, remove.")]
     private static void Lists(World world) => Show(world, new GarageScreen());
 
     [Page("ui-hangar", "The parts of the main menu.")]
-    private static void Hangar(World world) => Show(world, new HangarSample());
+    private static void Hangar(World world) => ShowOverYard(world, new HangarSample());
 
     [Page("ui-battle", "The parts of the battle. Click for a hit; W, A, S and D light up.", Seconds = .3f)]
-    private static void Battle(World world) => Show(world, new BattleSample());
+    private static void Battle(World world) => ShowOverYard(world, new BattleSample());
+
+    private static void ShowOverYard(World world, Element screen)
+    {
+        world.Add(Samples.Yard());
+        world.Add(Samples.Crawler(Samples.Paint(), Vector3.Zero));
+        world.Add(Orbit.Camera(new(0, 2.6f, -7), new(0, 0.5f, 0), fieldOfView: 48));
+        Show(world, screen);
+    }
 
     private static void Show(World world, Element screen) => world.Add(new Canvas { Components = [new Languages()], Children = [screen] });
 }

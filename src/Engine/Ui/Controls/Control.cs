@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>What the player can work: it knows whether it is pointed at, pressed, in focus or disabled. It draws nothing by itself.</summary>
+/// <summary>What the player can work: it knows whether it is pointed at, pressed, in focus or disabled.</summary>
 public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp, IKeyTarget
 {
     // Counted, because several fingers may rest on it.

@@ -28,7 +28,8 @@ internal sealed class AtlasPicture(Atlas atlas) : IDisposable
         if (beginsAnew)
         {
             (_epoch, _clearedLines) = (atlas.Epoch, 0);
-            changed = Paint(canvas, new Patch(0, 0, Atlas.WhiteSize, Atlas.WhiteSize), this, static white => white.DrawColor(SKColors.White));
+            var corner = new Patch(0, 0, Atlas.WhiteSize, Atlas.WhiteSize);
+            changed = Paint(canvas, corner, this, static white => white.DrawColor(SKColors.White));
         }
         foreach (var (patch, source, draw) in atlas.Unpainted)
         {

@@ -10,5 +10,8 @@ namespace Brakmoor.Engine.Ui;
 internal readonly record struct Vertex(Vector2 Position, Vector2 Texture, uint Colour, uint Grey)
 {
     public static Vertex Mix(Vertex a, Vertex b, float part) => new(
-        Vector2.Lerp(a.Position, b.Position, part), Vector2.Lerp(a.Texture, b.Texture, part), Corners.Mix(a.Colour, b.Colour, part), a.Grey);
+        Vector2.Lerp(a.Position, b.Position, part),
+        Vector2.Lerp(a.Texture, b.Texture, part),
+        Corners.Mix(a.Colour, b.Colour, part),
+        a.Grey);
 }

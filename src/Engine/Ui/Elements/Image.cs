@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A sprite in a colour, whole or in part; without a sprite a plain rectangle. Unless told otherwise it has the sprite's size.</summary>
+/// <summary>A sprite in a colour, whole or in part, by default in its own size; without a sprite a plain rectangle.</summary>
 public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
 {
     private Shape? _shape;

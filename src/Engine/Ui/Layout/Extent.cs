@@ -11,7 +11,7 @@ internal struct Extent()
     /// <summary>No size was given: the box takes that of its content, or the room there is.</summary>
     public bool Fits = true;
 
-    /// <summary>What the last layout made of it: the distance from the parent's beginning, the length, and the length of the content.</summary>
+    /// <summary>From the last layout: the distance from the parent's beginning, the length, and that of the content.</summary>
     public float At, Length, Content;
 
     private bool _holdsNear, _holdsFar;

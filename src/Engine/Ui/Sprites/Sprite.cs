@@ -37,7 +37,8 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> d
             return null;
 
         var decoded = new Lazy<SKImage>(() => encoded.ToRasterImage(ensurePixelData: true));
-        return new Sprite(name, new Vector2(encoded.Width, encoded.Height), (canvas, area) => canvas.DrawImage(decoded.Value, area, Smooth));
+        var ownSize = new Vector2(encoded.Width, encoded.Height);
+        return new Sprite(name, ownSize, (canvas, area) => canvas.DrawImage(decoded.Value, area, Smooth));
     }
 
     /// <summary>From a copy of a texture's pixels, such as those read back from a camera.</summary>

@@ -31,7 +31,8 @@ public static class Markup
             tag = new MarkupTag(MarkupKind.EndBold);
         else if (inside.Equals("/color", StringComparison.OrdinalIgnoreCase))
             tag = new MarkupTag(MarkupKind.EndColour);
-        else if (inside.StartsWith(ColourTag, StringComparison.OrdinalIgnoreCase) && ColourOf(inside[ColourTag.Length..], style) is { } colour)
+        else if (inside.StartsWith(ColourTag, StringComparison.OrdinalIgnoreCase)
+            && ColourOf(inside[ColourTag.Length..], style) is { } colour)
             tag = new MarkupTag(MarkupKind.Colour, colour);
         return tag.Kind != MarkupKind.None;
     }
@@ -42,7 +43,8 @@ public static class Markup
         text = text.Trim("'\"");
         if (text is ['#', .. var digits])
         {
-            if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint hex))
+            if (digits.Length is not (6 or 8)
+                || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint hex))
                 return null;
             return digits.Length == 6 ? new Colour(hex) : new Colour(hex >> 8).Fade((hex & 0xFF) / 255f);
         }

@@ -68,7 +68,8 @@ public sealed class TextEdit
     }
 
     // What has no width would let the caret and the letters on the screen part ways.
-    private static bool IsVisible(Rune letter) => Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
+    private static bool IsVisible(Rune letter) =>
+        Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
 
     private void Remove(int step)
     {

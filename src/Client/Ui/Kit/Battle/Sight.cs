@@ -69,7 +69,8 @@ public sealed class Sight : Graphic
         pen.Plate(tick, colour, 0, 2);
     }
 
-    private static void Ground(Pen pen, float start) => pen.Arc(pen.Area.Centre, Radius, 14, start - 2, start + Sweep + 2, Hue.Ink.Fade(.55f));
+    private static void Ground(Pen pen, float start) =>
+        pen.Arc(pen.Area.Centre, Radius, 14, start - 2, start + Sweep + 2, Hue.Ink.Fade(.55f));
 
     private static void Arc(Pen pen, float from, float to, Colour colour) => pen.Arc(pen.Area.Centre, Radius, 8, from, to, colour);
 }

@@ -101,7 +101,11 @@ public sealed class Dropdown : Pressable
         public Line(string key)
         {
             Height = LineHeight;
-            Children = [new Body(key) { Left = 16, Right = 64, Lines = 1 }, _check = new Icon("check", 24) { Right = 16, Colour = Hue.Gorse }];
+            Children =
+            [
+                new Body(key) { Left = 16, Right = 64, Lines = 1 },
+                _check = new Icon("check", 24) { Right = 16, Colour = Hue.Gorse },
+            ];
         }
 
         public bool IsChosen { set => _check.IsActive = value; }

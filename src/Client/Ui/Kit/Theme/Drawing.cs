@@ -26,7 +26,8 @@ public static class Drawing
         pen.Stretch(PlateOf(cut, round), area, bottom, top);
 
     /// <summary>The part of a plate that a clock's hand passes in so many turns.</summary>
-    public static void SweptPlate(this Pen pen, Rect area, Colour colour, float turns) => pen.Sector(PlateOf(16, 8), area, colour, 0, turns);
+    public static void SweptPlate(this Pen pen, Rect area, Colour colour, float turns) =>
+        pen.Sector(PlateOf(16, 8), area, colour, 0, turns);
 
     /// <summary>A line around a plate; a negative gap lays it inside.</summary>
     public static void Frame(this Pen pen, Rect area, Colour colour, float width = 4, float cut = 16, float gap = 0, float round = 8)
@@ -68,7 +69,8 @@ public static class Drawing
         pen.Stamp(shapes.Plain, centre, colour);
     }
 
-    private static PlateShape PlateOf(float cut, float round) => Plates.GetOrAdd((cut, round), static it => new PlateShape(it.Cut, it.Round));
+    private static PlateShape PlateOf(float cut, float round) =>
+        Plates.GetOrAdd((cut, round), static it => new PlateShape(it.Cut, it.Round));
 
     private static (Shape Plain, Shape Halo)? ShapesOf(string icon, float size)
     {

@@ -6,7 +6,8 @@ namespace Brakmoor.Client.Ui.Kit;
 public static class Hue
 {
     // Surfaces, from dark to light.
-    public static readonly Colour Ink = new(0x0A1317), Peat = new(0x111E24), Slate = new(0x1A2B33), Iron = new(0x243943), Steel = new(0x3A5562);
+    public static readonly Colour Ink = new(0x0A1317), Peat = new(0x111E24), Slate = new(0x1A2B33);
+    public static readonly Colour Iron = new(0x243943), Steel = new(0x3A5562);
 
     // Text, quiet text, and the accent.
     public static readonly Colour Bone = new(0xF6F1E4), Fog = new(0xAFC0C4), Gorse = new(0xFFC933);

@@ -20,7 +20,8 @@ public static class Icons
         try
         {
             using var sheet = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(GameWorld.ContentFolder, "icons.json")));
-            return new SpriteAtlas(sheet.RootElement.EnumerateObject().Select(icon => Sprite.FromOutline(icon.Name, $"{icon.Value}", Grid)));
+            var icons = sheet.RootElement.EnumerateObject();
+            return new SpriteAtlas(icons.Select(icon => Sprite.FromOutline(icon.Name, $"{icon.Value}", Grid)));
         }
         catch (Exception exception) when (exception is IOException or JsonException)
         {
