@@ -3,24 +3,29 @@ namespace Brakmoor.Client.Ui.Kit;
 /// <summary>Four corners around the target.</summary>
 public sealed class TargetFrame : Graphic
 {
-    private const float Thickness = 4, Arm = 20;
+    private const float Thickness = 4, Arm = 20, Rim = 2;
 
     /// <summary>Gorse when the shot will hit.</summary>
     public bool WillHit { get; set => Restyle(ref field, value); }
 
     protected override void Draw(Pen pen)
     {
-        var (area, colour) = (pen.Area, WillHit ? Hue.Gorse : Hue.Bone);
-        float arm = Math.Min(Arm, Math.Min(area.Width, area.Height) / 3);
-        foreach (var edge in (ReadOnlySpan<Rect>)[area.TopStrip(Thickness), area.BottomStrip(Thickness)])
+        // The dark rim keeps it visible on sand and sky.
+        DrawCorners(pen, pen.Area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Ink.Fade(.5f));
+        DrawCorners(pen, pen.Area, Thickness, Arm, WillHit ? Hue.Gorse : Hue.Bone);
+    }
+
+    private static void DrawCorners(Pen pen, Rect area, float thickness, float arm, Colour colour)
+    {
+        foreach (var edge in (ReadOnlySpan<Rect>)[area.TopStrip(thickness), area.BottomStrip(thickness)])
         {
             pen.Fill(edge.LeftStrip(arm), colour);
             pen.Fill(edge.RightStrip(arm), colour);
         }
-        foreach (var edge in (ReadOnlySpan<Rect>)[area.LeftStrip(Thickness), area.RightStrip(Thickness)])
+        foreach (var edge in (ReadOnlySpan<Rect>)[area.LeftStrip(thickness), area.RightStrip(thickness)])
         {
-            pen.Fill(edge.TopStrip(arm - Thickness).Move(0, -Thickness), colour);
-            pen.Fill(edge.BottomStrip(arm - Thickness).Move(0, Thickness), colour);
+            pen.Fill(edge.TopStrip(arm - thickness).Move(0, -thickness), colour);
+            pen.Fill(edge.BottomStrip(arm - thickness).Move(0, thickness), colour);
         }
     }
 }
