@@ -56,8 +56,9 @@ public static class PlayerActions
         return answer;
     }
 
-    /// <summary>Runs a command that must fail, and gives the message.</summary>
-    public static string Fails(this TestPlayer player, object command) => Assert.ThrowsAny<Exception>(() => player.Run(command)).Message;
+    /// <summary>Runs a command that must fail, and gives the module's own message.</summary>
+    public static string Fails(this TestPlayer player, object command) =>
+        Assert.IsAssignableFrom<Exception>(Assert.ThrowsAny<Exception>(() => player.Run(command)).InnerException).Message;
 
     /// <summary>Runs a command that must fail in this way before it has changed anything, and gives the message.</summary>
     public static string Fails<TException>(this TestPlayer player, object command) where TException : Exception
