@@ -1,4 +1,5 @@
 global using Brakmoor.Client.Core;
+global using Brakmoor.Client.Signals;
 global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;
@@ -12,3 +13,4 @@ global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;
 global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;
+global using Signals.Gameplay;

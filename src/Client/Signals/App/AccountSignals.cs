@@ -1,0 +1,30 @@
+namespace Brakmoor.Client.Signals;
+
+/// <summary>The attempt to sign in with the platform's account is over.</summary>
+public readonly record struct SocialLoginFinishedSignal(string Result, int DurationMs)
+{
+    public const string Success = "success";
+    public const string Fail = "fail";
+    public const string Unavailable = "unavailable";
+}
+
+/// <summary>The player has a new name.</summary>
+public readonly record struct UserNameChangedSignal(string NewName);
+
+/// <summary>A promo code has been accepted.</summary>
+public readonly record struct PromocodeActivatedSignal;
+
+/// <summary>A promo code has been refused.</summary>
+public readonly record struct PromocodeFailedSignal;
+
+/// <summary>The player has met a variant of an experiment for the first time in this run.</summary>
+public readonly record struct ExperimentExposedSignal(string ExperimentId, string Variant);
+
+/// <summary>Whether the player belongs to the experimental group is decided.</summary>
+public readonly record struct ABGroupSetSignal(bool ExperimentalGroup);
+
+/// <summary>A reminder of some kind was delivered while the game was closed, and perhaps has opened it.</summary>
+public readonly record struct PushNotificationStatusUpdateSignal(DateTime FireTime, string Id, bool Opened, DateTime ClickTime);
+
+/// <summary>The system asks for leave to send reminders: first without an answer, then with it.</summary>
+public readonly record struct PushPermissionDialogSignal(bool? Granted);

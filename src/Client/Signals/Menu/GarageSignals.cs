@@ -1,0 +1,31 @@
+using Brakmoor.Engine.Graphics;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Signals;
+
+/// <summary>Asks the hangar to turn to the next deck slot (+1) or the previous one (-1).</summary>
+public readonly record struct ChangeObservedSlotSignal(int Increment);
+
+/// <summary>Sets the observed deck slot without announcing or storing it.</summary>
+public readonly record struct SetObservedSlotSignal(int Number);
+
+/// <summary>The hangar shows this deck slot now, counted from 0.</summary>
+public readonly record struct OnObservedSlotChangedSignal(int SlotIndex);
+
+/// <summary>The vehicle in a deck slot has been rebuilt.</summary>
+public readonly record struct HangarSlotUpdatedSignal(int SlotId, bool IsObservedSlot);
+
+/// <summary>Asks the inventory to show another type of item.</summary>
+public readonly record struct ShopDisplayedTypeSelectedSignal(ItemType SelectedType);
+
+/// <summary>The player has seen shards that had news.</summary>
+public readonly record struct ShardsInteractionPresentedSignal(string ShardId);
+
+/// <summary>The picture of an item is ready, for whoever waits for that id.</summary>
+public readonly record struct OnPreviewUpdatedSignal(string Id, Texture Result);
+
+/// <summary>The workshop is shown.</summary>
+public readonly record struct WorkshopPanelOpenedSignal;
+
+/// <summary>The player has clicked a slot of the workshop.</summary>
+public readonly record struct WorkshopSlotClickedSignal(string SlotId);

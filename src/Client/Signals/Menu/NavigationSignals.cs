@@ -1,0 +1,31 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Signals;
+
+/// <summary>The interface of a scene has started.</summary>
+public readonly record struct UIManagerChangedSignal(string DefaultPanel);
+
+/// <summary>Asks for a panel; one that is written to the history can be left with the back button.</summary>
+public readonly record struct RequestChangePanelSignal(string PanelName, SetupDataContainer SetupDataContainer, bool WriteToHistory = true)
+{
+    public RequestChangePanelSignal(string panelName, bool writeToHistory = true)
+        : this(panelName, new SetupDataContainer(), writeToHistory) { }
+}
+
+/// <summary>A panel begins to fade in. If another is asked for meanwhile, no end follows.</summary>
+public readonly record struct PanelTransitionStartedSignal(string Name);
+
+/// <summary>One panel is hidden and the other fully shown.</summary>
+public readonly record struct PanelSwitchedSignal(string OldPanel, string NewPanel);
+
+/// <summary>A panel has become the current one.</summary>
+public readonly record struct PanelTransitionCompleteSignal(string Name, CanvasGroup Panel);
+
+/// <summary>The player wants to go back, by key or by button.</summary>
+public readonly record struct BackButtonPressedSignal;
+
+/// <summary>A window has closed, or its request was withdrawn before it ever opened.</summary>
+public readonly record struct WindowClosedSignal(string Id, string Name, Type WindowType, object? Result = null);
+
+/// <summary>No window is open or waiting any more.</summary>
+public readonly record struct AllWindowsClosedSignal;

@@ -1,0 +1,33 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Signals;
+
+/// <summary>The player has reached a level; once for each level gained.</summary>
+public readonly record struct PlayerLevelChangedSignal(int NewLevel);
+
+/// <summary>The experience towards the next level has changed; at the highest it is 0.</summary>
+public readonly record struct PlayerLevelProgressChangedSignal(int NewXPAmount);
+
+/// <summary>The player's rating has changed.</summary>
+public readonly record struct LeagueRatingChangedSignal(int OldRating, int NewRating);
+
+/// <summary>The player is in another division.</summary>
+public readonly record struct LeagueIdChangedSignal(int OldId, int NewId);
+
+/// <summary>The player has claimed a daily reward. The list is the signal's own copy.</summary>
+public readonly record struct DailyRewardClaimedSignal(IReadOnlyList<InventoryItemData> Rewards, string RewardId)
+{
+    public IReadOnlyList<InventoryItemData> Rewards { get; } = [.. Rewards];
+}
+
+/// <summary>The next holiday event has taken over.</summary>
+public readonly record struct HolidayEventUpgradedSignal;
+
+/// <summary>A challenge has begun to count.</summary>
+public readonly record struct ChallengeStartedSignal(string Id);
+
+/// <summary>A challenge has come further.</summary>
+public readonly record struct ChallengeUpdatedSignal(string Id, int Progress, bool Completed);
+
+/// <summary>A challenge counts no longer.</summary>
+public readonly record struct ChallengeCanceledSignal(string Id);
