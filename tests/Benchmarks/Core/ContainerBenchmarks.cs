@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Attributes;
+using Brakmoor.Engine.Scenes;
 using EngineDI;
 
 namespace Brakmoor.Benchmarks.Core;
@@ -7,7 +8,7 @@ namespace Brakmoor.Benchmarks.Core;
 public class ContainerBenchmarks
 {
     private readonly Dictionary<Type, object> _dictionary = [];
-    private readonly Container _container = new() { IsAlive = static thing => thing != null };
+    private readonly Container _container = new() { IsAlive = Life.IsAlive };
     private readonly Needy _needy = new();
 
     public ContainerBenchmarks()

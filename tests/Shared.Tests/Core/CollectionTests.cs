@@ -36,7 +36,8 @@ public sealed class CollectionTests
     [InlineData(3, 3)]
     [InlineData(100, 127)]
     [InlineData(128, 255)]
-    public void Buffers_come_in_size_classes(int asked, int length) => Assert.Equal(length, new BufferManager<byte>().AllocBuffer(asked).Length);
+    public void Buffers_come_in_size_classes(int asked, int length) =>
+        Assert.Equal(length, new BufferManager<byte>().AllocBuffer(asked).Length);
 
     [Fact]
     public void A_guarded_buffer_comes_back_clean_and_only_once()

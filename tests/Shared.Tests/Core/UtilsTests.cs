@@ -22,7 +22,8 @@ public sealed class UtilsTests
     [InlineData(-2.5f, "-2.5", "-2.50", "-3")]
     [InlineData(1234.567f, "1 234.57", "1 234.57", "1 235")]
     public void Fractions_are_rounded_to_their_decimals(float number, string atMostTwo, string two, string none) =>
-        Assert.Equal((atMostTwo, two, none), (number.ToSpacedString(), number.ToSpacedStringWith2DecimalPoints(), number.ToSpacedString(0)));
+        Assert.Equal(
+            (atMostTwo, two, none), (number.ToSpacedString(), number.ToSpacedStringWith2DecimalPoints(), number.ToSpacedString(0)));
 
     [Theory]
     [InlineData(9999, "9 999")]

@@ -5,7 +5,10 @@ public static class TasksExtensions
 {
     /// <param name="onTaskCompleted">Hears of each completed task before the next one starts.</param>
     public static TaskQueue RunTasksListAsQueue(
-        this IEnumerable<Task>? tasks, Action? onQueueComplete, Action<Task, Exception>? onQueueFailed, Action<Task>? onTaskCompleted = null)
+        this IEnumerable<Task>? tasks,
+        Action? onQueueComplete,
+        Action<Task, Exception>? onQueueFailed,
+        Action<Task>? onTaskCompleted = null)
     {
         var container = ContainerHolder.Container;
         var queue = new TaskQueue { OnQueueComplete = onQueueComplete, OnQueueFailed = onQueueFailed };

@@ -22,7 +22,8 @@ public static class ContainerExtensions
         public Container RegisterEngineSingletonLazyOrNot<TBase, TDerived>(
             string? name = null, bool persistent = false, bool lazyInit = false, string? fullPath = null)
             where TDerived : Component, TBase, new() =>
-            container.RegisterLazyOrNot<TBase, TDerived>(new EngineSingletonProviderLazyOrNot<TDerived>(persistent, fullPath), name, lazyInit);
+            container.RegisterLazyOrNot<TBase, TDerived>(
+                new EngineSingletonProviderLazyOrNot<TDerived>(persistent, fullPath), name, lazyInit);
 
         public Container RegisterEngineConfigAsset<T>(string? name = null) where T : class, new() =>
             container.RegisterProvider(new EngineConfigAssetProvider<T>(), name);

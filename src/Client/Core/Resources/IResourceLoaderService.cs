@@ -28,8 +28,8 @@ public interface IResourceLoaderService
     void LoadResourceOnSceneAsync<T>(string fullPath, Action<T?>? callback, SceneObject? parent = null, bool worldPositionStays = false)
         where T : class;
 
-    void LoadResourceOnSceneAsync<T>(string fullPath, Action<T?>? callback, Vector3 position, Quaternion rotation, SceneObject? parent = null)
-        where T : class;
+    void LoadResourceOnSceneAsync<T>(
+        string fullPath, Action<T?>? callback, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : class;
 
     T[] LoadAllResources<T>(string path) where T : class;
 }

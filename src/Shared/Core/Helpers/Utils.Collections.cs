@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.Serialization;
 
 namespace Brakmoor.Shared.Core;
 
@@ -44,6 +45,8 @@ public static partial class Utils
         var remainder = index % count;
         return remainder < 0 ? remainder + count : remainder;
     }
+
+    public static float GetFloat(this SerializationInfo info, string name) => info.GetSingle(name);
 
     private static int IndexOfLeast<T>(IReadOnlyList<T> list, Func<T, float> selector, int sign)
     {
