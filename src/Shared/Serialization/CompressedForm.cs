@@ -49,6 +49,23 @@ internal readonly ref struct CompressedForm
         return packed;
     }
 
+    /// <summary>The length that the bytes claim to unpack to, at least their own. Nothing is unpacked and nothing raised.</summary>
+    public static int PlainLength(ReadOnlySpan<byte> bytes)
+    {
+        try
+        {
+            if (!new RecordReader(bytes).TryReadExtension(ExtensionType, out var content))
+                return bytes.Length;
+
+            var reader = new RecordReader(content);
+            return Math.Max(ReadPlainLength(ref reader), bytes.Length);
+        }
+        catch (RecordFormatException)
+        {
+            return bytes.Length;
+        }
+    }
+
     public static CompressedForm Unpack(ReadOnlySpan<byte> bytes)
     {
         if (!new RecordReader(bytes).TryReadExtension(ExtensionType, out var content))

@@ -49,7 +49,8 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
             _HealthService.ResetDamageable(damageable.DamageableId, damageableHealthScale);
 
         ability.Active = true;
-        ability.Expiry = _ScheduledActionsProvider.ScheduleDelayedAction(() => OnCancelAbility(abilityId), durationMs - elapsedMs, predictive: true);
+        ability.Expiry = _ScheduledActionsProvider.ScheduleDelayedAction(
+            () => OnCancelAbility(abilityId), durationMs - elapsedMs, predictive: true);
         _SignalBus.FireSignal(new ForceSnapshotIterationSignal());
     }
 

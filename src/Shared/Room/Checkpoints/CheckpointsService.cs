@@ -14,7 +14,8 @@ using TarvexPlugin.Services.MasterClientManagement;
 namespace TarvexPlugin.Services;
 
 /// <summary>Keeps who stands in which checkpoint and, while the game runs, lets them be captured and yield points.</summary>
-public sealed class CheckpointsService : IService, ISnapshotDataProvider<List<CheckpointSnapshot>>, ISceneSettingsReceiver<CheckpointsSceneConfig>
+public sealed class CheckpointsService
+    : IService, ISnapshotDataProvider<List<CheckpointSnapshot>>, ISceneSettingsReceiver<CheckpointsSceneConfig>
 {
     [Dependency] private readonly CheckpointsConfig _CheckpointsConfig = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -59,7 +60,10 @@ public sealed class CheckpointsService : IService, ISnapshotDataProvider<List<Ch
 
     public void OnVehicleCheckpointEnter(byte checkpointId, string userId, string senderId)
     {
-        if (_MasterClientService.PlayerControlledBy(userId, senderId) && _CheckpointControllers.TryGetValue(checkpointId, out var checkpoint))
+        if (!_MasterClientService.PlayerControlledBy(userId, senderId))
+            return;
+
+        if (_CheckpointControllers.TryGetValue(checkpointId, out var checkpoint))
             checkpoint.PlayerEnterCheckpoint(userId, Ids.GetPlayerTeam(userId));
     }
 

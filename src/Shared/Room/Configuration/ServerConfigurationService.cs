@@ -8,14 +8,17 @@ namespace GameServerCommon.Services.Configuration;
 /// <summary>Reads a server's configuration from the JSON files in the folder "Configs", by default beside the program.</summary>
 public sealed class ServerConfigurationService(string? directory = null) : IServerConfigurationService
 {
-    private static readonly (Type Type, ServerConfigurationAttribute Attribute)[] Configs = [.. TypeScan.Marked<ServerConfigurationAttribute>()];
+    private static readonly (Type Type, ServerConfigurationAttribute Attribute)[] Configs =
+        [.. TypeScan.Marked<ServerConfigurationAttribute>()];
 
     [Dependency] private readonly ILogger _Logger = null!;
+
+    private readonly string _folder = Path.Combine(directory ?? AppContext.BaseDirectory, "Configs");
 
     public void LoadAndRegisterConfigs(Container container)
     {
         foreach (var (type, attribute) in Configs)
-            container.RegisterInstanceAs(type, Load(type, Path.Combine(directory ?? AppContext.BaseDirectory, "Configs", attribute.FileName)));
+            container.RegisterInstanceAs(type, Load(type, Path.Combine(_folder, attribute.FileName)));
     }
 
     private object Load(Type type, string path)

@@ -15,6 +15,9 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     // For what makes the room write a log line, remember a delivery or send everybody a snapshot. Honest clients send it rarely.
     private const int HeavyCost = 50;
 
+    // A short message can unpack to a long one, and it is the long one that has to be read and passed on.
+    private const int PlainBytesPerCost = 128;
+
     private readonly Dictionary<int, Allowance> _allowances = [];
 
     public bool Admits(int actorNr)
@@ -37,8 +40,11 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     }
 
     /// <summary>Books an admitted event; one that held no message counts as heavy.</summary>
-    public void Charge(int actorNr, GameMessage? message) =>
-        _allowances[actorNr].Balance -= message is null or IPersistentMessage or DisableAbility ? HeavyCost : 1;
+    public void Charge(int actorNr, GameMessage? message, int plainLength)
+    {
+        var cost = message is null or IPersistentMessage or DisableAbility ? HeavyCost : 1;
+        _allowances[actorNr].Balance -= cost + Math.Min(plainLength, MessageCodec.MaxClientMessageBytes) / PlainBytesPerCost;
+    }
 
     private sealed class Allowance
     {

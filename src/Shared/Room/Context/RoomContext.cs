@@ -51,7 +51,8 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
             .RegisterSingleton<IMessageProcessor, MessageHandlerProcessor>()
             .RegisterSingleton<MessagePreprocessor<GameMessage, ServerMessageParameters>, ServerMessagePreprocessor>();
 
-        _parts = new Parts(globalContext, servicesProvider, logger, serverConfigurationService, container, timers, new FloodGate(clock, logger));
+        var floodGate = new FloodGate(clock, logger);
+        _parts = new Parts(globalContext, servicesProvider, logger, serverConfigurationService, container, timers, floodGate);
     }
 
     /// <summary>Builds the match from the room's properties and lets its creator join. Throws if they describe no match.</summary>
@@ -79,7 +80,7 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
             return;
 
         var message = MessageCodec.ReadFromClient(content, parts.Logger);
-        parts.FloodGate.Charge(actorNr, message);
+        parts.FloodGate.Charge(actorNr, message, MessageCodec.PlainLength(content));
         if (message is null)
             return;
 

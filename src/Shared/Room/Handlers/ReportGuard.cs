@@ -43,11 +43,13 @@ public sealed class ReportGuard
         HealDamageable heal => Controls(senderId, Ids.FindDamageableOwner(heal.DamageableId)) && IsAmount(heal.HealAmount),
         DamageDamageable { DamageInfos: { } damage } => IsOwnDamage(damage, senderId),
         SetProjectileStatus { ProjectileStatus: { } status } => IsOwnProjectile(status, senderId),
-        CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig: { } scene } => _MasterClientService.IsMaster(senderId) && IsSound(scene),
+        CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig: { } scene } =>
+            _MasterClientService.IsMaster(senderId) && IsSound(scene),
         _ => false,
     };
 
-    private bool Controls(string senderId, string? ownerId) => ownerId is not null && _MasterClientService.PlayerControlledBy(ownerId, senderId);
+    private bool Controls(string senderId, string? ownerId) =>
+        ownerId is not null && _MasterClientService.PlayerControlledBy(ownerId, senderId);
 
     private bool IsOwnProjectile(ProjectileStatus status, string senderId)
     {
@@ -61,8 +63,10 @@ public sealed class ReportGuard
     }
 
     private bool IsOwnDamage(List<DamageInfoData> damage, string senderId) =>
-        damage.Count <= MaxDamageRecords
-        && damage.TrueForAll(hit => hit is not null && IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId)));
+        damage.Count <= MaxDamageRecords && damage.TrueForAll(hit => IsOwnHit(hit, senderId));
+
+    private bool IsOwnHit(DamageInfoData? hit, string senderId) =>
+        hit is not null && IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));
 
     // The tutorial's script sets an enemy's health by dealing it the difference, which may be negative.
     private bool IsDamage(float amount) => _MatchData.GameModeIndex == GameModes.Tutorial ? float.IsFinite(amount) : IsAmount(amount);
@@ -79,5 +83,6 @@ public sealed class ReportGuard
             && objects.TrueForAll(item => item?.Id is { } id && IsAmount(item.Health) && objectIds.Add(id) && !IsPlayersOwn(id));
     }
 
-    private bool IsPlayersOwn(string damageableId) => Ids.FindDamageableIntId(damageableId) is { } id && Ids.FindDamageableOwner(id) is not null;
+    private bool IsPlayersOwn(string damageableId) =>
+        Ids.FindDamageableIntId(damageableId) is { } id && Ids.FindDamageableOwner(id) is not null;
 }

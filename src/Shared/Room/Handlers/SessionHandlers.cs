@@ -19,7 +19,11 @@ public sealed class FetchTimestampMessageHandler : MessageHandler<FetchTimestamp
 
     public override void MessageReceived(FetchTimestamp message, MessageHeader header)
     {
-        var answer = new UpdateServerTimestamp { ServerTimestamp = _Clock.GetTickCount(), ServerFileTimeUTC = _Clock.GetUtcNow().ToFileTime() };
+        var answer = new UpdateServerTimestamp
+        {
+            ServerTimestamp = _Clock.GetTickCount(),
+            ServerFileTimeUTC = _Clock.GetUtcNow().ToFileTime(),
+        };
         _MessageBroadcaster.BroadcastMessage(answer, [header.ActorNr], reliable: false, MessageSettings.StateChannel);
     }
 }
@@ -29,7 +33,8 @@ public sealed class PlayerLoadedMessageHandler : MessageHandler<PlayerLoaded>
 {
     [Dependency] private readonly PlayersConnectionService? _PlayersConnectionService = null;
 
-    public override void MessageReceived(PlayerLoaded message, MessageHeader header) => _PlayersConnectionService?.PlayerLoaded(header.UserId);
+    public override void MessageReceived(PlayerLoaded message, MessageHeader header) =>
+        _PlayersConnectionService?.PlayerLoaded(header.UserId);
 }
 
 /// <summary>Takes the scene's configuration from the master client.</summary>
@@ -72,5 +77,6 @@ public sealed class StartGameTimeoutTimerMessageHandler : MessageHandler<StartGa
 {
     [Dependency] private readonly TimeServiceTutorial? _TimeServiceTutorial = null;
 
-    public override void MessageReceived(StartGameTimeoutTimer message, MessageHeader header) => _TimeServiceTutorial?.StartGameTimeoutTimer();
+    public override void MessageReceived(StartGameTimeoutTimer message, MessageHeader header) =>
+        _TimeServiceTutorial?.StartGameTimeoutTimer();
 }

@@ -11,7 +11,8 @@ using TarvexPlugin.Services.Conversion;
 namespace TarvexPlugin.Services;
 
 /// <summary>The authority on health: applies damage and heals, and says who has died.</summary>
-public sealed class HealthService : IService, ISnapshotDataProvider<List<DamageableSnapshot>>, ISceneSettingsReceiver<DestructableObjectsConfig>
+public sealed class HealthService
+    : IService, ISnapshotDataProvider<List<DamageableSnapshot>>, ISceneSettingsReceiver<DestructableObjectsConfig>
 {
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;

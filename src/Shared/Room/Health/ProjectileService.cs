@@ -14,7 +14,10 @@ public sealed class ProjectileService : IService
 
     public void SetProjectileStatus(ProjectileStatus status)
     {
-        if (status.Damage is { Count: > 0 } damage)
-            _ScheduledActionsProvider.ScheduleTimestampAction(() => _HealthService.ApplyDamagePack(damage), status.HitTimestamp, predictive: true);
+        if (status.Damage is not { Count: > 0 } damage)
+            return;
+
+        _ScheduledActionsProvider.ScheduleTimestampAction(
+            () => _HealthService.ApplyDamagePack(damage), status.HitTimestamp, predictive: true);
     }
 }

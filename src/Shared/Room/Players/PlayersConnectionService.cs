@@ -25,7 +25,10 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
     public List<string> ConnectedPlayersIds => PlayersWho(state => state.Connected);
 
     public List<PlayerLoadingStatusSnapshot> SnapshotData =>
-        [.. _PlayerConnectionStates.Values.Select((state, id) => new PlayerLoadingStatusSnapshot { OwnerId = (byte)id, Loaded = state.Loaded })];
+    [
+        .. _PlayerConnectionStates.Values.Select((state, place) =>
+            new PlayerLoadingStatusSnapshot { OwnerId = (byte)place, Loaded = state.Loaded }),
+    ];
 
     public void Initialize()
     {

@@ -50,8 +50,8 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
         {
             var ownerId = Ids.GetBytePlayerId(player.UserId);
             var vehicleIds = _PlayersAvailableVehicles[player.UserId] = player.Vehicles.ConvertAll(vehicle => vehicle.VehicleId);
-            foreach (var vehicleId in vehicleIds)
-                _SpawnStates[vehicleId] = new SpawnableSnapshot { Id = Ids.GetByteVehicleId(vehicleId), OwnerId = ownerId, Spawned = false };
+            foreach (var id in vehicleIds)
+                _SpawnStates[id] = new SpawnableSnapshot { Id = Ids.GetByteVehicleId(id), OwnerId = ownerId, Spawned = false };
         }
     }
 

@@ -13,9 +13,12 @@ public sealed class DefaultSynchronizationService<TSnapshotType> : Synchronizati
 
     protected override void BroadcastDiff(TSnapshotType diff, IEnumerable<string> playerIds, int? lastReceivedSnapshotId)
     {
+        if (diff is not CheckpointsModeSnapshot snapshot)
+            throw new NotSupportedException($"{typeof(TSnapshotType)} not supported!");
+
         var update = new CheckpointsModeSnapshotUpdate
         {
-            CheckpointsModeSnapshot = diff as CheckpointsModeSnapshot ?? throw new NotSupportedException($"{typeof(TSnapshotType)} not supported!"),
+            CheckpointsModeSnapshot = snapshot,
             SnapshotId = CurrentSnapshotId,
             SourceSnapshotId = lastReceivedSnapshotId,
             Timestamp = _Clock.GetTickCount(),

@@ -7,7 +7,7 @@ public sealed class TimeConfig
     [Key(0)] public int GameDurationInSeconds { get; set; }
 }
 
-/// <summary>The teams' points. The limit that wins is the match's <see cref="MatchData.GameModeParameter"/>, not the maximum here.</summary>
+/// <summary>The teams' points. The limit that wins is <see cref="MatchData.GameModeParameter"/>, not this maximum.</summary>
 [Record, ConfigKey("Points")]
 public sealed class PointsConfig
 {

@@ -1,7 +1,8 @@
 namespace GameServerProtocol;
 
 /// <summary>A persistent message that one receiver has yet to acknowledge.</summary>
-public sealed class PersistentMessageData<TMessage, TMessageParameters>(TMessage message, TMessageParameters parameters, int id, int targetId)
+public sealed class PersistentMessageData<TMessage, TMessageParameters>(
+    TMessage message, TMessageParameters parameters, int id, int targetId)
     where TMessage : class
 {
     public TMessage Message => message;

@@ -6,28 +6,35 @@ namespace GameServerProtocol;
 public static class MessageCodec
 {
     // The largest honest message of a client, a scene's configuration, takes a few kilobytes.
-    private const int MaxClientMessageBytes = 64 * 1024;
+    public const int MaxClientMessageBytes = 64 * 1024;
+
     private const int MaxRoomMessageBytes = 1024 * 1024;
 
     public static byte[] Write(GameMessage message) => RecordSerializer.SerializeCompressed(message);
 
-    public static GameMessage? ReadFromClient(object? content, ILogger logger) => Read<IClientMessage>(content, MaxClientMessageBytes, logger);
+    public static GameMessage? ReadFromClient(object? content, ILogger logger) =>
+        Read<IClientMessage>(content, MaxClientMessageBytes, logger);
 
-    public static GameMessage? ReadFromRoom(object? content, ILogger logger) => Read<IRoomMessage>(content, MaxRoomMessageBytes, logger);
+    public static GameMessage? ReadFromRoom(object? content, ILogger logger) =>
+        Read<IRoomMessage>(content, MaxRoomMessageBytes, logger);
+
+    /// <summary>How long an event's content is once it is unpacked, by its own word.</summary>
+    public static int PlainLength(object? content) => content is byte[] bytes ? CompressedForm.PlainLength(bytes) : 0;
 
     private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger)
     {
-        if (content is not byte[] bytes || bytes.Length > maxBytes)
-            return Drop($"its content is not up to {maxBytes} bytes", logger);
+        if (content is not byte[] bytes)
+            return Drop("its content is no byte array", logger);
+
+        if (PlainLength(bytes) > maxBytes)
+            return Drop($"it is longer than {maxBytes} bytes", logger);
 
         try
         {
-            return RecordSerializer.DeserializeCompressed<GameMessage>(bytes) switch
-            {
-                null => Drop("it holds no known message", logger),
-                TDirection and var message => (GameMessage)(object)message,
-                var message => Drop($"{message.GetType().Name} does not travel this way", logger),
-            };
+            if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes) is not { } message)
+                return Drop("it holds no known message", logger);
+
+            return message is TDirection ? message : Drop($"{message.GetType().Name} does not travel this way", logger);
         }
         catch (RecordFormatException exception)
         {

@@ -46,7 +46,7 @@ internal static class SnapshotWalk<TRule, TRecord>
         if (member.IsGenericType && member.GetGenericTypeDefinition() == typeof(List<>))
             return Rule(nameof(ISnapshotRule.OfList), member.GenericTypeArguments[0]);
 
-        throw new NotSupportedException($"{typeof(TRecord).Name} holds a {member.Name}, which is no optional value, part or list of parts.");
+        throw new NotSupportedException($"{typeof(TRecord).Name} holds a {member.Name}: no optional value, part or list of parts.");
     }
 
     private static MethodInfo Rule(string name, Type argument) => typeof(TRule).GetMethod(name)!.MakeGenericMethod(argument);

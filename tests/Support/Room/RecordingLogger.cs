@@ -1,0 +1,17 @@
+using GameServerProtocol.Sources.Logger;
+
+namespace Brakmoor.Support.Room;
+
+/// <summary>Keeps the lines that mean trouble.</summary>
+public sealed class RecordingLogger : ILogger
+{
+    public List<string> Warnings { get; } = [];
+
+    public List<string> Errors { get; } = [];
+
+    public void Log(object? message) { }
+
+    public void LogWarning(object? message) => Warnings.Add($"{message}");
+
+    public void LogError(object? message) => Errors.Add($"{message}");
+}
