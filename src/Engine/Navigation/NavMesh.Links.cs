@@ -97,7 +97,7 @@ public sealed partial class NavMesh
             buckets[i] = [];
         for (int polygon = 0; polygon < PolygonCount; polygon++)
         {
-            var corners = Corner[First[polygon]..First[polygon + 1]].Select(point => Points[point]).ToArray();
+            var corners = CornersOf(polygon);
             var (from, to) = (BucketAt(corners.Aggregate(Vector2.Min)), BucketAt(corners.Aggregate(Vector2.Max)));
             for (int z = from.Z; z <= to.Z; z++)
                 for (int x = from.X; x <= to.X; x++)

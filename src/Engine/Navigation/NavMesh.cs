@@ -41,7 +41,11 @@ public sealed partial class NavMesh
         return best.Polygon >= 0;
     }
 
-    internal float HeightAt(int polygon, Vector2 place) => Heights[Sheet[polygon]].At(place);
+    /// <summary>The outline of a polygon as seen from above, for looking at a bake.</summary>
+    public Vector2[] CornersOf(int polygon) => [.. Corner[First[polygon]..First[polygon + 1]].Select(point => Points[point])];
+
+    /// <summary>The ground within a polygon need not be flat.</summary>
+    public float HeightAt(int polygon, Vector2 place) => Heights[Sheet[polygon]].At(place);
 
     internal Vector2 Centre(int polygon)
     {
