@@ -1,6 +1,5 @@
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
-using ServerShared;
 
 namespace GameServerCommon.ScheduledActions;
 
