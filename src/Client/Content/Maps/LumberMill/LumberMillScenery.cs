@@ -1,0 +1,63 @@
+using Brakmoor.Engine.Modelling;
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The timber yard as it is seen: light, land, buildings and woods. Nothing of it can be driven into.</summary>
+public static class LumberMillScenery
+{
+    public const string Path = "Prefabs/Scenery/LumberMill";
+
+    private const string Ground = "Ground", Yard = "Yard", Wires = "Wires", Woods = "Woods", Hills = "Hills", Grass = "Grass";
+    private const int Near = 0, Far = 1;
+
+    [Template(Path, IsHeavy = true)]
+    private static SceneObject Create()
+    {
+        var baked = Bakery.Shared.Get(Path, Bake);
+        return new SceneObject
+        {
+            Components = [new SceneLight { Look = Looks.LumberMill, StillShadowReach = 88 }],
+            Children =
+            [
+                baked.Show(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still),
+                baked.Show(Yard, new Material(), Shadow.Still),
+                baked.Show(Wires, new Material(), Shadow.None),
+                baked.Show(Woods, new Material(Shading.Foliage), Shadow.Still),
+                baked.Show(Hills, new Material(Shading.Foliage), Shadow.Still),
+                baked.Show(Grass, new Material(Shading.Grass), Shadow.None),
+            ],
+        };
+    }
+
+    // Everything twice: as seen from near, and from across the map.
+    private static Baked Bake()
+    {
+        var woods = Bakery.SideBySide(2, level => LumberMillGreen.Woods(isNear: level == Near));
+        var levels = Bakery.SideBySide(2, level => BakeYard(level, woods[Far]));
+        var shade = levels[Near].Shade;
+        var paint = new LandPaint(LumberMillPlan.Land, shade);
+        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 90_000 : 24_000));
+        foreach (var foliage in woods.Concat(grass))
+            shade.BakeSun(foliage, Looks.LumberMill.TowardsSun);
+
+        return new Baked()
+            .Add(Ground, paint.Texture)
+            .Add(Ground, LandMesh.Blocks(LumberMillPlan.Land).Select(block => new Mesh(block)))
+            .Add(Yard, Scenery.Squares(26, levels[Near].Yard, levels[Far].Yard))
+            .Add(Wires, new Mesh(LumberMillYard.Wires()))
+            .Add(Woods, Scenery.Squares(36, woods))
+            .Add(Hills, Scenery.Squares(110, LumberMillGreen.Hills()))
+            .Add(Grass, Scenery.Squares(16, grass));
+    }
+
+    // Each level is shaded among its own kind, or its inner faces would turn black.
+    private static (MeshData Yard, Occlusion Shade) BakeYard(int level, MeshData woods)
+    {
+        var yard = new LumberMillYard(new MeshBuilder { Smallest = level == Near ? 0.03f : 0.125f }).Build();
+        yard.Split(level == Near ? 6 : 14);
+        var shade = new Occlusion(yard, woods);
+        shade.Bake(yard, reach: 4.5f, darkest: 0.18f);
+        return (yard, shade);
+    }
+}

@@ -1,0 +1,53 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The triangles of a land: a grid whose lines lie close in the valley and spread out over the hills.</summary>
+public static class LandMesh
+{
+    /// <summary>Metres between two lines in the valley; one runs through the middle.</summary>
+    public const float Step = 2.5f;
+
+    private const float Reach = 300;
+    private const int CellsInBlock = 34;
+
+    /// <summary>In a few blocks, so that what lies behind the camera is not drawn.</summary>
+    public static IEnumerable<MeshData> Blocks(Land land)
+    {
+        List<float> outwards = [];
+        for (float line = Step, step = Step; line < Reach; line += step)
+        {
+            outwards.Add(line);
+            step *= line > Land.ValleyRadius + 6 ? 1.22f : 1;
+        }
+
+        float[] lines = [.. outwards.Select(line => -line).Reverse(), 0, .. outwards];
+        List<float[]> stretches = [];
+        for (int first = 0; first < lines.Length - 1; first += CellsInBlock)
+            stretches.Add(lines[first..Math.Min(lines.Length, first + CellsInBlock + 1)]);
+        return stretches.SelectMany(rows => stretches.Select(columns => Block(land, columns, rows)));
+    }
+
+    private static MeshData Block(Land land, float[] columns, float[] rows)
+    {
+        var mesh = new MeshData();
+        mesh.Vertices.AddRange(rows.SelectMany(z => columns.Select(x => Corner(land, x, z))));
+        for (int row = 0; row < rows.Length - 1; row++)
+        {
+            for (int column = 0; column < columns.Length - 1; column++)
+            {
+                int near = row * columns.Length + column, far = near + columns.Length;
+                mesh.Indices.AddRange([near, near + 1, far + 1, near, far + 1, far]);
+            }
+        }
+        return mesh;
+    }
+
+    private static Vertex Corner(Land land, float x, float z)
+    {
+        // Where the painted square ends, the forest floor's own colour takes over.
+        var forestFloor = new Surface(Rgb.Mix(0x363a20, 0x55502f, Noise.Cloud(x * 0.05f, z * 0.05f, octaves: 2, seed: 51)), Wear: 1);
+        float unpainted = MathX.SmoothStep(LandPaint.Half - 14, LandPaint.Half - 3, MathF.Max(MathF.Abs(x), MathF.Abs(z)));
+        return new Vertex(land.On(x, z), land.Normal(x, z), LandPaint.UvOf(x, z), forestFloor, Edge: unpainted);
+    }
+}

@@ -1,0 +1,76 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>A banded wooden tank on four braced legs.</summary>
+public sealed record WaterTower(float Height)
+{
+    private const float Radius = 2.3f;
+    private const int Staves = 26;
+
+    private float Deck => Height * 0.58f;
+    private float Rim => Height * 0.88f;
+
+    /// <summary>A point on one of the legs.</summary>
+    public Vector3 Leg(int leg, float y) =>
+        Quaternion.Yaw(45 + leg * 90).Rotate(new Vector3(0, y, Radius * float.Lerp(1.25f, 0.86f, y / Deck)));
+
+    public void Build(MeshBuilder builder)
+    {
+        builder.Surface = Stuff.Rust.Tint(0x75493a);
+        for (int leg = 0; leg < 4; leg++)
+        {
+            builder.Tube(0.13f, Leg(leg, -0.4f), Leg(leg, Deck));
+            Brace(builder, leg, 0.2f, Deck / 2);
+            Brace(builder, leg, Deck / 2 + 0.2f, Deck);
+        }
+        Tank(builder);
+        RailingAndLadder(builder);
+    }
+
+    private void Brace(MeshBuilder builder, int leg, float low, float high)
+    {
+        builder.Tube(0.045f, Leg(leg, low), Leg(leg + 1, high));
+        builder.Tube(0.045f, Leg(leg + 1, low), Leg(leg, high));
+        builder.Tube(0.07f, Leg(leg, high), Leg(leg + 1, high));
+    }
+
+    private void Tank(MeshBuilder builder)
+    {
+        const float stave = Radius * MathF.Tau / Staves;
+        builder.Surface = Stuff.Timber.Tint(0x6a5138);
+        builder.Drum(Axis.Y, 0, Deck + 0.08f, 0, Radius * 1.22f, 0.14f, 0.02f, sides: 20);
+        builder.Variety = 0.14f;
+        for (int i = 0; i < Staves; i++)
+        {
+            builder.Surface = Stuff.Timber.Tint(i % 2 == 0 ? 0x8c6c4bu : 0x7d5f42u);
+            using (builder.At(0, (Deck + Rim) / 2 + 0.1f, 0, yaw: i * 360f / Staves))
+                builder.Taper(0, 0, Radius * 0.96f, stave * 0.985f, Rim - Deck, 0.14f, stave * 0.95f, 0.14f, -0.05f, 0.012f);
+        }
+        builder.Variety = 0;
+
+        float peak = Height * 0.985f;
+        builder.Surface = Stuff.TinRoof.Tint(0xa24b30);
+        builder.Lathe([new(Radius * 0.9f, Rim + 0.06f), new(Radius * 1.16f, Rim + 0.04f), new(0.23f, peak), new(0, peak)], 0.02f, 16);
+        builder.Surface = Stuff.Gunmetal;
+        for (int band = 0; band < 4; band++)
+            builder.Pipe(Axis.Y, 0, float.Lerp(Deck + 0.45f, Rim - 0.05f, band / 3f), 0, Radius * 1.035f, Radius * 0.98f, 0.09f, 0.01f, 26);
+        builder.Tube(0.03f, new(0, peak, 0), new(0, Height * 1.05f, 0));
+        builder.Tube(0.14f, Vector3.Zero, new(0, Deck, 0));
+    }
+
+    private void RailingAndLadder(MeshBuilder builder)
+    {
+        const float railing = Radius * 1.19f, ladder = -Radius * 1.29f;
+        builder.Surface = Stuff.Gunmetal;
+        builder.Hoop(0, Deck + 0.95f, 0, railing, 0.03f, 20);
+        for (int post = 0; post < 10; post++)
+        {
+            using (builder.At(0, Deck, 0, yaw: post * 36))
+                builder.Tube(0.022f, new(0, 0.1f, railing), new(0, 0.95f, railing));
+        }
+        builder.Both(_ => builder.Tube(0.025f, new(0.22f, 0, ladder), new(0.22f, Deck + 0.9f, ladder)));
+        for (float y = 0.3f; y < Deck; y += 0.42f)
+            builder.Tube(0.018f, new(-0.22f, y, ladder), new(0.22f, y, ladder));
+    }
+}

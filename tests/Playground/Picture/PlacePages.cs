@@ -1,0 +1,64 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Playground.Picture;
+
+/// <summary>The pages of whole places, and of the same place under other lights and qualities.</summary>
+internal static class PlacePages
+{
+    [Page("mill", "The lumber mill with twelve vehicles. Drag to look around; 1 to 3 choose the quality.", Seconds = 5.3f)]
+    private static void Mill(World world) => MillBattle.Stage(world);
+
+    [Page("hangar", "The hangar with its mirrored floor. Drag to look around; 1 to 3 choose the quality.")]
+    private static void Hangar(World world)
+    {
+        world.Add(world.Resources.Create(HangarRoom.Path)!);
+        world.Add(Orbit.Camera(new(-1.6f, 1.35f, -9.3f), new(0.25f, 1.28f, 0), fieldOfView: 41));
+        world.Add(Samples.Crawler(Samples.Paint(), Vector3.Zero, turn: 214));
+    }
+
+    [Page("qualities", "One frame at low, medium and high quality, from the top down.", Seconds = 0)]
+    private static void Qualities(World world)
+    {
+        var kept = world.Stage.Quality;
+        ShowSideBySide(world, columns: 1, [Quality.Low, Quality.Medium, Quality.High], quality =>
+        {
+            world.Stage.Quality = quality;
+            return quality.Scale;
+        });
+        world.Stage.Quality = kept;
+    }
+
+    [Page("looks", "One frame under the light of each kind of map.", Seconds = 0)]
+    private static void Lights(World world)
+    {
+        Look[] looks = [Looks.LumberMill, Looks.GhostTown, Looks.Carrier, Looks.Snowstorm, Looks.Forest, Looks.Hangar with { Pool = 0 }];
+        ShowSideBySide(world, columns: 2, looks, look =>
+        {
+            world.Stage.Light!.Look = look;
+            return 1;
+        });
+    }
+
+    /// <param name="choose">Switches to a case, and answers how many pixels are drawn for each one shown.</param>
+    private static void ShowSideBySide<T>(World world, int columns, T[] cases, Func<T, float> choose)
+    {
+        var camera = MillBattle.Stage(world);
+        world.Run(1.3f);
+        camera.IsEnabled = false;
+        camera.FieldOfView = 22 * columns;
+
+        int rows = cases.Length / columns, width = 1920 / columns, height = 1080 / rows;
+        var canvas = world.Add(new Canvas());
+        foreach (var (i, each) in cases.Index())
+        {
+            float scale = choose(each);
+            camera.Target = new RenderTarget((int)(width * scale), (int)(height * scale));
+            camera.Draw();
+            var picture = canvas.SceneObject.AddChild(new RawImage(camera.Target.Texture));
+            (picture.Box.Left, picture.Box.Top) = (i % columns * width, i / columns * height);
+            (picture.Box.Width, picture.Box.Height) = (width - 2, height - 2);
+        }
+    }
+}
