@@ -21,6 +21,9 @@ public readonly record struct PanelSwitchedSignal(string OldPanel, string NewPan
 /// <summary>A panel has become the current one.</summary>
 public readonly record struct PanelTransitionCompleteSignal(string Name, CanvasGroup Panel);
 
+/// <summary>A panel with tabs shows another one.</summary>
+public readonly record struct RegisteredPanelTabSwitchSignal(string PanelName);
+
 /// <summary>The player wants to go back, by key or by button.</summary>
 public readonly record struct BackButtonPressedSignal;
 
