@@ -42,18 +42,23 @@ public sealed class DefinitionPage
     internal IList Parse(string json)
     {
         var rows = (IList)Activator.CreateInstance(_list.FieldType)!;
+        Populate(Name, json, rows);
+        if (_lookup is not null)
+            Index(rows, new Dictionary<string, object>());
+        return rows;
+    }
+
+    /// <summary>Reads rows into a list; a fault names the page.</summary>
+    internal static void Populate(string page, string json, IList rows)
+    {
         try
         {
             DefsParser.PopulateObject(json, rows);
         }
         catch (DefinitionsException error)
         {
-            throw new DefinitionsException(error.Problem, Name, error.Row, error.Member, error.InnerException);
+            throw new DefinitionsException(error.Problem, page, error.Row, error.Member, error.InnerException);
         }
-
-        if (_lookup is not null)
-            Index(rows, new Dictionary<string, object>());
-        return rows;
     }
 
     internal void Replace(Definitions definitions, IList rows) => _list.SetValue(definitions, rows);

@@ -1,3 +1,5 @@
+using MorvelLib.SharedLogic.Defs;
+
 namespace MorvelLib.SharedLogic;
 
 /// <summary>Fills the tables from JSON texts, one a page. Every fault is a <see cref="DefinitionsException"/>.</summary>
@@ -6,7 +8,19 @@ public static class DefinitionsLoader
     /// <summary>The pages that lie beside the program.</summary>
     public static string ShippedFolder => Path.Combine(AppContext.BaseDirectory, "content", "definitions");
 
+    /// <summary>The page of texts, which is kept in one file for each feature.</summary>
+    public static string ShippedTextsFolder => Path.Combine(AppContext.BaseDirectory, "content", "localization");
+
     public static Definitions LoadShipped() => Load(ShippedFolder);
+
+    public static LocalizationDefContainer LoadShippedTexts() => LoadTexts(ShippedTextsFolder);
+
+    /// <summary>Joins the files of a folder to the page of texts, in the order of their names.</summary>
+    public static LocalizationDefContainer LoadTexts(string folder)
+    {
+        var files = Reading("Localization", () => Directory.GetFiles(folder, "*.json"));
+        return new LocalizationDefContainer { LocalizationDef = [.. files.Order(StringComparer.Ordinal).SelectMany(ReadTextRows)] };
+    }
 
     /// <summary>Reads a folder that holds a file for every page, named after it.</summary>
     public static Definitions Load(string folder)
@@ -29,15 +43,26 @@ public static class DefinitionsLoader
         definitions.OnAfterDeserialize();
     }
 
-    private static string ReadText(string folder, DefinitionPage page)
+    private static string ReadText(string folder, DefinitionPage page) =>
+        Reading(page.Name, () => File.ReadAllText(Path.Combine(folder, $"{page.Name}.json")));
+
+    private static List<LocalizationDef> ReadTextRows(string file)
+    {
+        var page = $"Localization/{Path.GetFileNameWithoutExtension(file)}";
+        List<LocalizationDef> rows = [];
+        DefinitionPage.Populate(page, Reading(page, () => File.ReadAllText(file)), rows);
+        return rows;
+    }
+
+    private static T Reading<T>(string page, Func<T> read)
     {
         try
         {
-            return File.ReadAllText(Path.Combine(folder, $"{page.Name}.json"));
+            return read();
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new DefinitionsException(error.Message, page.Name, cause: error);
+            throw new DefinitionsException(error.Message, page, cause: error);
         }
     }
 }
