@@ -1,4 +1,5 @@
 global using Brakmoor.Client.Core;
+global using Brakmoor.Client.Render.Cameras;
 global using Brakmoor.Client.Signals;
 global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;
@@ -8,9 +9,12 @@ global using Brakmoor.Engine.Scenes;
 global using Brakmoor.Engine.Ui;
 global using Brakmoor.Shared.Core;
 global using Brakmoor.Shared.Serialization;
+global using Common.Core.Features.Stats;
 global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.TaskQueueLib;
+global using QV.Common;
 global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;
 global using Signals.Gameplay;
+global using Path = QV.Common.Path;

@@ -1,4 +1,5 @@
 global using Brakmoor.Client.Core;
+global using Brakmoor.Client.Render.Cameras;
 global using Brakmoor.Client.Signals;
 global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;

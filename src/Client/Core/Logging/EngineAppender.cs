@@ -40,7 +40,7 @@ public sealed class EngineAppender : AppenderSkeleton
             return;
 
         var line = $"{_time.GetLocalNow().DateTime} {_world.Clock.Frame} {loggingEvent.LoggerName} {word} : {message}";
-        File.AppendAllText(Path.Combine(folder, "EventLog.txt"), line);
+        File.AppendAllText(System.IO.Path.Combine(folder, "EventLog.txt"), line);
     }
 
     private static (Severity Severity, string Word) SeverityOf(Level? level)

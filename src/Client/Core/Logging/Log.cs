@@ -13,7 +13,7 @@ public sealed class Log(string logCategory)
     public void Message(string message) { }
 
     public string GetPathToLogFolder() =>
-        Path.Combine(ContainerHolder.World.Application.DataFolder ?? "", "Logs", logCategory) + Path.DirectorySeparatorChar;
+        System.IO.Path.Combine(ContainerHolder.World.Application.DataFolder ?? "", "Logs", logCategory) + System.IO.Path.DirectorySeparatorChar;
 
     /// <summary>Empties the buffer, unless not even the folder could be made.</summary>
     public void Dump()

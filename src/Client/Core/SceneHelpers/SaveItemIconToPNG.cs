@@ -31,7 +31,7 @@ public sealed class SaveItemIconToPNG(params SceneObject[] models) : Component
             camera.Target = target;
             yield return Wait.EndOfFrame;
             camera.Target = null;
-            WholeFile.Write(Path.Combine(folder, $"{model.Name}.png"), Utils.EncodeToPNG(target), isPrecious: false);
+            WholeFile.Write(System.IO.Path.Combine(folder, $"{model.Name}.png"), Utils.EncodeToPNG(target), isPrecious: false);
         }
     }
 }

@@ -19,7 +19,7 @@ public static class Icons
     {
         try
         {
-            using var sheet = JsonDocument.Parse(File.ReadAllBytes(Path.Combine(GameWorld.ContentFolder, "icons.json")));
+            using var sheet = JsonDocument.Parse(File.ReadAllBytes(System.IO.Path.Combine(GameWorld.ContentFolder, "icons.json")));
             var icons = sheet.RootElement.EnumerateObject();
             return new SpriteAtlas(icons.Select(icon => Sprite.FromOutline(icon.Name, $"{icon.Value}", Grid)));
         }

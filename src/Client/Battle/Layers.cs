@@ -1,0 +1,57 @@
+using Brakmoor.Engine.Physics;
+
+namespace Brakmoor.Client.Battle;
+
+/// <summary>What the layer numbers of scene objects mean in a battle, and which sets of them the casts look at.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+    public const int Vehicle = 1;
+    public const int DamageObstacle = 2;
+    public const int Terrain = 3;
+    public const int Corpse = 4;
+    public const int NavigationObstacle = 5;
+    public const int PlayerShield = 6;
+
+    private static readonly string[] NamesByNumber =
+        [Names.Default, Names.Vehicle, Names.DamageObstacle, Names.Terrain, Names.Corpse, Names.NavigationObstacle, Names.PlayerShield];
+
+    /// <summary>-1 for a name that no layer has.</summary>
+    public static int NameToLayer(string name) => Array.IndexOf(NamesByNumber, name);
+
+    public static int CreateLayerMask(bool exclude, params ReadOnlySpan<int> layers) =>
+        exclude ? ~LayerMask.Of(layers) : LayerMask.Of(layers);
+
+    /// <summary>Shields only stop shots. A wreck falls differently on every client, so it must not be in a vehicle's way.</summary>
+    public static void SetUpCollisions(LayerMatrix matrix)
+    {
+        matrix.Ignore(PlayerShield, LayerMask.All);
+        matrix.Ignore(Corpse, Masks.Vehicle);
+    }
+
+    public static class Names
+    {
+        public const string Default = "Default";
+        public const string Vehicle = "Vehicle";
+        public const string DamageObstacle = "DamageObstacle";
+        public const string Terrain = "Terrain";
+        public const string Corpse = "Corpse";
+        public const string NavigationObstacle = "NavigationObstacle";
+        public const string PlayerShield = "PlayerShield";
+    }
+
+    public static class Masks
+    {
+        public static readonly int Default = LayerMask.Of(Layers.Default);
+        public static readonly int Vehicle = LayerMask.Of(Layers.Vehicle);
+        public static readonly int Focusable = Vehicle;
+        public static readonly int Damageable = LayerMask.Of(Layers.DamageObstacle, Layers.Vehicle);
+        public static readonly int DamageObstacle = LayerMask.Of(Layers.DamageObstacle, Terrain);
+        public static readonly int NavigationSurface = LayerMask.Of(Layers.Default, Terrain, Layers.DamageObstacle);
+        public static readonly int ProjectileObstacle = CreateLayerMask(exclude: true, Corpse, NavigationObstacle);
+        public static readonly int AssistObstacle = NavigationSurface;
+
+        /// <summary>What wheels stand on, and what a navigation mesh is baked from.</summary>
+        public static readonly int Ground = NavigationSurface | LayerMask.Of(NavigationObstacle);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Common.Core.Features.Stats;
+
+/// <summary>A stat that is still to be created, or to be added to one that is there.</summary>
+/// <param name="statType">The class of the stat.</param>
+/// <param name="combineStrategy">A class with a static Combine(stat, value).</param>
+public sealed class StatInitInfo(StatId statId, object? statValue, Type statType, Type? combineStrategy = null)
+{
+    public StatId Id => statId;
+
+    public StatBase CreateStat() => (StatBase)Activator.CreateInstance(statType, statId, statValue)!;
+
+    public StatBase Combine(StatBase other) =>
+        combineStrategy?.GetMethod(nameof(Combine))?.Invoke(null, [other, statValue]) as StatBase
+        ?? throw new NotImplementedException($"Stat {statId} combination is required, but no valid combination strategy specified");
+}
+
+/// <summary>Adds an amount to the raw value of a stat.</summary>
+public static class FloatStatSumStrat
+{
+    public static StatBase Combine(Stat<float> stat, float addedValue) => new DefaultStat<float>(stat.Id, stat.RawValue + addedValue);
+}
+
+/// <summary>Adds a count to the raw value of a stat.</summary>
+public static class IntStatSumStrat
+{
+    public static StatBase Combine(Stat<int> stat, int addedValue) => new DefaultStat<int>(stat.Id, stat.RawValue + addedValue);
+}
