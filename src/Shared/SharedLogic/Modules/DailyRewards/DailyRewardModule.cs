@@ -32,6 +32,10 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
 
     public DateTime LastExtraRewardReceived(string? type) => GetExtraRewardState(type, initIfNull: false).LastRewardReceived();
 
+    /// <summary>A type that was never claimed gets a fresh state, which only a command can make a saved one.</summary>
+    public IDailyRewardStateBase GetExtraRewardState(string? type, bool initIfNull) =>
+        string.IsNullOrEmpty(type) ? State : GetOrCreateExtraReward(type, initIfNull && IsCommandRunning);
+
     public string GetNextRewardId(string? extraType) =>
         _rewards.Find(row => row.RequiredLeagueId == _leagues.MaxReachedLeague && CloseEnough(row.RewardType, extraType))?.RewardId
         ?? throw new KeyNotFoundException($"DailyRewards has no reward of type '{extraType}' for division {_leagues.MaxReachedLeague}.");
@@ -67,9 +71,6 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
         state.LastRewardReceivedTicks = CommandTimestamp.Ticks;
         DailyRewardClaimed.Schedule(state.CurrentReward);
     }
-
-    private IDailyRewardStateBase GetExtraRewardState(string? type, bool initIfNull) =>
-        string.IsNullOrEmpty(type) ? State : GetOrCreateExtraReward(type, initIfNull);
 
     private ExtraDailyRewardState GetOrCreateExtraReward(string type, bool initIfNull)
     {

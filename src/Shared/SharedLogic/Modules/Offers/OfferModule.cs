@@ -183,6 +183,11 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>
 
         _Initialized = true;
         State.OffersTriggersStates ??= [];
+        RebuildStates();
+    }
+
+    private void RebuildStates()
+    {
         RebuildOfferAndGroupStates();
         State.CurrentOffers = _slots.ConvertAll(def => State.CurrentOffers.Find(slot => slot.Id == def.Id) ?? new() { Id = def.Id });
         foreach (OfferSlotState slot in State.CurrentOffers)
