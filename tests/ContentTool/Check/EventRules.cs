@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Brakmoor.ContentTool;
+
+/// <summary>Offers, player groups and holidays: a single bad row here stops all of them.</summary>
+internal static class EventRules
+{
+    private const string InUserGroup = "InUserGroup";
+
+    public static void Check(Book book, Findings findings)
+    {
+        CheckOffers(book.Pages, findings);
+        CheckHolidays(book.Pages, findings);
+        CheckGroups(book.Pages, findings);
+        CheckConditions(book.Pages, findings);
+    }
+
+    private static void CheckOffers(Definitions pages, Findings findings)
+    {
+        findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.ProductId),
+            pages.ProductDefs.Where(row => row.RealPoints > 0).Select(row => row.ProductId));
+        findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.GroupId), pages.OfferGroupDefs.Select(row => row.Id).Append(""));
+        findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.ConditionId),
+            pages.OfferConditionDefs.Select(row => row.ConditionId).Append(""));
+        foreach (OfferDef offer in pages.OfferDefs)
+        {
+            findings.Expect(pages.OfferSlotDefs.Any(slot => slot.Accepts(offer)), $"{offer.Id}: fits no slot");
+            findings.Expect(offer is { Lifetime: > 0, Cooldown: > 0 }, $"{offer.Id}: needs a lifetime and a pause");
+        }
+        foreach (var chain in pages.OfferConditionDefs.GroupBy(row => row.ConditionId))
+            findings.Expect(chain.SkipLast(1).All(row => row.Operator is "&&" or "||"), $"{chain.Key}: conditions are joined by && or ||");
+    }
+
+    /// <summary>Each condition is put to the game's own rules, which know the names and how many arguments each takes.</summary>
+    private static void CheckConditions(Definitions pages, Findings findings)
+    {
+        var conditions = new Player(pages, Guid.Empty, DateTime.UnixEpoch).Get<ConditionModule>();
+        var links = pages.OfferConditionDefs.Select(row => (row.ConditionId, row.Condition, row.Argument))
+            .Concat(pages.UserGroupDefs.Select(row => (row.GroupId, row.Condition, row.Argument)));
+        foreach (var (where, condition, argument) in links)
+        {
+            findings.Expect(ConditionModule.IsKnown(condition), $"{where}: there is no condition '{condition}'");
+            if (condition.StartsWith("Item"))
+                findings.ExpectKnown(where, [argument.Split(',')[0]], pages.ItemDefDict.Keys);
+            if (condition.StartsWith("Pack"))
+                findings.ExpectKnown(where, [argument], pages.OfferDefDict.Keys);
+            try
+            {
+                // Groups that contain each other would never answer; they are looked at by themselves.
+                if (condition != InUserGroup)
+                    conditions.IsConditionMet(condition, argument);
+            }
+            catch (Exception failure) when (failure is ArgumentException or KeyNotFoundException)
+            {
+                findings.Add($"{where}: {condition} does not take '{argument}': {failure.Message}");
+            }
+        }
+    }
+
+    private static void CheckGroups(Definitions pages, Findings findings)
+    {
+        // A group may only name groups that stand above it: so none can contain itself.
+        List<string> above = [];
+        foreach (var group in pages.UserGroupDefs.GroupBy(row => row.GroupId))
+        {
+            findings.ExpectKnown($"{group.Key}: groups above it",
+                group.Where(row => row.Condition == InUserGroup).Select(row => row.Argument), above);
+            above.Add(group.Key);
+        }
+    }
+
+    private static void CheckHolidays(Definitions pages, Findings findings)
+    {
+        findings.ExpectUnique("HolidayEvent", pages.HolidayEventDefs.Select(row => row.IdEvent));
+        var days = pages.HolidayEventDefs.SelectMany(row => new[] { Day(row.StartTime), Day(row.EndTime) });
+        findings.ExpectRising("HolidayEvent days", days);
+        findings.ExpectKnown("HolidayRewards", pages.HolidayEventDefs.Select(row => $"{row.Type}").Distinct(),
+            pages.HolidayRewardDefs.Select(row => $"{row.EventType}"));
+        foreach (var steps in pages.HolidayRewardDefs.GroupBy(row => row.EventType))
+            findings.ExpectRising($"{steps.Key} steps", steps.Select(row => row.Cost).Distinct());
+        findings.ExpectKnown("HolidayInappPoints", pages.HolidayInappPointsDefs.Select(row => row.InappId),
+            pages.ProductDefs.Where(row => row.RealPoints > 0).Select(row => row.ProductId));
+    }
+
+    private static int Day(string date) => DateOnly.ParseExact(date, "d/M/yyyy", CultureInfo.InvariantCulture).DayNumber;
+}

@@ -1,0 +1,21 @@
+using System.Text.Json;
+
+namespace Brakmoor.ContentTool;
+
+/// <summary>The files say what they are meant to: the game reads a misspelt or missing column as empty, without a word.</summary>
+internal static class FileRules
+{
+    public static void Check(Book book, Findings findings)
+    {
+        foreach (DefinitionPage page in book.Stale())
+            findings.Add($"{page.Name}: differs from what its sources give, run 'write'");
+        foreach (DefinitionPage page in Book.HandWritten)
+        {
+            string[] columns = [.. JsonRows.Columns(page.RowType).Select(column => column.Name)];
+            var rows = JsonSerializer.Deserialize<List<Dictionary<string, JsonElement>>>(book.StoredText(page)) ?? [];
+            findings.ExpectKnown($"{page.Name}, columns", rows.SelectMany(row => row.Keys), columns);
+            foreach (var (index, row) in rows.Index())
+                findings.ExpectKnown($"{page.Name}, row {index + 1}", columns, row.Keys);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Brakmoor.ContentTool;
+
+namespace Brakmoor.Shared.Tests.Content;
+
+public sealed class ContentCheckTests
+{
+    private static readonly string Shipped = Path.Combine(AppContext.BaseDirectory, "content");
+
+    public static TheoryData<string, string, string, string> Mistakes => new()
+    {
+        { "definitions/Leagues.json", "\"CapturePoints\": 250", "\"CapturPoints\": 250", "there is no 'CapturPoints'" },
+        { "definitions/BattlePassSeasons.json", "\"MonthNumber\": 2 ", "\"MonthNumber\": 1 ", "seasons for months: there is no '2'" },
+        { "definitions/OfferConditions.json", "LevelLessThan", "LevelBelow", "there is no condition 'LevelBelow'" },
+        { "definitions/OfferConditions.json", "vehicle_journey,1", "vehicle_journey", "ItemLessThan does not take 'vehicle_journey'" },
+        { "definitions/Currencies.json", "75000", "59999", "the first lesson only starts with 60000" },
+        { "stats/gifts.json", "weapon_tomahawk", "weapon_tomahok", "LevelRewards: there is no 'weapon_tomahok'" },
+        { "stats/shop.json", "{\"deck_1_slot_3\": 1}", "{\"deck_slot\": 1}", "must give an item of its own name" },
+        { "stats/shop.json", "90000", "80000", "ProductPrices: differs from what its sources give" },
+        { "stats/passives.json", "STACKS:2;MAX:2", "STACKS:1;MAX:2", "LowSpeed never fires with one stack" },
+        { "names.json", "\"vehicle_cobra\"", "\"vehicle_kobra\"", "names.json, Items: there is no 'vehicle_cobra'" },
+    };
+
+    [Fact]
+    public void The_shipped_content_has_no_mistakes()
+    {
+        IReadOnlyList<string> findings = CheckReport.Find(new Book(Shipped));
+
+        Assert.True(findings.Count == 0, string.Join('\n', findings));
+    }
+
+    [Theory, MemberData(nameof(Mistakes))]
+    public void A_designers_slip_is_found_and_named(string file, string right, string wrong, string finding)
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            CopyShippedTo(folder);
+            string path = Path.Combine(folder.FullName, file);
+            File.WriteAllText(path, File.ReadAllText(path).Replace(right, wrong));
+
+            Assert.Contains(CheckReport.Find(new Book(folder.FullName)), text => text.Contains(finding));
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static void CopyShippedTo(DirectoryInfo folder)
+    {
+        foreach (string file in Directory.EnumerateFiles(Shipped, "*.json", SearchOption.AllDirectories))
+        {
+            var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(Shipped, file)));
+            copy.Directory?.Create();
+            File.Copy(file, copy.FullName);
+        }
+    }
+}
