@@ -1,20 +1,16 @@
-using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>What all drawing with own shaders shares: taking over from raylib, handing back, and freeing what nobody holds.</summary>
+/// <summary>What all drawing with own shaders shares: taking over from raylib, and handing back.</summary>
 internal static unsafe class Gpu
 {
-    private static readonly ConcurrentQueue<(Action<uint> Release, uint Id)> Abandoned = [];
-
     /// <summary>Draws what raylib has waiting, so that state may be changed.</summary>
     public static void TakeOver()
     {
         Rlgl.DrawRenderBatchActive();
-        while (Abandoned.TryDequeue(out var abandoned))
-            abandoned.Release(abandoned.Id);
+        GpuHandle.ReleaseAbandoned();
     }
 
     /// <summary>Leaves the state that raylib's own drawing expects, with the screen as the target.</summary>
@@ -37,13 +33,6 @@ internal static unsafe class Gpu
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-    }
-
-    /// <summary>Frees an object of the graphics card before the next picture; safe from any thread, finalisers included.</summary>
-    public static void ReleaseLater(Action<uint> release, uint id)
-    {
-        if (id != 0)
-            Abandoned.Enqueue((release, id));
     }
 
     /// <summary>Sends off the commands given so far: a software renderer then colours pixels while more triangles are prepared.</summary>

@@ -21,7 +21,7 @@ public enum TargetFormat
 /// <summary>A picture that can be drawn into. Needs no window until then.</summary>
 public sealed unsafe class RenderTarget : IDisposable
 {
-    private uint _frame, _colour, _depth;
+    private Buffers? _buffers;
 
     /// <summary>An edge below one pixel becomes one.</summary>
     public RenderTarget(int width, int height, TargetFormat format = TargetFormat.Colour)
@@ -29,8 +29,6 @@ public sealed unsafe class RenderTarget : IDisposable
         (Width, Height, Format) = (Math.Max(1, width), Math.Max(1, height), format);
         Texture = new Texture(this);
     }
-
-    ~RenderTarget() => Dispose();
 
     public int Width { get; }
     public int Height { get; }
@@ -41,23 +39,10 @@ public sealed unsafe class RenderTarget : IDisposable
 
     internal Vector2 Texel => new(1f / Width, 1f / Height);
 
-    internal uint ColourId
-    {
-        get
-        {
-            Create();
-            return _colour;
-        }
-    }
+    internal uint ColourId => Created.Colour?.Id ?? 0;
+    internal uint DepthId => Created.Depth;
 
-    internal uint DepthId
-    {
-        get
-        {
-            Create();
-            return _depth;
-        }
-    }
+    private Buffers Created => _buffers is { Frame.IsValid: true } ? _buffers : _buffers = Create();
 
     /// <summary>A copy of the picture, lowest row first; all clear if nothing was ever drawn into it.</summary>
     public Texture ReadPixels()
@@ -66,9 +51,9 @@ public sealed unsafe class RenderTarget : IDisposable
             throw new InvalidOperationException($"A target that holds {Format} cannot be read as a picture.");
 
         var pixels = new byte[Width * Height * 4];
-        if (_colour != 0)
+        if (_buffers is { Frame.IsValid: true })
         {
-            void* read = Rlgl.ReadTexturePixels(_colour, Width, Height, PixelFormat.UncompressedR8G8B8A8);
+            void* read = Rlgl.ReadTexturePixels(ColourId, Width, Height, PixelFormat.UncompressedR8G8B8A8);
             new Span<byte>(read, pixels.Length).CopyTo(pixels);
             Raylib.MemFree(read);
         }
@@ -78,43 +63,46 @@ public sealed unsafe class RenderTarget : IDisposable
     /// <summary>Gives its memory on the graphics card back; drawn into again, it starts empty.</summary>
     public void Dispose()
     {
-        // The depth goes with the frame buffer.
-        Gpu.ReleaseLater(Rlgl.UnloadFramebuffer, _frame);
-        Gpu.ReleaseLater(Rlgl.UnloadTexture, _colour);
-        _frame = _colour = _depth = 0;
+        _buffers?.Frame.Dispose();
+        _buffers?.Colour?.Dispose();
     }
 
     /// <summary>What is drawn from now on goes here.</summary>
     internal void Use()
     {
-        Create();
-        Rlgl.EnableFramebuffer(_frame);
+        Rlgl.EnableFramebuffer(Created.Frame.Id);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    private void Create()
+    private Buffers Create()
     {
-        if (_frame != 0)
-            return;
-
-        uint current = Rlgl.GetActiveFramebuffer();
-        _frame = Rlgl.LoadFramebuffer();
-        if (Format != TargetFormat.Depth)
-        {
-            var pixels = Format == TargetFormat.Colour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
-            _colour = Rlgl.LoadTexture(null, Width, Height, pixels, 1);
-            Texture.SetSampling(_colour, repeats: false, hasMipmaps: false);
-            Rlgl.FramebufferAttach(_frame, _colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        }
-        if (Format is TargetFormat.Depth or TargetFormat.LightAndDepth)
-        {
-            bool isOnlyTested = Format == TargetFormat.LightAndDepth;
-            _depth = Rlgl.LoadTextureDepth(Width, Height, isOnlyTested);
-            var kind = isOnlyTested ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
-            Rlgl.FramebufferAttach(_frame, _depth, FramebufferAttachType.Depth, kind, 0);
-        }
-        if (!Rlgl.FramebufferComplete(_frame))
+        uint current = Rlgl.GetActiveFramebuffer(), frame = Rlgl.LoadFramebuffer();
+        var colour = Format == TargetFormat.Depth ? null : new GpuHandle(AttachColour(frame), Rlgl.UnloadTexture);
+        uint depth = Format is TargetFormat.Depth or TargetFormat.LightAndDepth ? AttachDepth(frame) : 0;
+        if (!Rlgl.FramebufferComplete(frame))
             EngineLog.Error($"The graphics card cannot draw into a target of {Width} x {Height} ({Format}).");
         Rlgl.EnableFramebuffer(current);
+        return new Buffers(new GpuHandle(frame, Rlgl.UnloadFramebuffer), colour, depth);
     }
+
+    private uint AttachColour(uint frame)
+    {
+        var pixels = Format == TargetFormat.Colour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
+        uint colour = Rlgl.LoadTexture(null, Width, Height, pixels, 1);
+        Texture.SetSampling(colour, repeats: false, hasMipmaps: false);
+        Rlgl.FramebufferAttach(frame, colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        return colour;
+    }
+
+    private uint AttachDepth(uint frame)
+    {
+        bool isOnlyTested = Format == TargetFormat.LightAndDepth;
+        uint depth = Rlgl.LoadTextureDepth(Width, Height, isOnlyTested);
+        var kind = isOnlyTested ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
+        return depth;
+    }
+
+    /// <param name="Depth">It is freed with the frame.</param>
+    private sealed record Buffers(GpuHandle Frame, GpuHandle? Colour, uint Depth);
 }

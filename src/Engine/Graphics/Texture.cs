@@ -12,7 +12,7 @@ public sealed unsafe class Texture
 
     private readonly byte[] _pixels;
     private readonly RenderTarget? _target;
-    private uint _id;
+    private GpuHandle? _sent;
     private bool _isStale;
 
     public Texture(int width, int height, byte[] pixels)
@@ -23,9 +23,11 @@ public sealed unsafe class Texture
         (Width, Height, _pixels) = (width, height, pixels);
     }
 
-    internal Texture(RenderTarget target) => (Width, Height, _pixels, _target, StartsAtBottom) = (target.Width, target.Height, [], target, true);
-
-    ~Texture() => Gpu.ReleaseLater(Rlgl.UnloadTexture, _id);
+    internal Texture(RenderTarget target)
+    {
+        (Width, Height, StartsAtBottom) = (target.Width, target.Height, true);
+        (_pixels, _target) = ([], target);
+    }
 
     public int Width { get; }
     public int Height { get; }
@@ -48,9 +50,7 @@ public sealed unsafe class Texture
         {
             if (_target != null)
                 return _target.ColourId;
-            if (_id == 0 || _isStale)
-                Upload();
-            return _id;
+            return _sent is { IsValid: true } && !_isStale ? _sent.Id : Send();
         }
     }
 
@@ -91,26 +91,28 @@ public sealed unsafe class Texture
     internal static void SetSampling(uint id, bool repeats, bool hasMipmaps)
     {
         int wrap = repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR);
+        int shrink = hasMipmaps ? Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, shrink);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
     }
 
-    private void Upload()
+    private uint Send()
     {
         fixed (byte* pixels = _pixels)
         {
-            if (_id == 0)
-                _id = Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+            if (_sent is { IsValid: true })
+                Rlgl.UpdateTexture(_sent.Id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
             else
-                Rlgl.UpdateTexture(_id, 0, 0, Width, Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+                _sent = new GpuHandle(Rlgl.LoadTexture(pixels, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1), Rlgl.UnloadTexture);
         }
 
         int levels = 1;
         if (HasMipmaps)
-            Rlgl.GenTextureMipmaps(_id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        SetSampling(_id, Repeats, HasMipmaps);
+            Rlgl.GenTextureMipmaps(_sent.Id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &levels);
+        SetSampling(_sent.Id, Repeats, HasMipmaps);
         _isStale = false;
+        return _sent.Id;
     }
 }

@@ -47,7 +47,8 @@ public sealed partial class MeshBuilder
             Vertex low = Turn(band.From, band.FromNormal, 0, band.Edge), high = Turn(band.To, band.ToNormal, 0, band.Edge);
             for (int side = 1; side <= sides; side++)
             {
-                Vertex nextLow = Turn(band.From, band.FromNormal, side, band.Edge), nextHigh = Turn(band.To, band.ToNormal, side, band.Edge);
+                var nextLow = Turn(band.From, band.FromNormal, side, band.Edge);
+                var nextHigh = Turn(band.To, band.ToNormal, side, band.Edge);
                 Quad(low, nextLow, nextHigh, high);
                 (low, high) = (nextLow, nextHigh);
             }

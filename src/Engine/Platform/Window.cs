@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Engine.Ui;
 using Raylib_cs;
@@ -92,6 +93,7 @@ public sealed class Window : IDisposable
         _world.Application.SystemClipboard = null;
         foreach (var painter in _painters)
             painter.Dispose();
+        GpuHandle.ForgetAll();
         Raylib.CloseWindow();
     }
 

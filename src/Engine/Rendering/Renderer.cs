@@ -33,7 +33,7 @@ public abstract class Renderer : Component
     public abstract Bounds Bounds { get; }
 
     /// <summary>Its place in the stage's list while it is enabled.</summary>
-    internal int StageIndex { get; set; }
+    internal int? StageIndex { get; set; }
 
     protected override void OnEnabled() => World.Stage.Add(this);
 

@@ -43,8 +43,12 @@ public sealed class Stage
 
     internal void Remove(Renderer renderer)
     {
+        if (renderer.StageIndex is not { } index)
+            return;
+
         var last = _renderers[^1];
-        (_renderers[renderer.StageIndex], last.StageIndex) = (last, renderer.StageIndex);
+        (_renderers[index], last.StageIndex) = (last, index);
         _renderers.RemoveAt(_renderers.Count - 1);
+        renderer.StageIndex = null;
     }
 }

@@ -18,6 +18,9 @@ internal static class EffectPages
         world.Add(SampleEffects.Blast(new(0, 0.9f, 3))).AddComponent(new Lamp { Light = new(5, 2.4f, 0.8f), Reach = 8 });
 
         foreach (var (i, shape) in Enum.GetValues<SpriteShape>().Index())
-            world.Add(new Billboard { Shape = shape, Colour = new Colour(0x35c8ff) }).Transform.Position = new Vector3(i * 1.5f - 3.75f, 7.5f, 0);
+        {
+            var billboard = world.Add(new Billboard { Shape = shape, Colour = new Colour(0x35c8ff) });
+            billboard.Transform.Position = new Vector3(i * 1.2f - 3, 0.6f, -6);
+        }
     }
 }

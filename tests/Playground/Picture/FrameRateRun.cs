@@ -10,7 +10,8 @@ internal static class FrameRateRun
     private const int Rounds = 8, FramesInRound = 12;
     private const float FrameLength = 1 / 30f;
 
-    private static readonly (string Name, Quality Quality)[] Levels = [("low", Quality.Low), ("medium", Quality.Medium), ("high", Quality.High)];
+    private static readonly (string Name, Quality Quality)[] Levels =
+        [("low", Quality.Low), ("medium", Quality.Medium), ("high", Quality.High)];
 
     /// <param name="names">The qualities to measure; all, if none is named.</param>
     [ConsoleRun("mill-speed")]

@@ -32,7 +32,8 @@ internal static class MeshPages
         foreach (var (level, mesh) in Samples.CrawlerLevels().Index())
         {
             var paint = Material.Painted(new Colour(0x2b566f), new Colour(0xd8d2c2), new Colour(0xff4a2a));
-            world.Add(new MeshRenderer(new Mesh(mesh), paint)).Transform.SetPositionAndRotation(new(level * 4 - 6, 0, 6), Quaternion.Yaw(150));
+            var shown = world.Add(new MeshRenderer(new Mesh(mesh), paint));
+            shown.Transform.SetPositionAndRotation(new(level * 4 - 6, 0, 6), Quaternion.Yaw(150));
         }
     }
 
@@ -48,9 +49,11 @@ internal static class MeshPages
         var above = new Camera { Target = new RenderTarget(400, 400), Layers = ~(1 << PortraitLayer) };
         world.Add(new SceneObject("Above") { At = new(0, 14, 0), Turned = new(90, 0, 0), Components = [above] });
 
-        world.Add(Samples.Crawler(Material.Painted(new Colour(0xb4452a), new Colour(0xcfc4ab), Colour.White), Vector3.Zero)).Layer = PortraitLayer;
-        var portrait = new Camera { Target = new RenderTarget(400, 400), Portrait = Look.Daylight, Layers = 1 << PortraitLayer, IsEnabled = false };
+        var rust = Material.Painted(new Colour(0xb4452a), new Colour(0xcfc4ab), Colour.White);
+        world.Add(Samples.Crawler(rust, Vector3.Zero)).Layer = PortraitLayer;
+        var portrait = new Camera { Target = new RenderTarget(400, 400), Portrait = Look.Daylight, Layers = 1 << PortraitLayer };
         world.Add(new SceneObject("Portrait") { At = new(0, 2, -3), Turned = new(24, 0, 0), Components = [portrait] });
+        portrait.IsEnabled = false;
         portrait.Draw();
 
         Texture[] pictures = [above.Target.Texture, portrait.Target.Texture, portrait.Target.ReadPixels()];

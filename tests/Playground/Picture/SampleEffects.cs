@@ -19,9 +19,17 @@ internal static class SampleEffects
         [
             new ParticleSystem
             {
-                Loops = true, Rate = 10, Emitter = EmissionShape.Cone(4, 0.25f), StartLifetime = 4, StartSpeed = height / 4, StartSize = 2.2f,
-                StartColour = new Colour(0xd9d6d0).Fade(0.3f), Acceleration = new(0.85f, 0, 0.4f), Spin = new Between(-20, 20),
-                SizeOverLife = Curve.Linear((0, 0.35f), (1, 1.65f)), ColourOverLife = FadeInAndOut,
+                Loops = true,
+                Rate = 10,
+                Emitter = EmissionShape.Cone(4, 0.25f),
+                StartLifetime = 4,
+                StartSpeed = height / 4,
+                StartSize = 2.2f,
+                StartColour = new Colour(0xd9d6d0).Fade(0.3f),
+                Acceleration = new(0.85f, 0, 0.4f),
+                Spin = new Between(-20, 20),
+                SizeOverLife = Curve.Linear((0, 0.35f), (1, 1.65f)),
+                ColourOverLife = FadeInAndOut,
             },
         ],
     };
@@ -35,8 +43,14 @@ internal static class SampleEffects
         [
             new ParticleSystem
             {
-                Loops = true, Rate = 13, Emitter = EmissionShape.Cone(8) with { Box = new(2.4f, 0.2f, 0) }, StartLifetime = 2, StartSpeed = 2.3f,
-                StartColour = new Colour(0xb59a78).Fade(0.22f), SizeOverLife = Curve.Linear((0, 0.7f), (1, 3.2f)), ColourOverLife = FadeInAndOut,
+                Loops = true,
+                Rate = 13,
+                Emitter = EmissionShape.Cone(8) with { Box = new(2.4f, 0.2f, 0) },
+                StartLifetime = 2,
+                StartSpeed = 2.3f,
+                StartColour = new Colour(0xb59a78).Fade(0.22f),
+                SizeOverLife = Curve.Linear((0, 0.7f), (1, 3.2f)),
+                ColourOverLife = FadeInAndOut,
             },
         ],
     };
@@ -50,20 +64,42 @@ internal static class SampleEffects
         [
             new ParticleSystem
             {
-                Loops = true, Burst = 22, Emitter = EmissionShape.Cone(100, 0.6f), StartSpeed = new Between(2, 7), Drag = 4,
-                StartSize = new Between(1.2f, 2.1f), StartColour = new Colour(0x3a3633).Fade(0.55f), ColourOverLife = FadeInAndOut,
+                Loops = true,
+                Burst = 22,
+                Emitter = EmissionShape.Cone(100, 0.6f),
+                StartSpeed = new Between(2, 7),
+                Drag = 4,
+                StartSize = new Between(1.2f, 2.1f),
+                StartColour = new Colour(0x3a3633).Fade(0.55f),
+                ColourOverLife = FadeInAndOut,
             },
             new ParticleSystem
             {
-                Loops = true, Burst = 24, Emitter = EmissionShape.Cone(100, 0.4f), StartLifetime = 0.6f, StartSpeed = new Between(1, 5), Drag = 4,
-                StartSize = new Between(0.6f, 1.4f), StartColour = new ColourBetween(Fire.Fade(0.75f), HotFire.Fade(0.75f)),
-                ColourOverLife = FadeOut, Material = Material.Glowing(0.32f, cover: 0.25f),
+                Loops = true,
+                Burst = 24,
+                Emitter = EmissionShape.Cone(100, 0.4f),
+                StartLifetime = 0.6f,
+                StartSpeed = new Between(1, 5),
+                Drag = 4,
+                StartSize = new Between(0.6f, 1.4f),
+                StartColour = new ColourBetween(Fire.Fade(0.75f), HotFire.Fade(0.75f)),
+                ColourOverLife = FadeOut,
+                Material = Material.Glowing(0.32f, cover: 0.25f),
             },
             new ParticleSystem
             {
-                Loops = true, Burst = 26, Emitter = EmissionShape.Cone(80), StartLifetime = 0.8f, StartSpeed = new Between(6, 13), StartSize = 0.14f,
-                StartColour = HotFire, Acceleration = new(0, -9.8f, 0), Facing = ParticleFacing.Velocity, Shape = SpriteShape.Glow,
-                ColourOverLife = FadeOut, Material = Material.Glowing(0.9f),
+                Loops = true,
+                Burst = 26,
+                Emitter = EmissionShape.Cone(80),
+                StartLifetime = 0.8f,
+                StartSpeed = new Between(6, 13),
+                StartSize = 0.14f,
+                StartColour = HotFire,
+                Acceleration = new(0, -9.8f, 0),
+                Facing = ParticleFacing.Velocity,
+                Shape = SpriteShape.Glow,
+                ColourOverLife = FadeOut,
+                Material = Material.Glowing(0.9f),
             },
         ],
     };
@@ -76,8 +112,15 @@ internal static class SampleEffects
         [
             new ParticleSystem
             {
-                Loops = true, Burst = 1, StartSpeed = 0, Facing = ParticleFacing.Fixed, StartRotation = new(90, 0, 0), Shape = SpriteShape.Ring,
-                StartColour = Fire, SizeOverLife = Curve.Linear((0, 1), (0.3f, 6), (1, 9)), ColourOverLife = FadeOut,
+                Loops = true,
+                Burst = 1,
+                StartSpeed = 0,
+                Facing = ParticleFacing.Fixed,
+                StartRotation = new(90, 0, 0),
+                Shape = SpriteShape.Ring,
+                StartColour = Fire,
+                SizeOverLife = Curve.Linear((0, 1), (0.3f, 6), (1, 9)),
+                ColourOverLife = FadeOut,
                 Material = Material.Glowing(0.2f),
             },
         ],

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The workshop where vehicles are shown: a turntable at the origin under a warm spotlight, cold windows, the door at +z.</summary>
+/// <summary>The workshop where vehicles are shown: a turntable at the origin under a warm spotlight, the door at +z.</summary>
 public static class HangarRoom
 {
     public const string Path = "Prefabs/Scenery/Hangar";
@@ -21,7 +21,14 @@ public static class HangarRoom
         {
             Components =
             [
-                new SceneLight { Look = Looks.Hangar, IsIndoors = true, HasMirrorFloor = true, StillShadowReach = 15, MovingShadowReach = 5.5f },
+                new SceneLight
+                {
+                    Look = Looks.Hangar,
+                    IsIndoors = true,
+                    HasMirrorFloor = true,
+                    StillShadowReach = 15,
+                    MovingShadowReach = 5.5f,
+                },
             ],
             Children =
             [

@@ -94,14 +94,14 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     public void Emit(int count)
     {
         for (int i = 0; i < count && _particles.Count < MostParticles; i++)
-            _particles.Add(NewParticle());
+            Keep(NewParticle());
     }
 
     /// <summary>Emits one at a place in the particles' space, if there is room.</summary>
     public void Emit(Vector3 position, Colour colour)
     {
-        if (Accepts(position) && _particles.Count < MostParticles)
-            _particles.Add(NewParticle() with { Position = position, StartColour = colour });
+        if (_particles.Count < MostParticles)
+            Keep(NewParticle() with { Position = position, StartColour = colour });
     }
 
     internal override void AddTo(SpriteBatch batch)
@@ -121,7 +121,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
             else if (Facing == ParticleFacing.Velocity)
                 batch.AddStreak(position, Vector3.TransformNormal(particle.Velocity, toWorld) * Stretch, half, colour, particle.Number);
             else
-                batch.AddFixed(position, half, Matrix4x4.CreateFromQuaternion(Quaternion.Euler(particle.Rotation)) * toWorld, colour, particle.Number);
+                batch.AddFixed(position, half, TurnOf(particle) * toWorld, colour, particle.Number);
         }
     }
 
@@ -196,8 +196,14 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
         {
             var particle = NewParticle();
             particle.Position += (particle.Velocity * seconds - moved) * (i / (float)count);
-            _particles.Add(particle);
+            Keep(particle);
         }
+    }
+
+    private void Keep(in Particle particle)
+    {
+        if (Accepts(particle.Position + particle.Velocity))
+            _particles.Add(particle);
     }
 
     private Particle NewParticle()
@@ -220,6 +226,8 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     }
 
     private float SizeOf(in Particle particle) => particle.StartSize * (SizeOverLife?.Evaluate(particle.Age) ?? 1);
+
+    private static Matrix4x4 TurnOf(in Particle particle) => Matrix4x4.CreateFromQuaternion(Quaternion.Euler(particle.Rotation));
 
     /// <summary>Asks this system, and if wanted every active one on and beneath its object; true if any says so.</summary>
     private bool AnyOf(bool withChildren, Func<ParticleSystem, bool> ask) => withChildren ? AnyBelow(SceneObject, ask) : ask(this);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A small light without shadows. Only those nearest to the camera shine, and each costs time even where it does not reach.</summary>
+/// <summary>A small light without shadows. The four nearest to the camera shine; while any does, every lit pixel costs more.</summary>
 public sealed class Lamp : Component
 {
     /// <summary>Linear; the sun is about 4.</summary>

@@ -16,6 +16,8 @@ public sealed class Material(Shading shading = Shading.Solid)
     public bool IsSeeThrough =>
         Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Wreck && GetFloat(MaterialProperty.Transparency) < 1;
 
+    internal bool ThrowsShadow => !IsSeeThrough && GetFloat(MaterialProperty.Dissolve) < 0.5f;
+
     /// <summary>A solid in the three colours that its surfaces can ask for.</summary>
     public static Material Painted(Colour main, Colour trim, Colour team) =>
         new Material().Set(MaterialProperty.MainPaint, main).Set(MaterialProperty.TrimPaint, trim).Set(MaterialProperty.TeamLight, team);
@@ -33,7 +35,7 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public Material Copy() => new(Shading) { Texture = Texture, _values = [.. _values] };
 
-    public bool Has(MaterialProperty property) => property.Index < _values.Length && _values[property.Index] != null;
+    public bool Has(MaterialProperty property) => ValueOf(property) != null;
 
     public Material Set(MaterialProperty property, float value) => Set(property, new Vector4(value));
 
@@ -55,5 +57,7 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public Colour GetColour(MaterialProperty property) => Colour.FromParts(GetVector(property));
 
-    public Vector4 GetVector(MaterialProperty property) => (property.Index < _values.Length ? _values[property.Index] : null) ?? property.Unset;
+    public Vector4 GetVector(MaterialProperty property) => ValueOf(property) ?? property.Unset;
+
+    private Vector4? ValueOf(MaterialProperty property) => property.Index < _values.Length ? _values[property.Index] : null;
 }

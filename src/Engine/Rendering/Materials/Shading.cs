@@ -20,7 +20,7 @@ public enum Shading
     /// <summary>Foliage that moving things throw shadows on, drawn only near the camera and not at the lowest quality.</summary>
     Grass,
 
-    /// <summary>A skin of light, brightest at its outline, for shields and cloaks: _Color, _Brightness, _Transparency, _DissLevel.</summary>
+    /// <summary>A skin of light, for shields and cloaks: _Color, _Brightness, _Transparency, _DissLevel.</summary>
     Shell,
 
     /// <summary>

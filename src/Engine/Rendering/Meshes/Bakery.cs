@@ -1,12 +1,13 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
+using System.Text;
 using Parallel = System.Threading.Tasks.Parallel;
 
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>
 /// Runs each recipe for meshes and textures once and keeps the result, in memory and in a file. A file serves until the
-/// assembly that holds its recipe is built anew. Any thread may ask; who asks for what another is baking waits for it.
+/// engine or the assembly that holds its recipe changes. Any thread may ask; who asks for what another is baking waits.
 /// </summary>
 /// <param name="folder">Where the files are kept; with none, results last as long as the bakery.</param>
 public sealed class Bakery(string? folder)
@@ -46,28 +47,28 @@ public sealed class Bakery(string? folder)
             return bake();
 
         string path = Path.Combine(folder, Uri.EscapeDataString(name) + ".baked");
-        byte[] builds = [.. recipeBuild.ToByteArray(), .. typeof(Bakery).Module.ModuleVersionId.ToByteArray()];
-        if (Load(path, builds) is { } loaded)
+        byte[] stamp = Encoding.UTF8.GetBytes($"{name} {recipeBuild} {typeof(Bakery).Module.ModuleVersionId}\n");
+        if (Load(path, stamp) is { } loaded)
             return loaded;
 
         var baked = bake();
-        Save(path, builds, baked);
+        Save(path, stamp, baked);
         return baked;
     }
 
-    // A file: the two builds, the content, a checksum of both.
-    private static Baked? Load(string path, byte[] builds)
+    // A file: a stamp of name and builds, the content, a checksum of both.
+    private static Baked? Load(string path, byte[] stamp)
     {
         try
         {
             byte[] file = File.Exists(path) ? File.ReadAllBytes(path) : [];
             int end = file.Length - sizeof(uint);
-            if (end < builds.Length || !file.AsSpan().StartsWith(builds))
+            if (end < stamp.Length || !file.AsSpan().StartsWith(stamp))
                 return null;
             if (Checksum(file.AsSpan(0, end)) != BitConverter.ToUInt32(file, end))
                 throw new IOException("It is damaged.");
 
-            return Baked.Read(new BinaryReader(new MemoryStream(file, builds.Length, end - builds.Length)));
+            return Baked.Read(new BinaryReader(new MemoryStream(file, stamp.Length, end - stamp.Length)));
         }
         catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
         {
@@ -76,11 +77,11 @@ public sealed class Bakery(string? folder)
         }
     }
 
-    private static void Save(string path, byte[] builds, Baked baked)
+    private static void Save(string path, byte[] stamp, Baked baked)
     {
         var content = new MemoryStream();
         var writer = new BinaryWriter(content);
-        writer.Write(builds);
+        writer.Write(stamp);
         baked.Write(writer);
         writer.Write(Checksum(content.GetBuffer().AsSpan(0, (int)content.Length)));
         try

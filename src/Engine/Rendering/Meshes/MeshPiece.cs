@@ -7,17 +7,12 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>As much of a mesh as 16-bit indices reach: one draw call. Goes to the graphics card when it is first drawn.</summary>
 internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices, bool changesOften = false)
 {
-    private uint _array, _vertexBuffer, _indexBuffer;
-
-    ~MeshPiece()
-    {
-        Gpu.ReleaseLater(Rlgl.UnloadVertexArray, _array);
-        Gpu.ReleaseLater(Rlgl.UnloadVertexBuffer, _vertexBuffer);
-        Gpu.ReleaseLater(Rlgl.UnloadVertexBuffer, _indexBuffer);
-    }
+    private Buffers? _buffers;
 
     public PackedVertex[] Vertices => vertices;
     public ushort[] Indices => indices;
+
+    private Buffers Sent => _buffers is { Array.IsValid: true } ? _buffers : _buffers = Send();
 
     public static MeshPiece[] From(MeshData mesh)
     {
@@ -49,27 +44,27 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
         return [.. pieces];
     }
 
-    public void Bind()
-    {
-        if (_array != 0)
-        {
-            Rlgl.EnableVertexArray(_array);
-            return;
-        }
+    public void Bind() => Rlgl.EnableVertexArray(Sent.Array.Id);
 
-        _array = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(_array);
-        fixed (PackedVertex* first = vertices)
-            _vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * PackedVertex.Size, changesOften);
-        PackedVertex.Describe();
-        fixed (ushort* first = indices)
-            _indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
-    }
-
-    /// <summary>Sends the first so many vertices again; the piece must be bound.</summary>
+    /// <summary>Sends the first so many vertices again.</summary>
     public void SendVertices(int count)
     {
         fixed (PackedVertex* first = vertices)
-            Rlgl.UpdateVertexBuffer(_vertexBuffer, first, count * PackedVertex.Size, 0);
+            Rlgl.UpdateVertexBuffer(Sent.Vertices.Id, first, count * PackedVertex.Size, 0);
     }
+
+    private Buffers Send()
+    {
+        uint array = Rlgl.LoadVertexArray(), vertexBuffer, indexBuffer;
+        Rlgl.EnableVertexArray(array);
+        fixed (PackedVertex* first = vertices)
+            vertexBuffer = Rlgl.LoadVertexBuffer(first, vertices.Length * PackedVertex.Size, changesOften);
+        PackedVertex.Describe();
+        fixed (ushort* first = indices)
+            indexBuffer = Rlgl.LoadVertexBufferElement(first, indices.Length * sizeof(ushort), false);
+        return new Buffers(
+            new(array, Rlgl.UnloadVertexArray), new(vertexBuffer, Rlgl.UnloadVertexBuffer), new(indexBuffer, Rlgl.UnloadVertexBuffer));
+    }
+
+    private sealed record Buffers(GpuHandle Array, GpuHandle Vertices, GpuHandle Indices);
 }

@@ -22,7 +22,7 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
 
     public Mesh Mesh { get; set; } = mesh;
 
-    /// <summary>See-through materials throw none, whatever is set here.</summary>
+    /// <summary>See-through and mostly dissolved materials throw none, whatever is set here.</summary>
     public Shadow Shadow { get; set; }
 
     /// <summary>From how many metres on each coarser level takes over, before the quality stretches them.</summary>

@@ -27,14 +27,13 @@ internal sealed class DrawList
     private readonly List<DrawItem> _items = [];
     private readonly List<ulong> _keys = [];
 
-    public void Gather(Stage stage, in View view)
+    public void Gather(Stage stage, in CameraView view)
     {
         _items.Clear();
         _keys.Clear();
         foreach (var renderer in stage.Renderers)
         {
-            // A mirror also shows what lies outside the view.
-            if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && (view.HasMirrorFloor || view.Frustum.Touches(mesh.Bounds)))
+            if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && view.Takes(mesh.Bounds))
                 Add(mesh, view);
         }
         CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_items));
@@ -53,13 +52,16 @@ internal sealed class DrawList
 
     /// <summary>A key that sorts by order first, and then from the far to the near.</summary>
     public static ulong BackToFront(int sortingOrder, float distance) =>
-        (ulong)(Math.Clamp(sortingOrder, short.MinValue, short.MaxValue) - short.MinValue) << 32 | ~BitConverter.SingleToUInt32Bits(distance);
+        (ulong)(Math.Clamp(sortingOrder, short.MinValue, short.MaxValue) - short.MinValue) << 32 | ~FrontToBack(distance);
 
-    private void Add(MeshRenderer renderer, in View view)
+    // The bits of positive numbers sort as the numbers do.
+    private static uint FrontToBack(float distance) => BitConverter.SingleToUInt32Bits(distance);
+
+    private void Add(MeshRenderer renderer, in CameraView view)
     {
         var model = renderer.SceneObject.GetAbove<ModelRoot>();
         float distance = Vector3.Distance(view.Eye, model?.Transform.Position ?? renderer.Bounds.ClosestPoint(view.Eye));
-        float reduced = view.IsCloseUp ? 0 : distance / view.Quality.DetailReach;
+        float reduced = view.DetailDistance(distance);
         var group = GroupOf(renderer, model, reduced);
         if (group == DrawGroup.Grass && (!view.Quality.HasGrass || reduced > GrassReach))
             return;
@@ -69,7 +71,7 @@ internal sealed class DrawList
             return;
 
         // Solids nearest first, so that hidden pixels are never lit.
-        ulong order = group == DrawGroup.SeeThrough ? BackToFront(renderer.SortingOrder, distance) : BitConverter.SingleToUInt32Bits(distance);
+        ulong order = group == DrawGroup.SeeThrough ? BackToFront(renderer.SortingOrder, distance) : FrontToBack(distance);
         _keys.Add((ulong)group << 56 | order);
         _items.Add(new DrawItem(renderer, group, level, model));
     }

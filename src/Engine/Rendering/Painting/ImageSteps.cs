@@ -14,7 +14,7 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     public RenderTarget Picture { get; } = new(width, height, TargetFormat.LightAndDepth);
 
     /// <summary>Finishes what has been drawn, into a target or else onto the screen.</summary>
-    public void Finish(in View view, RenderTarget? target)
+    public void Finish(in CameraView view, RenderTarget? target)
     {
         _look = view.Look;
         _features = view.IsPortrait ? ShaderFeatures.Portrait : Lighting.When(view.Quality.HasGlow && _look.Glow > 0, ShaderFeatures.Glow);

@@ -20,7 +20,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
     /// <summary>What the prepared view's lit shaders are compiled with.</summary>
     public ShaderFeatures Features { get; private set; }
 
-    public void Prepare(Stage stage, in View view)
+    public void Prepare(Stage stage, in CameraView view)
     {
         var light = view.Light ?? Unlit;
         if (!view.IsPortrait)
@@ -41,7 +41,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
             | When(ChooseLamps(stage, view), ShaderFeatures.Lamps);
     }
 
-    public void GiveTo(ShaderProgram program, in View view)
+    public void GiveTo(ShaderProgram program, in CameraView view)
     {
         var look = view.Look;
         program.Set("viewProjection", view.ViewProjection);
@@ -72,7 +72,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 
     public static ShaderFeatures When(bool condition, ShaderFeatures features) => condition ? features : ShaderFeatures.None;
 
-    private static Vector3 SubjectOf(Stage stage, in View view)
+    private static Vector3 SubjectOf(Stage stage, in CameraView view)
     {
         var subject = Bounds.Empty;
         foreach (var renderer in stage.Renderers)
@@ -84,7 +84,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
     }
 
     /// <summary>Takes the nearest lamps that shine into the view; false if there is none.</summary>
-    private bool ChooseLamps(Stage stage, in View view)
+    private bool ChooseLamps(Stage stage, in CameraView view)
     {
         if (view.IsPortrait || !view.IsIndoors && !view.Quality.HasLampsOutdoors)
             return false;
@@ -106,7 +106,9 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
             if (distance >= _lampDistances[farthest])
                 continue;
 
-            (_lampDistances[farthest], _lampPlaces[farthest], _lampLights[farthest]) = (distance, new(position, lamp.Reach), new(lamp.Light, 0));
+            _lampDistances[farthest] = distance;
+            _lampPlaces[farthest] = new Vector4(position, lamp.Reach);
+            _lampLights[farthest] = new Vector4(lamp.Light, 0);
             any = true;
         }
         return any;

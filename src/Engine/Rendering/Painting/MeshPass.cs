@@ -10,7 +10,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 
     private readonly Texture _bareGround = Texture.Paint(1, static (_, _) => new Vector4(0.45f, 0.42f, 0.36f, 0));
 
-    public void Draw(ReadOnlySpan<DrawItem> items, in View view)
+    public void Draw(ReadOnlySpan<DrawItem> items, in CameraView view)
     {
         ShaderProgram? program = null;
         (Shader?, ShaderFeatures) selected = default;
@@ -39,7 +39,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         }
     }
 
-    private ShaderProgram? Select(Shader shader, ShaderFeatures features, in View view)
+    private ShaderProgram? Select(Shader shader, ShaderFeatures features, in CameraView view)
     {
         if (shader.Use(features) is not { } program)
             return null;
@@ -51,7 +51,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
     }
 
     // Each shader is asked only for features that it has, so that none is compiled twice alike.
-    private ShaderFeatures FeaturesOf(in DrawItem item, in View view)
+    private ShaderFeatures FeaturesOf(in DrawItem item, in CameraView view)
     {
         var material = item.Renderer.Material;
         bool isPlain = !view.Quality.HasRichScenery;
@@ -68,7 +68,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         return features | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced);
     }
 
-    private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in View view)
+    private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)
     {
         program.Set("paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.TeamLight)]);
         program.Set("tint", Linear(MaterialProperty.Colour));

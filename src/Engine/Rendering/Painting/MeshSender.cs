@@ -52,7 +52,7 @@ internal sealed unsafe class MeshSender
     }
 
     /// <summary>Draws the copies that a view sees, each at its own level of detail.</summary>
-    public void DrawSeen(InstanceRenderer renderer, in View view)
+    public void DrawSeen(InstanceRenderer renderer, in CameraView view)
     {
         var size = new Vector3(renderer.Radius * 2);
         for (int level = 0; level < renderer.Mesh.LevelCount; level++)
@@ -62,8 +62,8 @@ internal sealed unsafe class MeshSender
             {
                 float distance = Vector3.Distance(view.Eye, place.Translation);
                 float scale = MathX.Clamp01((1 - distance / renderer.Reach) * 5);
-                int ownLevel = Math.Min(renderer.LevelAt(view.IsCloseUp ? 0 : distance / view.Quality.DetailReach), renderer.Mesh.LevelCount - 1);
-                if (scale > 0 && ownLevel == level && (view.IsMirrored || view.Frustum.Touches(Bounds.Around(place.Translation, size))))
+                int ownLevel = Math.Min(renderer.LevelAt(view.DetailDistance(distance)), renderer.Mesh.LevelCount - 1);
+                if (scale > 0 && ownLevel == level && view.Takes(Bounds.Around(place.Translation, size)))
                     Queue(renderer.Mesh.Pieces(level), Matrix4x4.CreateScale(scale) * place, ref waiting);
             }
             DrawCopies(renderer.Mesh.Pieces(level), waiting);

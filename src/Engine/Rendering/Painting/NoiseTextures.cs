@@ -24,8 +24,11 @@ internal sealed class NoiseTextures
 
     public Texture Clouds { get; }
 
-    private static Vector4 WearAt(float u, float v) =>
-        new(Spread(Tiled(u, v, 5, octaves: 5, seed: 1)), Tiled(u, v, 64, octaves: 2, seed: 5), Spread(Tiled(u, v, 18, octaves: 3, seed: 9)), 1);
+    private static Vector4 WearAt(float u, float v) => new(
+        Spread(Tiled(u, v, 5, octaves: 5, seed: 1)),
+        Tiled(u, v, 64, octaves: 2, seed: 5),
+        Spread(Tiled(u, v, 18, octaves: 3, seed: 9)),
+        1);
 
     private static Vector4 CloudAt(float u, float v)
     {
@@ -36,13 +39,15 @@ internal sealed class NoiseTextures
 
     private static Texture PaintGravel()
     {
-        var heights = Bakery.SideBySide(Size, y => Enumerable.Range(0, Size).Select(x => GravelHeight(x / (float)Size, y / (float)Size)).ToArray());
+        var heights = Bakery.SideBySide(Size, Row);
         return Texture.Paint(Size, (u, v) =>
         {
             int x = (int)(u * Size), y = (int)(v * Size);
             var slope = new Vector2(Height(x - 1, y) - Height(x + 1, y), Height(x, y - 1) - Height(x, y + 1));
             return new Vector4(new Vector2(0.5f) + slope * 3.2f, Height(x, y), 0.15f + Height(x, y) * 0.75f);
         }, repeats: true);
+
+        static float[] Row(int y) => [.. Enumerable.Range(0, Size).Select(x => GravelHeight(x / (float)Size, y / (float)Size))];
 
         float Height(int x, int y) => heights[(y + Size) % Size][(x + Size) % Size];
     }
@@ -54,7 +59,8 @@ internal sealed class NoiseTextures
         return Tiled(u, v, 10, octaves: 5, seed: 2) * 0.75f + pebbles * 0.2f + stones * 0.35f;
     }
 
-    private static float Tiled(float u, float v, int cells, int octaves, int seed) => Noise.Cloud(u * cells, v * cells, octaves, cells, seed);
+    private static float Tiled(float u, float v, int cells, int octaves, int seed) =>
+        Noise.Cloud(u * cells, v * cells, octaves, cells, seed);
 
     // Many octaves huddle around a half.
     private static float Spread(float noise) => MathX.Clamp01((noise - 0.5f) * 1.7f + 0.5f);

@@ -74,7 +74,7 @@ public sealed class ScenePainter : IPainter
     private ImageSteps Draw(Camera camera, RenderTarget? target, int width, int height)
     {
         var steps = StepsFor(camera, Math.Max(1, width), Math.Max(1, height));
-        var view = new View(camera, _stage);
+        var view = new CameraView(camera, _stage);
         Gpu.TakeOver();
         try
         {
@@ -109,7 +109,7 @@ public sealed class ScenePainter : IPainter
         return camera.Steps = new ImageSteps(_shaders, width, height);
     }
 
-    private void DrawSolids(in View view)
+    private void DrawSolids(in CameraView view)
     {
         if (!view.HasMirrorFloor)
         {
@@ -126,7 +126,7 @@ public sealed class ScenePainter : IPainter
         MeshPass.Draw(standing, view);
     }
 
-    private void DrawSky(in View view)
+    private void DrawSky(in CameraView view)
     {
         Rlgl.DisableBackfaceCulling();
         if (view.IsCloseUp || _shaders.Sky.Use() is not { } program)
@@ -143,7 +143,7 @@ public sealed class ScenePainter : IPainter
     }
 
     // With colour already multiplied by alpha, one way of blending can hide, light up, or both.
-    private void DrawSeeThrough(in View view)
+    private void DrawSeeThrough(in CameraView view)
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();

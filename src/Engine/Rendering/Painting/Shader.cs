@@ -43,7 +43,10 @@ internal sealed partial class Shader(string vertexFile, string fragmentFile)
     {
         var head = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var feature in Enum.GetValues<ShaderFeatures>().Skip(1))
-            head.Append($"#define {WordStart().Replace(feature.ToString(), "_").ToUpperInvariant()} {(features.HasFlag(feature) ? 1 : 0)}\n");
+        {
+            string name = WordStart().Replace(feature.ToString(), "_").ToUpperInvariant();
+            head.Append($"#define {name} {(features.HasFlag(feature) ? 1 : 0)}\n");
+        }
 
         var program = ShaderProgram.Compile(head + Read(vertexFile), head + Read(fragmentFile), out string complaint);
         if (program == null && !_hasFailed)

@@ -22,7 +22,7 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
 
     /// <summary>Draws the map, unless it already shows just this.</summary>
     /// <param name="level">The casters' level of detail.</param>
-    public void Draw(Stage stage, in View view, Vector3 centre, float reach, int size, int level)
+    public void Draw(Stage stage, in CameraView view, Vector3 centre, float reach, int size, int level)
     {
         if (_map.Width != size)
         {
@@ -57,7 +57,8 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
 
     private Matrix4x4 SunView(Vector3 towardsSun, Vector3 centre, float reach)
     {
-        var turn = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY);
+        var up = MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY;
+        var turn = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, up);
         float depth = reach * 1.5f + 28;
 
         // Moved by whole texels, or edges would crawl with the camera.
@@ -67,13 +68,13 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
     }
 
     /// <returns>A number that changes when a caster comes, goes or moves.</returns>
-    private int FindCasters(Stage stage, in View view, Frustum inMap)
+    private int FindCasters(Stage stage, in CameraView view, Frustum inMap)
     {
         _casters.Clear();
         int signature = 0;
         foreach (var renderer in stage.Renderers)
         {
-            if (renderer is not MeshRenderer caster || caster.Shadow != kind || caster.Material.IsSeeThrough)
+            if (renderer is not MeshRenderer caster || caster.Shadow != kind || !caster.Material.ThrowsShadow)
                 continue;
 
             // All cameras share the still map, so their layers do not count there.

@@ -22,12 +22,13 @@ internal sealed class SpriteBatch
     public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], QuadIndices(), changesOften: true);
 
     /// <returns>How many sprites the piece now holds.</returns>
-    public int Gather(Stage stage, in View view)
+    public int Gather(Stage stage, in CameraView view)
     {
         _quads.Clear();
         _keys.Clear();
         _order.Clear();
-        (_eye, _right, _up, _oneSmokePuffIn) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up, view.Quality.OneSmokePuffIn);
+        (_eye, _right, _up) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up);
+        _oneSmokePuffIn = Math.Max(1, view.Quality.OneSmokePuffIn);
         foreach (var renderer in stage.Renderers)
         {
             if (renderer is not SpriteRenderer sprites || !view.Camera.Sees(sprites.SceneObject) || !view.Frustum.Touches(sprites.Bounds))
@@ -51,7 +52,7 @@ internal sealed class SpriteBatch
             return 1;
 
         _style.Tint.W *= MathF.Sqrt(_oneSmokePuffIn);
-        return Math.Max(1, _oneSmokePuffIn);
+        return _oneSmokePuffIn;
     }
 
     public void AddFacing(Vector3 centre, Vector2 halfSize, float roll, Colour colour, int variant)

@@ -1,12 +1,12 @@
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>All that is settled for one picture before anything is drawn: from where it is seen, under which light, how finely.</summary>
-internal readonly struct View
+internal readonly struct CameraView
 {
     // Shaders get the time as a single float, which must not grow coarse.
     private const double TimePeriod = 3600;
 
-    public View(Camera camera, Stage stage)
+    public CameraView(Camera camera, Stage stage)
     {
         Camera = camera;
         IsPortrait = camera.Portrait != null;
@@ -39,8 +39,14 @@ internal readonly struct View
 
     public Vector3 Centre => Light?.Transform.Position ?? Vector3.Zero;
 
+    /// <summary>The distance by which a level of detail is chosen.</summary>
+    public float DetailDistance(float metres) => IsCloseUp ? 0 : metres / Quality.DetailReach;
+
+    /// <summary>Whether something may show; a mirror also shows what lies outside the view.</summary>
+    public bool Takes(Bounds bounds) => HasMirrorFloor || Frustum.Touches(bounds);
+
     /// <summary>The same as an eye below the floor sees it.</summary>
-    public View Mirrored()
+    public CameraView Mirrored()
     {
         var mirror = Matrix4x4.CreateScale(1, -1, 1, Centre);
         return this with { Eye = Vector3.Transform(Eye, mirror), ViewProjection = mirror * ViewProjection, IsMirrored = true };
