@@ -24,6 +24,12 @@ public sealed class Camera : Component
     /// <summary>Decides between several cameras that could draw into the window.</summary>
     public int Priority { get; set; }
 
+    /// <summary>How much of its colour the picture loses, 0 to 1.</summary>
+    public float Desaturation { get; set => field = MathX.Clamp01(value); }
+
+    /// <summary>How far red and blue drift apart towards the edges of the picture, 0 to 1.</summary>
+    public float Aberration { get; set => field = MathX.Clamp01(value); }
+
     public RenderTarget? Target { get; set; }
 
     /// <summary>

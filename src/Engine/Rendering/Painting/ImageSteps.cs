@@ -10,6 +10,7 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     private readonly GlowPicture _nearGlow = new(width / 4, height / 4), _wideGlow = new(width / 16, height / 16);
     private Look _look = Look.Daylight;
     private ShaderFeatures _features;
+    private float _desaturation, _aberration;
 
     public RenderTarget Picture { get; } = new(width, height, TargetFormat.LightAndDepth);
 
@@ -17,6 +18,7 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     public void Finish(in CameraView view, RenderTarget? target)
     {
         _look = view.Look;
+        (_desaturation, _aberration) = (view.Camera.Desaturation, view.Camera.Aberration);
         _features = view.IsPortrait ? ShaderFeatures.Portrait : Lighting.When(view.Quality.HasGlow && _look.Glow > 0, ShaderFeatures.Glow);
         if (_features == ShaderFeatures.Glow)
             SpreadGlow();
@@ -88,7 +90,8 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
         program.Set("glow", _look.Glow);
         program.Set("exposure", _look.Exposure);
         program.Set("contrast", _look.Contrast);
-        program.Set("saturation", _look.Saturation);
+        program.Set("saturation", _look.Saturation * (1 - _desaturation));
+        program.Set("aberration", _aberration);
         program.Set("shadowTint", _look.ShadowTint);
         program.Set("lightTint", _look.LightTint);
         program.Set("vignette", _look.Vignette);

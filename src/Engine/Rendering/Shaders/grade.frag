@@ -9,6 +9,7 @@ uniform float vignette;
 uniform float exposure;
 uniform float contrast;
 uniform float saturation;
+uniform float aberration;
 uniform vec3 shadowTint;
 uniform vec3 lightTint;
 
@@ -31,11 +32,16 @@ void main()
     vec4 drawn = texture(picture, at);
     result = vec4(graded(drawn.rgb / max(drawn.a, 0.004)), drawn.a);
 #else
+    vec2 fromMiddle = at - 0.5;
     vec3 light = texture(picture, at).rgb;
+    if (aberration > 0.0)
+    {
+        vec2 drift = fromMiddle * aberration * 0.015;
+        light.rb = vec2(texture(picture, at - drift).r, texture(picture, at + drift).b);
+    }
 #if GLOW
     light += (texture(nearGlow, at).rgb + texture(wideGlow, at).rgb * 1.3) * glow;
 #endif
-    vec2 fromMiddle = at - 0.5;
     vec3 shown = graded(light * (1.0 - vignette * dot(fromMiddle, fromMiddle) * 2.0));
     result = vec4(shown, FOR_SMOOTHING == 1 ? dot(shown, vec3(0.3, 0.6, 0.1)) : 1.0);   // smoothing looks for steps in alpha
 #endif

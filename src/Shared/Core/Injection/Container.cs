@@ -79,6 +79,10 @@ public sealed class Container
     /// <summary>For callers that cannot go on without the service.</summary>
     public T Require<T>(string? name = null) => Resolve<T>(name) ?? throw new ContainerException(CannotResolve(typeof(T), null));
 
+    /// <summary>For what may rightly be absent: its absence is no error.</summary>
+    public T? ResolveOptional<T>(string? name = null) =>
+        IsRegistred<T>(name) ? Resolve<T>(name) : ParentContainer is { } parent ? parent.ResolveOptional<T>(name) : default;
+
     public void BuildUp<T>(T target) where T : class => BuildUp(typeof(T), target);
 
     /// <summary>Fills the dependency fields that the type declares or inherits; private ones of its base classes are not reached.</summary>

@@ -1,0 +1,56 @@
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>How the battle camera is tuned. Lengths are metres and angles degrees; a damping is a rate of approach per second.</summary>
+public sealed class DefaultCameraData
+{
+    /// <summary>Carries the lens in front of whatever stands between the camera and its vehicle.</summary>
+    public required Transform CollisionOffset { get; init; }
+
+    public Transform? ShakeTransform { get; init; }
+
+    /// <summary>Above the pivot on the vehicle's view rail.</summary>
+    public float NormalHeight { get; init; } = 2.6f;
+
+    /// <summary>For a target far above.</summary>
+    public float MinFocusedHeightOffset { get; init; } = -0.8f;
+
+    /// <summary>For a target far below.</summary>
+    public float MaxFocusedHeightOffset { get; init; } = 0.8f;
+
+    public float HeightDamping { get; init; } = 3;
+    public float NormalHorDistance { get; init; } = 8.2f;
+    public float HorDistanceDamping { get; init; } = 3;
+    public float NormalVerticalAngle { get; init; } = 7.7f;
+    public float VerticalAngleDamping { get; init; } = 5;
+    public float NormalFOV { get; init; } = 60;
+
+    /// <summary>For a far target.</summary>
+    public float MinFocusedFOVAdd { get; init; } = -10;
+
+    /// <summary>For a near target.</summary>
+    public float MaxFocusedFOVAdd { get; init; } = -2;
+
+    public float FOVDamping { get; init; } = 3;
+
+    /// <summary>Makes a full turn of some 2,900 pixels of the mouse.</summary>
+    public float NormalSensitivity { get; init; } = 0.7f;
+
+    /// <summary>With the tangent of half the field of view: a drag away from a target is slowed to about two thirds.</summary>
+    public float FocusedSensitivity { get; init; } = 1.3f;
+
+    public float MinSpeedSensitivity { get; init; } = 0.5f;
+    public float MaxSpeedSensitivity { get; init; } = 1.5f;
+
+    /// <summary>The seconds by which the camera trails its vehicle.</summary>
+    public float VelocityOffsetScale { get; init; } = 0.06f;
+
+    public float VelocityOffsetDamping { get; init; } = 3;
+    public float CollisionDamping { get; init; } = 4;
+    public float ObstacleOffset { get; init; } = 0.55f;
+
+    /// <summary>Holds the corners of the near plane.</summary>
+    public float SphereCastRadius { get; init; } = 0.55f;
+
+    public CameraShake? CameraShake { get; set; }
+    public CameraDesaturation? CameraDesaturation { get; set; }
+}

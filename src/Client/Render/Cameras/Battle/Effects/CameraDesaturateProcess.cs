@@ -1,0 +1,16 @@
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>Drains the picture of colour: hardly at first, steeply towards the end.</summary>
+public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
+{
+    private const float Steepness = 5;
+
+    private readonly CameraDesaturation _desaturation = new();
+
+    public override void InitializeData(GameCameraData data) => DefaultData.CameraDesaturation = _desaturation;
+
+    public override void UpdateData(GameCameraData data) =>
+        lens.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);
+}

@@ -1,0 +1,26 @@
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>Shakes the lens, and splits its colours as hard as it shakes.</summary>
+public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
+{
+    private const float MostAberration = 0.9f;
+
+    private readonly CameraShake _shake = new() { Roughness = 12, PositionAmplitude = new(0.75f), RotationAmplitude = new(0.75f) };
+
+    public override void InitializeData(GameCameraData data) => DefaultData.CameraShake = _shake;
+
+    public override void UpdateData(GameCameraData data)
+    {
+        _shake.Update(Clock.Delta);
+        if (DefaultData.ShakeTransform is { } carrier)
+            (carrier.LocalPosition, carrier.LocalRotation) = (_shake.PositionOffset, _shake.RotationOffset);
+    }
+
+    protected override void OnUpdate()
+    {
+        _shake.RefreshIntensity(Clock.Delta);
+        lens.Aberration = MathF.Min(_shake.CurrentIntensity, MostAberration);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>
+/// Turns the drag into this frame's turn. With a target locked on to, the drag moves the view's offset from that target instead,
+/// and the camera turns by whatever keeps that offset, which creeps towards none.
+/// </summary>
+public sealed class GameInputProcess : LegacyCameraProcess
+{
+    /// <summary>Degrees a second that a drag towards the target makes at least. It fades out up to <see cref="PullReach"/> degrees.</summary>
+    private const float Pull = 4.2f;
+
+    private const float PullReach = 15;
+
+    /// <summary>The share of the pull that works without a drag.</summary>
+    private const float Creep = 0.2f;
+
+    private const float OnTarget = 0.025f, Still = 0.001f;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private float _FocusOffset;
+    private bool _FocusedTargetDirty;
+
+    /// <summary>From the direction of the target to the view direction, as seen from above.</summary>
+    public static float GetTargetSignedHorAngle(Vector3 sourcePos, Vector3 targetPos, Vector3 cameraForward) =>
+        Vector3.SignedAngle((targetPos - sourcePos).Flat().Normalized(), cameraForward, Vector3.UnitY);
+
+    public override void InitializeData(GameCameraData data)
+    {
+        ContainerHolder.Container.BuildUp(this);
+        _SignalBus.Subscribe<FocusTargetChanged>(_ => _FocusedTargetDirty = true, this);
+        data.Sensitivity = DefaultData.NormalSensitivity;
+    }
+
+    public override void UpdateData(GameCameraData data)
+    {
+        float input = data.Drag * data.Sensitivity * data.InputVelocitySensitivityCoeff;
+        if (data is not { Target: { } vehicle, FocusedTarget: { } target })
+        {
+            data.HorizontalAngleDelta = input;
+            return;
+        }
+
+        // A new target starts at the offset that the view has, so that nothing jumps.
+        var viewpoint = _FocusedTargetDirty ? data.Position : ViewpointAtOffset(data, vehicle, target);
+        float presentOffset = GetTargetSignedHorAngle(viewpoint, target.FocusPosition, data.PlaneForward);
+        if (_FocusedTargetDirty)
+            (_FocusOffset, _FocusedTargetDirty) = (presentOffset, false);
+
+        _FocusOffset = ZeroBelow(OnTarget, Moved(_FocusOffset, input));
+        data.HorizontalAngleDelta = ZeroBelow(Still, _FocusOffset - ZeroBelow(OnTarget, presentOffset));
+    }
+
+    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
+
+    private Vector3 ViewpointAtOffset(GameCameraData data, ICameraTarget vehicle, IFocusable target)
+    {
+        var toTarget = (target.FocusPosition - (vehicle.CenterPosition - data.VelocityOffset)).Flat().Normalized();
+        var forward = Quaternion.Yaw(_FocusOffset).Rotate(toTarget);
+        return FinalizationProcess.GetCameraPosition(vehicle, forward, data.HorDistance, data.Height, data.VelocityOffset);
+    }
+
+    private float Moved(float offset, float input)
+    {
+        float distance = MathF.Abs(offset);
+        float pull = MathF.Min(distance, Pull * Clock.Delta * (1 - MathX.Clamp01(distance / PullReach)));
+        int towardsTarget = -Direction(offset), dragged = Direction(input);
+        float way = MathF.Max(MathF.Abs(input), dragged == towardsTarget ? pull : 0);
+        return offset + towardsTarget * Creep * pull + dragged * way;
+    }
+
+    private static int Direction(float angle) => angle > Still ? 1 : angle < -Still ? -1 : 0;
+
+    private static float ZeroBelow(float least, float angle) => MathF.Abs(angle) < least ? 0 : angle;
+}

@@ -1,0 +1,22 @@
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>A fast finger turns the camera further than a slow one. The captured mouse always turns it alike.</summary>
+public sealed class PrepareInputProcess : LegacyCameraProcess
+{
+    /// <summary>In units of drag a second.</summary>
+    private const float FullSpeed = 100;
+
+    private const float Damping = 15;
+
+    private float _AggregatedSpeedFraction;
+
+    public override void UpdateData(GameCameraData data)
+    {
+        if (Clock.Delta > 0)
+            _AggregatedSpeedFraction = Approach(_AggregatedSpeedFraction, MathX.Clamp01(MathF.Abs(data.Drag) / Clock.Delta / FullSpeed), Damping);
+
+        data.InputVelocitySensitivityCoeff = data.GameInput is { ScreenInputWidget.IsDirect: true }
+            ? 1
+            : MathX.Lerp(DefaultData.MinSpeedSensitivity, DefaultData.MaxSpeedSensitivity, _AggregatedSpeedFraction);
+    }
+}

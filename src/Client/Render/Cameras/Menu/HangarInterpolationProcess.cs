@@ -1,0 +1,29 @@
+namespace Brakmoor.Client.Render.Cameras;
+
+/// <summary>Glides towards the wanted point: slowly right after a change of slot, and ever more closely as it settles.</summary>
+public sealed class HangarInterpolationProcess(MenuCameraSettings settings, MenuCameraData data, Clock clock)
+    : MenuCameraProcess(settings, data)
+{
+    private bool _hasFoundSlot;
+
+    public override void Initialize() => SnapToTarget();
+
+    public void SnapToTarget()
+    {
+        _hasFoundSlot = Data.HangarTarget != null;
+        Data.HangarDampingCoeff = 1;
+        Data.CurrentHangarPointPosition = Data.TargetHangarPointPosition;
+        Data.CurrentHangarPointRotation = Data.TargetHangarPointRotation;
+    }
+
+    public override void UpdateData()
+    {
+        if (!_hasFoundSlot)
+            SnapToTarget();
+
+        Data.HangarDampingCoeff = MathX.Lerp(Data.HangarDampingCoeff, 1, clock.Delta * Settings.HangarDampingRestore);
+        float part = clock.Delta * MathX.Lerp(Settings.HangarMinDamping, Settings.HangarMaxDamping, Data.HangarDampingCoeff);
+        Data.CurrentHangarPointPosition = Vector3.LerpClamped(Data.CurrentHangarPointPosition, Data.TargetHangarPointPosition, part);
+        Data.CurrentHangarPointRotation = Quaternion.SlerpClamped(Data.CurrentHangarPointRotation, Data.TargetHangarPointRotation, part);
+    }
+}

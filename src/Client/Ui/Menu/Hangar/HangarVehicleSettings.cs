@@ -1,0 +1,8 @@
+namespace Menu.VehiclesManagement;
+
+/// <summary>The places of the deck's slots in the hangar.</summary>
+public sealed class HangarVehicleSettings : SelfRegistered<HangarVehicleSettings>
+{
+    /// <summary>In the order of the slots.</summary>
+    public required IReadOnlyList<HangarVehicleSlotPoint> VehiclesSlotPoints { get; init; }
+}

@@ -1,0 +1,19 @@
+namespace Menu.VehiclesManagement;
+
+/// <summary>Where the vehicle of a deck slot stands. Its object's first child marks the side from which it is first seen.</summary>
+public sealed class HangarVehicleSlotPoint : Component, ICameraTarget
+{
+    public CameraBehaviourType RequestedCameraBehaviour => CameraBehaviourType.None;
+    public ViewRail? CameraTargetRail => null;
+    public Vector3 CenterPosition => Position + Vector3.UnitY;
+    public Vector3 CurrentVelocity => Vector3.Zero;
+    public Vector3 Position => Transform.Position;
+    public Quaternion Rotation => Transform.Rotation;
+    public Vector3 DefaultViewDirection { get; set; }
+
+    protected override void OnCreated()
+    {
+        if (SceneObject.Children is [var viewer, ..])
+            DefaultViewDirection = (Position - viewer.Transform.Position).Normalized();
+    }
+}
