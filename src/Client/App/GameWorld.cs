@@ -13,6 +13,7 @@ public static class GameWorld
         var world = new World(dataFolder);
         world.Resources.AddFrom(typeof(GameWorld).Assembly);
         world.Resources.AddFiles(ContentFolder);
+        Layers.SetUpCollisions(world.Physics.Layers);
         return world;
     }
 }

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Battle;
 
 /// <summary>What the layer numbers of scene objects mean in a battle, and which sets of them the casts look at.</summary>
@@ -16,8 +14,9 @@ public static class Layers
     private static readonly string[] NamesByNumber =
         [Names.Default, Names.Vehicle, Names.DamageObstacle, Names.Terrain, Names.Corpse, Names.NavigationObstacle, Names.PlayerShield];
 
-    /// <summary>-1 for a name that no layer has.</summary>
-    public static int NameToLayer(string name) => Array.IndexOf(NamesByNumber, name);
+    public static int NameToLayer(string name) => Array.IndexOf(NamesByNumber, name) is >= 0 and var layer
+        ? layer
+        : throw new ArgumentException($"There is no layer \"{name}\".", nameof(name));
 
     public static int CreateLayerMask(bool exclude, params ReadOnlySpan<int> layers) =>
         exclude ? ~LayerMask.Of(layers) : LayerMask.Of(layers);

@@ -13,4 +13,7 @@ public static class LayerUtils
         foreach (var member in sceneObject.Tree())
             member.Layer = layer;
     }
+
+    public static void ChangeLayersRecursively(this SceneObject sceneObject, string layerName) =>
+        sceneObject.ChangeLayersRecursively(Layers.NameToLayer(layerName));
 }

@@ -1,0 +1,23 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Builds vehicles on tracks.</summary>
+public sealed class TankVehicleCreator : WheelBasedVehicleCreator
+{
+    public override SuspensionType CreatedSuspensionType => SuspensionType.suspension_tank;
+
+    // Tracks have wheels and corners that a platform knows nothing of; those keep their places.
+    protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
+    {
+        VehicleTankTransforms own = suspension.Need<VehicleTankTransforms>(), sources = platform.Need<VehicleTankTransforms>();
+        Cover(own.CenterPosition.Transform, sources.CenterPosition.Transform);
+        Place(own.TankCornersPositions, sources.TankCornersPositions);
+        Place(own.TankJointsPositions, sources.TankJointsPositions);
+        foreach (var (wheel, source) in Pairs(own.TankWheelsPositions, sources.TankWheelsPositions))
+        {
+            Cover(wheel.WheelRootTransform, source.WheelRootTransform);
+            wheel.WheelTransform.Position = source.WheelTransform.Position;
+        }
+    }
+}

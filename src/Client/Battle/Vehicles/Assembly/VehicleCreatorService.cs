@@ -1,0 +1,61 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Builds the model of a vehicle for the battle and for the menus, with the creator that its suspension calls for.</summary>
+public sealed class VehicleCreatorService : ILoadableService
+{
+    /// <summary>The chassis that carries a suspension in previews; it is no item, and so stands in no table.</summary>
+    public const string PreviewChassisId = "vehicle_ghostpreview";
+
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
+    [Dependency] private readonly Dictionary<string, SuspensionDef> _SuspensionDefs = null!;
+
+    private readonly Dictionary<SuspensionType, VehicleCreator> _VehicleCreators = [];
+
+    public void Load()
+    {
+        foreach (var type in TypeScan.Implementing<VehicleCreator>(typeof(VehicleCreator).Assembly))
+        {
+            var creator = (VehicleCreator)Activator.CreateInstance(type)!;
+            _Container.BuildUp(type, creator);
+            _VehicleCreators.Add(creator.CreatedSuspensionType, creator);
+        }
+    }
+
+    /// <summary>Throws for a part that is unknown or has no template.</summary>
+    /// <param name="suspensionId">None or empty for a vehicle on bricks.</param>
+    /// <param name="rideHeight">How high above the ground the vehicle's origin belongs.</param>
+    public VehicleRoot CreateVehicle(string chassisId, string? suspensionId, bool spawnPhysicsModel, out float rideHeight, bool spawnShadow)
+    {
+        // The ids of other players' parts become resource paths.
+        if (chassisId != PreviewChassisId && !_ChassisDefs.ContainsKey(chassisId))
+            throw new ArgumentException($"There is no chassis \"{chassisId}\".", nameof(chassisId));
+
+        var creator = _VehicleCreators[KindOf(suspensionId)];
+        var vehicle = creator.CreateVehicle(chassisId, suspensionId, spawnPhysicsModel, spawnShadow);
+        rideHeight = creator.GetRideHeight();
+        return vehicle;
+    }
+
+    public VehicleRoot CreateVehicle(string chassisId, string? suspensionId, bool spawnPhysicsModel, bool spawnShadow) =>
+        CreateVehicle(chassisId, suspensionId, spawnPhysicsModel, out _, spawnShadow);
+
+    /// <summary>The box around chassis, platform and suspension in the world. A vehicle that shows nothing has none.</summary>
+    public Bounds GetVehicleBounds(VehicleRoot vehicle) =>
+        vehicle.VehicleView.VehicleRenderers.Select(renderer => renderer.Bounds).Aggregate((all, next) => all.With(next));
+
+    private SuspensionType KindOf(string? suspensionId)
+    {
+        if (string.IsNullOrEmpty(suspensionId) || suspensionId == VehicleCreator.NoSuspensionId)
+            return VehicleCreator.NoSuspensionType;
+
+        if (!_SuspensionDefs.TryGetValue(suspensionId, out var definition))
+            throw new ArgumentException($"There is no suspension \"{suspensionId}\".", nameof(suspensionId));
+
+        var setup = _ResourceLoader.SetupOf(suspensionId);
+        return setup.OverrideType ? setup.ConstructorType : definition.SuspensionType;
+    }
+}

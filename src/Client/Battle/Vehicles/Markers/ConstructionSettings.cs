@@ -1,0 +1,29 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>What a platform asks of the suspension that is fitted to it.</summary>
+public interface IWheelBasedConstructionSettings
+{
+    float WheelRadius { get; set; }
+}
+
+/// <summary>Stands on a platform for four or six wheels.</summary>
+public sealed class VehicleWheelsConstructionSettings : Component, IWheelBasedConstructionSettings
+{
+    public required VehicleWheelsTransforms Transforms { get; init; }
+    public required float WheelRadius { get; set; }
+}
+
+/// <summary>Stands on a platform for tracks.</summary>
+public sealed class VehicleTankConstructionSettings : Component, IWheelBasedConstructionSettings
+{
+    public required VehicleTankTransforms Transforms { get; init; }
+    public float WheelRadius { get; set; } = 0.45f;
+}
+
+/// <summary>Stands on a platform for legs.</summary>
+public sealed class VehicleLegsConstructionSettings : Component, IWheelBasedConstructionSettings
+{
+    public float Scale { get; init; } = 1;
+    public required VehicleLegsTransforms Transforms { get; init; }
+    public float WheelRadius { get; set; } = 0.45f;
+}

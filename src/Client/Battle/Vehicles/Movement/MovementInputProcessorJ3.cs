@@ -1,0 +1,17 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>The stick is pedal and wheel: up and down drive, left and right steer, wherever the camera looks.</summary>
+public sealed class MovementInputProcessorJ3 : MovementInputProcessor
+{
+    private const float ReverseSectorDegrees = 59.4f;
+
+    protected override Vector3 TransformInput(Vector2 value, Transform camera) => value.OnGround();
+
+    protected override float GetThrottleInput(Vector3 input, VehicleController vehicle) => IsReleased(input) ? 0 : input.Z;
+
+    protected override float GetRudderInput(Vector3 input, VehicleController vehicle)
+    {
+        float angle = input.Heading();
+        return 180 - MathF.Abs(angle) < ReverseSectorDegrees ? ReverseRudderFor(angle, ReverseSectorDegrees) : RudderFor(angle);
+    }
+}

@@ -1,0 +1,168 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Hands the inputs of whoever drives to the suspension, rights the vehicle in the air, and publishes its speeds.</summary>
+public sealed class VehicleMovementController : Component, IInitialized, ISleepable
+{
+    public const float SpeedMultiplier = 1;
+    public const float ReverseSpeedMultiplier = 0.75f;
+
+    private const float RotationStabilizationForce = 10000;
+
+    /// <summary>The vehicle is righted for how it will lie in this many seconds.</summary>
+    private const float RotationStabilizationPrediction = 0.15f;
+
+    /// <summary>From this speed on, shots spread the most (m/s).</summary>
+    private const float MaxSpreadSpeed = 6;
+
+    private SuspensionController? _SuspensionController;
+    private RigidbodyInterpolator _RigidbodyInterpolator = null!;
+    private bool _ReceiveInput, _hasMissedSpeed;
+
+    public VehicleController? Owner { get; private set; }
+    public RigidBody Rigidbody { get; private set; } = null!;
+    public float RideHeight { get; private set; }
+    public bool IsSleeping { get; private set; }
+
+    /// <summary>−1 to 1; below 0 the vehicle reverses.</summary>
+    public float Throttle { get; private set; }
+
+    /// <summary>−1 to 1; above 0 the vehicle turns right.</summary>
+    public float Rudder { get; private set; }
+
+    /// <summary>Where the driver wants to go; no longer than 1.</summary>
+    public Vector3 WorldInput { get; private set; }
+
+    /// <summary>Along the vehicle's forward direction; below 0 while it rolls backwards.</summary>
+    public float Speed { get; private set; }
+
+    public Vector3 Velocity { get; private set; }
+    public Vector3 InterpolatedVelocity { get; private set; }
+
+    /// <summary>In radians a second.</summary>
+    public Vector3 AngularVelocity { get; private set; }
+
+    public float MaxSpeed => SpeedMultiplier * (Throttle < 0 ? ReverseSpeedMultiplier : 1) * SpeedStat();
+    public float NormalizedSpeed => MaxSpeed is > 0 and var maxSpeed ? Speed / maxSpeed : 0;
+    public float SpreadModifier => MathF.Min(Velocity.Length() / MaxSpreadSpeed, 1);
+    public Vector3 PlanarVelocity => Velocity.Flat();
+    public float FinalRPM => _SuspensionController?.FinalRPM ?? 0;
+    public float FinalTorque => _SuspensionController?.FinalTorque ?? 0;
+
+    /// <summary>Off at first. Switching it off lets go of throttle and rudder.</summary>
+    public bool ReceiveInput
+    {
+        get => _ReceiveInput;
+        set
+        {
+            if (!value)
+                LetGo();
+            _ReceiveInput = value;
+        }
+    }
+
+    public void Initialize() => Owner = SceneObject.Get<VehicleController>();
+
+    public void Initialize(float rideHeight) => RideHeight = rideHeight;
+
+    public void SetThrottle(float value)
+    {
+        if (_ReceiveInput && _SuspensionController != null && float.IsFinite(value))
+            _SuspensionController.SetThrottle(Throttle = value);
+    }
+
+    public void SetRudder(float value)
+    {
+        if (_ReceiveInput && _SuspensionController != null && float.IsFinite(value))
+            _SuspensionController.SetRudder(Rudder = value);
+    }
+
+    public void SetWorldInput(Vector3 value)
+    {
+        if (_ReceiveInput && _SuspensionController != null && value.IsFinite())
+            _SuspensionController.SetWorldInput(WorldInput = value);
+    }
+
+    /// <summary>The vehicle stays where it is put: it neither falls nor rolls.</summary>
+    public void Sleep()
+    {
+        IsSleeping = Rigidbody.IsPinned = true;
+        _SuspensionController?.Sleep();
+    }
+
+    public void WakeUp()
+    {
+        IsSleeping = Rigidbody.IsPinned = false;
+        _SuspensionController?.WakeUp();
+    }
+
+    protected override void OnCreated()
+    {
+        Rigidbody = SceneObject.Need<RigidBody>();
+        _RigidbodyInterpolator = new RigidbodyInterpolator(Rigidbody);
+    }
+
+    protected override void OnStart()
+    {
+        _SuspensionController = SceneObject.GetBelow<SuspensionController>();
+        if (_SuspensionController == null)
+        {
+            // A vehicle on display is built without a physics model.
+            if (!IsSleeping)
+                EngineLog.Warning("VehicleSuspensionController is missing!", this);
+            return;
+        }
+
+        _SuspensionController.Setup(this);
+        if (IsSleeping)
+            _SuspensionController.Sleep();
+    }
+
+    protected override void OnFixedUpdate() => _RigidbodyInterpolator.FixedUpdate();
+
+    protected override void OnUpdate()
+    {
+        if (IsSleeping)
+            return;
+
+        _RigidbodyInterpolator.Update();
+        if (_SuspensionController != null && Owner is not { Alive: false })
+            Stabilize(1 - MathX.Clamp01(_SuspensionController.SuspensionLoadAmomunt));
+
+        Velocity = Rigidbody.Velocity;
+        Speed = Vector3.Dot(Velocity, Rigidbody.Forward);
+        AngularVelocity = Rigidbody.AngularVelocity;
+        InterpolatedVelocity = _RigidbodyInterpolator.InterpolatedVelocity;
+    }
+
+    protected override void OnDestroyed() => LetGo();
+
+    private void LetGo()
+    {
+        SetWorldInput(Vector3.Zero);
+        SetRudder(0);
+        SetThrottle(0);
+    }
+
+    private float SpeedStat()
+    {
+        if (Owner?.StatsController is not { } stats)
+            return 1;
+
+        if (stats.TryGetStatValue(StatId.Speed, out float speed))
+            return speed;
+
+        if (!_hasMissedSpeed)
+            EngineLog.Error("The vehicle has no Speed stat.", this);
+        _hasMissedSpeed = true;
+        return 1;
+    }
+
+    /// <param name="airborne">The share of the vehicle's weight that its suspension does not carry.</param>
+    private void Stabilize(float airborne)
+    {
+        var turn = Quaternion.Euler(Rigidbody.AngularVelocity * (MathX.Rad2Deg * RotationStabilizationPrediction));
+        var predictedUp = turn.Rotate(Rigidbody.Up);
+        float strength = Vector3.Angle(predictedUp, Vector3.UnitY) / 180 * RotationStabilizationForce * Clock.Step * airborne;
+        Rigidbody.HoldAngularAcceleration(Vector3.Cross(predictedUp, Vector3.UnitY) * strength);
+    }
+}

@@ -1,0 +1,119 @@
+namespace QV.Gameplay.Vehicle;
+
+/// <summary>A vehicle as the rest of the game sees it: whose it is, how healthy, and the parts that it is made of.</summary>
+public sealed class VehicleController : Component, IInitialized, ICameraTarget, IFocusable, IDamageable, IShooter
+{
+    private VehicleUpsideDownScheduler? _VehicleUpsideDownScheduler;
+    private AimTransformsContainer? _AimTransformsContainer;
+
+    public static VehicleController? LocalPlayerVehicle => PlayerController.LocalPlayer?.VehicleController;
+
+    /// <summary>Its id in the match.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>A vehicle on display has none.</summary>
+    public string? OwnerUserId { get; set; }
+
+    public string? OwnerId => OwnerUserId;
+    public string OwnerNickname { get; set; } = "";
+    public byte TeamIndex { get; set; }
+    public bool IsLocalPlayerVehicle => this == LocalPlayerVehicle;
+
+    public required VehicleRoot Root { get; init; }
+    public VehicleView View => Root.VehicleView;
+    public RigidBody Rigidbody { get; private set; } = null!;
+    public Collider Collider => View.ChassisView.Collider;
+    public StatsController? StatsController { get; set; }
+    public VehicleMovementController? MovementController { get; private set; }
+    public WeaponPlatformController? WeaponPlatform { get; set; }
+    public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
+
+    /// <summary>The point that it aims from.</summary>
+    public Transform FocusPivot { get => field ?? WeaponPlatformPivot; private set; }
+
+    public bool Alive { get; private set; } = true;
+    public bool IsInvisible { get; set; }
+    public float HealthApproved { get; set; }
+    public float HealthRaw { get; set; }
+    public int LastHealthRawChangeTimestamp { get; set; }
+    public float MaxHealth { get; set; }
+    public float HealCap { get; set; }
+    public float NormalizedHealthApproved => MaxHealth > 0 ? HealthApproved / MaxHealth : 0;
+    public float NormalizedHealthRaw => MaxHealth > 0 ? HealthRaw / MaxHealth : 0;
+
+    /// <summary>Its position as of its last update; still there once it is destroyed.</summary>
+    public Vector3 DamageablePosition { get; private set; }
+
+    public Vector3 CenterPosition => Transform.Position;
+    public Vector3 Velocity => Rigidbody.Velocity;
+    public Vector3 CurrentVelocity => MovementController?.Velocity ?? Vector3.Zero;
+    public Vector3 AngularVelocity => MovementController?.AngularVelocity ?? Vector3.Zero;
+    public float Speed => MovementController?.Speed ?? 0;
+    public float NormalizedSpeed => MovementController?.NormalizedSpeed ?? 0;
+    public float SpreadModifier => MovementController?.SpreadModifier ?? 0;
+
+    public CameraBehaviourType RequestedCameraBehaviour => CameraBehaviourType.Vehicle;
+    public ViewRail CameraTargetRail { get; private set; } = null!;
+    public AimRail AimRail { get; private set; } = null!;
+    public Vector3 FocusPosition => AimRail.Transform.Position;
+    public Collider FocusCollider => Collider;
+    public IReadOnlyList<Transform>? AimTransforms => _AimTransformsContainer?.AimTransforms;
+
+    Transform? IDamageable.Transform => IsDestroyed ? null : Transform;
+
+    // The camera trails by the speed, and would shake with every physics step.
+    Vector3 ICameraTarget.CurrentVelocity => MovementController?.InterpolatedVelocity ?? Vector3.Zero;
+
+    /// <summary>To be called once, when its stats and weapons are there.</summary>
+    public void Initialize()
+    {
+        MovementController = SceneObject.Get<VehicleMovementController>();
+        foreach (var part in SceneObject.All<IInitialized>().Where(part => part != this).ToArray())
+            part.Initialize();
+
+        if (WeaponPlatform?.SceneObject.AllBelow<TurretView>() is { Count: > 0 } turrets)
+            FocusPivot = CreateFocusPivot(WeaponPlatform, turrets);
+    }
+
+    public void InitializeDamageable(string id, string? ownerUserId, float maxHealth)
+    {
+        Id = id;
+        OwnerUserId = ownerUserId;
+        MaxHealth = HealCap = maxHealth;
+    }
+
+    public void SetWorldInput(Vector3 value) => MovementController?.SetWorldInput(value);
+
+    public void SetThrottle(float value) => MovementController?.SetThrottle(value);
+
+    public void SetRudder(float value) => MovementController?.SetRudder(value);
+
+    public void Kill() => Alive = false;
+
+    protected override void OnCreated()
+    {
+        Rigidbody = SceneObject.Need<RigidBody>();
+        CameraTargetRail = SceneObject.Need<ViewRail>();
+        AimRail = SceneObject.Need<AimRail>();
+        _AimTransformsContainer = SceneObject.GetBelow<AimTransformsContainer>();
+    }
+
+    protected override void OnStart()
+    {
+        _VehicleUpsideDownScheduler = ContainerHolder.Container.ResolveOptional<VehicleUpsideDownScheduler>();
+        _VehicleUpsideDownScheduler?.Register(this);
+    }
+
+    protected override void OnUpdate() => DamageablePosition = Transform.Position;
+
+    protected override void OnDestroyed() => _VehicleUpsideDownScheduler?.Unregister(this);
+
+    /// <summary>On the tower's axis, at the mean height of the muzzles; it tilts with the weapons.</summary>
+    private Transform CreateFocusPivot(WeaponPlatformController platform, List<TurretView> turrets)
+    {
+        var muzzles = turrets.Select(turret => turret.ShootTransform.Position).Aggregate(Vector3.Add) / turrets.Count;
+        var pivot = platform.HorizontalJoint.SceneObject.AddChild(new SceneObject("FocusPivot")).Transform;
+        pivot.Position = WeaponPlatformPivot.Position + (muzzles - WeaponPlatformPivot.Position).Project(WeaponPlatformPivot.Up);
+        return pivot;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Switches all particle systems below it at once.</summary>
+public sealed class PSEmitController : Component
+{
+    private List<ParticleSystem> _Effects = [];
+
+    public void Emit(bool active)
+    {
+        foreach (var effect in _Effects)
+        {
+            if (active)
+                effect.Play();
+            else
+                effect.Stop();
+        }
+    }
+
+    protected override void OnCreated() => _Effects = SceneObject.AllBelow<ParticleSystem>();
+}

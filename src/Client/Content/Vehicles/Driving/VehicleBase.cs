@@ -1,0 +1,58 @@
+namespace Brakmoor.Client.Content;
+
+/// <summary>What all vehicles have in common: their body, and the points that cameras and weapons aim at.</summary>
+internal static class VehicleBase
+{
+    /// <summary>Low, so that a vehicle scrapes along a wall and does not stick to it.</summary>
+    [Asset(VehicleCreator.VehicleMaterialPath)]
+    private static PhysicsMaterial HullMaterial() => new(Friction: 0.15f);
+
+    [Template(Path.VehicleBaseTemplate)]
+    private static SceneObject Create()
+    {
+        var physicsModel = new SceneObject("PhysicsModel");
+        return new SceneObject
+        {
+            Layer = Layers.Vehicle,
+            Components =
+            [
+                // The same for every chassis: all drive alike, and differ by their stats.
+                new RigidBody
+                {
+                    Mass = 1600,
+                    InertiaSize = new(2.2f, 1.2f, 3.6f),
+                    IsContinuous = true,
+                    LevelsCrashes = true,
+                    Interpolates = true,
+                },
+                new VehicleLoadingData { PhysicsModelRoot = physicsModel.Transform },
+                new ModelRoot(),
+            ],
+            Children =
+            [
+                new VehicleView(),
+                physicsModel,
+                Rail(new ViewRail(), height: 0.6f, length: 1.6f),
+                Rail(new AimRail(), height: 0.35f, length: 2.6f),
+                AimPoints(new(0, 1.2f, 0), new(-0.8f, 0.4f, 1.4f), new(0.8f, 0.4f, 1.4f), new(-0.8f, 0.4f, -1.4f), new(0.8f, 0.4f, -1.4f)),
+            ],
+        };
+    }
+
+    private static SceneObject Rail(BaseRail rail, float height, float length) => new(rail.GetType().Name)
+    {
+        At = new(0, height, 0),
+        Components = [rail],
+        Children = [new SceneObject("Start") { At = new(0, 0, -length / 2) }, new SceneObject("End") { At = new(0, 0, length / 2) }],
+    };
+
+    /// <summary>The tower and the corners, which may be in sight when the middle is not.</summary>
+    private static SceneObject AimPoints(params Vector3[] places)
+    {
+        SceneObject[] points = [.. places.Select(place => new SceneObject("AimPoint") { At = place })];
+        var container = new AimTransformsContainer();
+        container.SceneObject.Children = points;
+        container.OnCollectTransforms();
+        return container;
+    }
+}
