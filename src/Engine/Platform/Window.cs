@@ -6,7 +6,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Platform;
 
-/// <summary>The window of a world: feeds it with mouse and keyboard, draws it and runs its frames. A process has one at a time.</summary>
+/// <summary>The window of a world: feeds it with mouse and keyboard, draws and sounds it, runs its frames. A process has one.</summary>
 public sealed class Window : IDisposable
 {
     /// <summary>A minimised window draws nothing, so nothing else would hold its frames back.</summary>
@@ -14,6 +14,7 @@ public sealed class Window : IDisposable
 
     private readonly World _world;
     private readonly WindowInput _input;
+    private readonly Speakers _speakers;
     private readonly List<IPainter> _painters;
     private readonly HashSet<IPainter> _failedPainters = [];
     private long _lastFrame = Stopwatch.GetTimestamp();
@@ -24,6 +25,7 @@ public sealed class Window : IDisposable
     {
         _world = world;
         _input = new WindowInput(world.Input);
+        _speakers = new Speakers(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         world.Resources.LoadsInBackground = true;
@@ -77,6 +79,7 @@ public sealed class Window : IDisposable
         _lastFrame = Stopwatch.GetTimestamp();
         FollowSystem(_world.Application);
         _input.Read(_world.Application.HasFocus);
+        _speakers.Step();
         _world.Frame(seconds);
     }
 
@@ -94,6 +97,7 @@ public sealed class Window : IDisposable
         foreach (var painter in _painters)
             painter.Dispose();
         GpuHandle.ForgetAll();
+        _speakers.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -1,3 +1,4 @@
+using Brakmoor.Engine.Audio;
 using Brakmoor.Engine.Navigation;
 using Brakmoor.Engine.Physics;
 using Brakmoor.Engine.Rendering;
@@ -52,6 +53,8 @@ public sealed class World : IDisposable
 
     public Stage Stage { get; } = new();
 
+    public AudioWorld Audio { get; } = new();
+
     /// <summary>The objects without a parent, scene by scene.</summary>
     public IEnumerable<SceneObject> Roots => Scenes.Loaded.Append(Scenes.Lasting).SelectMany(scene => scene.Roots);
 
@@ -90,6 +93,7 @@ public sealed class World : IDisposable
         _lateUpdates.CallAll();
         DestroyDoomed();
 
+        Audio.Step(Clock.RealDelta, isMuted: Application.IsPaused);
         Screen.Refresh();
         Drawing.CallEach();
         Routines.StepAfterDrawing();

@@ -1,5 +1,5 @@
 using Brakmoor.Client.App;
-using Brakmoor.Client.Audio;
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Backend;
 
 namespace Brakmoor.Client.Signals;

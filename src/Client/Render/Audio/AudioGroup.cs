@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Audio;
+namespace Brakmoor.Client.Render.Audio;
 
 /// <summary>The sounds whose volume is changed together.</summary>
 public enum AudioGroup

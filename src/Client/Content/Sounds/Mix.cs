@@ -1,0 +1,54 @@
+using Brakmoor.Client.Render.Audio;
+
+namespace Brakmoor.Client.Content.Sounds;
+
+/// <summary>How some tracks are played. All sounds are recorded about equally loud, so these volumes are the mix of the game.</summary>
+/// <param name="Tracks">The names of their recipes.</param>
+public sealed record Mix(float Volume, params string[] Tracks)
+{
+    public static readonly Mix Engine = new(0.35f) { Reach = 50 };
+
+    public static readonly Mix[] All =
+    [
+        new(0.5f, "MachineGunShot") { Reach = 100, LeastGap = 0.05f, PitchSpread = 0.04f },
+        new(0.7f, "CannonShot", "ShotgunShot", "RocketShot", "LaserCannonShot") { Reach = 140, LeastGap = 0.1f, PitchSpread = 0.03f },
+        new(0.7f, "LaserCannonCharge") { Reach = 140, LeastGap = 0.1f },
+        new(0.5f, "VolcanoStart", "VolcanoEnd") { Reach = 70 },
+        new(0.5f, "VolcanoShot", "Laser", "RocketFlight") { Reach = 70, Loops = true },
+        new(0.45f, "BulletHitVehicle", "BulletHitGround", "BulletHitShield", "LaserHitVehicle", "ShieldHit")
+        {
+            Reach = 60, LeastGap = 0.08f, PitchSpread = 0.08f,
+        },
+        new(1, "RocketHitVehicle", "ExplosionSmall", "ExplosionLarge", "VehicleDestroyed")
+        {
+            Reach = 200, LeastGap = 0.1f, PitchSpread = 0.06f,
+        },
+        Engine with { Tracks = ["Tracks", "Skid"], Loops = true },
+        Engine with { Tracks = ["WalkerStep"], PitchSpread = 0.05f },
+        new(0.6f, "ShieldUp", "ShieldDown", "InvisibilityOn", "InvisibilityOff", "SpeedBoost", "Landing", "Crash")
+        {
+            Reach = 70, LeastGap = 0.15f, PitchSpread = 0.03f,
+        },
+        new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "Purchase", "Upgrade"),
+        new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
+        new(0.6f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
+        {
+            Loops = true,
+        },
+        new(0.6f, "MenuMusic") { Group = AudioGroup.Music, Loops = true },
+        new(0.6f, "IronReel", "ScrapyardJig") { Group = AudioGroup.Music },
+    ];
+
+    public AudioGroup Group { get; init; }
+
+    /// <summary>The metres over which it is heard; with none, it is heard alike everywhere.</summary>
+    public float? Reach { get; init; }
+
+    /// <summary>The seconds within which one shooter or target does not repeat it.</summary>
+    public float LeastGap { get; init; }
+
+    /// <summary>The part by which each play may be higher or lower.</summary>
+    public float PitchSpread { get; init; }
+
+    public bool Loops { get; init; }
+}

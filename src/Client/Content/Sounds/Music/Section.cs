@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Content.Sounds;
+
+/// <summary>
+/// Some bars of music: chords, and what each instrument plays. Bars are parted by |, and the marks in a bar share it evenly.
+/// A part shorter than the chords is repeated.
+/// <list type="bullet">
+/// <item>Tunes: <c>d f# a' .</c> notes; <c>~d</c> with a grace note; <c>.</c> holds on, <c>-</c> is silence;
+/// <c>!</c> after a note accents it.</item>
+/// <item>Accompaniment: <c>1 5 8 10</c> tones of the chord, <c>*</c> the whole chord.</item>
+/// <item>Drums: one letter a step: <c>X</c> loud, <c>x</c> normal, <c>o</c> soft, <c>.</c> nothing.</item>
+/// </list>
+/// </summary>
+public sealed class Section(string chords) : IEnumerable<(Instrument Instrument, string Notes)>
+{
+    private readonly List<(Instrument, string)> _parts = [];
+
+    public string[] Chords { get; } = Bars(chords);
+
+    public void Add(Instrument instrument, string notes) => _parts.Add((instrument, notes));
+
+    /// <summary>The same with more players.</summary>
+    public Section With(params ReadOnlySpan<(Instrument Instrument, string Notes)> more)
+    {
+        var fuller = new Section(string.Join('|', Chords));
+        fuller._parts.AddRange(_parts);
+        fuller._parts.AddRange(more);
+        return fuller;
+    }
+
+    /// <summary>The same without some of the players.</summary>
+    public Section Without(params Instrument[] silent)
+    {
+        var thinner = new Section(string.Join('|', Chords));
+        thinner._parts.AddRange(_parts.Where(part => !silent.Contains(part.Item1)));
+        return thinner;
+    }
+
+    public static string[] Bars(string text) => text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    public IEnumerator<(Instrument Instrument, string Notes)> GetEnumerator() => _parts.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

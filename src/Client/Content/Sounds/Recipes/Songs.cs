@@ -1,0 +1,14 @@
+using Brakmoor.Engine.Audio.Synthesis;
+
+namespace Brakmoor.Client.Content.Sounds;
+
+/// <summary>Music. It ends on a quiet bar, so a track may stop there or go round.</summary>
+internal static class Songs
+{
+    public static readonly Recipe[] Menu = [Play("MenuMusic", MenuMusic.Song)];
+
+    public static readonly Recipe[] Battle = [Play("IronReel", IronReel.Song), Play("ScrapyardJig", ScrapyardJig.Song)];
+
+    private static Recipe Play(string name, Song song) =>
+        new(name, song.Seconds, take => Band.Play(song, take)) { Loops = true, Loudness = -20 };
+}

@@ -1,0 +1,23 @@
+using Brakmoor.Engine.Audio;
+using Brakmoor.Engine.Audio.Synthesis;
+
+namespace Brakmoor.Client.Content.Sounds;
+
+/// <summary>Every sound of the game, as clips by the name of their recipe.</summary>
+public static class SoundBank
+{
+    // In the order in which a new player needs them. The menu's music is played, and thereby hurried, as soon as the hangar is up.
+    private static readonly Recipe[] Recipes =
+    [
+        .. Interface.All, .. Songs.Menu, .. Guns.All, .. Rockets.All, .. Flames.All, .. Lasers.All, .. Hits.All, .. Driving.All,
+        .. Abilities.All, .. Fanfares.All, .. Ambience.All, .. Songs.Battle,
+    ];
+
+    public static IReadOnlyList<AudioClip> All { get; } = [.. Recipes.SelectMany(AudioClip.AllOf)];
+
+    /// <summary>The variants of one sound.</summary>
+    public static AudioClip[] Clips(string name) =>
+        All.Where(clip => clip.Recipe.Name == name).ToArray() is [_, ..] clips
+            ? clips
+            : throw new KeyNotFoundException($"There is no recipe for the sound \"{name}\".");
+}

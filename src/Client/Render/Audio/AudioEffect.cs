@@ -1,0 +1,112 @@
+using System.Collections;
+using Tools.GameSettings;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>A pooled sound. It fades out when the scene changes or its group is switched off, and frees itself when it is over.</summary>
+public abstract class AudioEffect : Component
+{
+    [Dependency] protected readonly AudioService _AudioService = null!;
+    [Dependency] protected readonly SignalBus _SignalBus = null!;
+
+    private bool _Stopped;
+
+    /// <summary>It has ended or was told to stop. From here on it may be given to somebody else: let go of it.</summary>
+    public event Action<AudioEffect>? OnFinishedPlaying;
+
+    public AudioGroup AudioGroup { get; init; }
+
+    /// <summary>The name of its track.</summary>
+    public string Name { get; private set; } = "";
+
+    public virtual float FadeTime => 1;
+
+    public abstract bool IsPlaying { get; }
+
+    private GameSetting<bool> AudioSetting => _AudioService.SettingOf(AudioGroup);
+
+    public void Play(bool rise)
+    {
+        StopRoutines();
+        if (rise)
+        {
+            StartRoutine(PlayAndRiseTask());
+            return;
+        }
+
+        ResetVolume();
+        PlayAudio();
+    }
+
+    public void Stop(bool fade)
+    {
+        if (_Stopped)
+            return;
+
+        _Stopped = true;
+        OnFinishedPlaying?.Invoke(this);
+        StopRoutines();
+        if (fade && SceneObject.IsActiveInHierarchy)
+            StartRoutine(FadeAndStopTask());
+        else
+            Free();
+    }
+
+    public void OnGameProgressChangedEvent(bool gameInProgress)
+    {
+        if (!gameInProgress)
+            Stop(fade: true);
+    }
+
+    public abstract void StopAudio();
+
+    protected abstract void PlayAudio();
+
+    protected abstract void ResetVolume();
+
+    protected abstract IEnumerator PlayAndRiseTask();
+
+    /// <summary>Ends with <see cref="Free"/>.</summary>
+    protected abstract IEnumerator FadeAndStopTask();
+
+    protected void Free()
+    {
+        StopAudio();
+        SceneObject.IsActive = false;
+    }
+
+    protected override void OnCreated()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        Name = SceneObject.Name;
+    }
+
+    protected override void OnEnabled()
+    {
+        _Stopped = false;
+        AudioSetting.OnSettingApplied += OnAudioSettingApplied;
+        World.Scenes.ActiveChanged += OnActiveSceneChanged;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!IsPlaying)
+            Stop(fade: false);
+    }
+
+    protected override void OnDisabled()
+    {
+        AudioSetting.OnSettingApplied -= OnAudioSettingApplied;
+        World.Scenes.ActiveChanged -= OnActiveSceneChanged;
+    }
+
+    protected override void OnDestroyed() => _AudioService.AudioPool.RemoveFromPool(this);
+
+    private void OnActiveSceneChanged(Scene scene) => Stop(fade: true);
+
+    private void OnAudioSettingApplied()
+    {
+        if (!AudioSetting.AppliedValue)
+            Stop(fade: true);
+    }
+}

@@ -1,0 +1,24 @@
+using Brakmoor.Engine.Audio;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>Carries the player's ears along with the camera that has attached itself.</summary>
+public sealed class AudioListenerController : Component
+{
+    public const string TemplatePath = "Prefabs/Audio/AudioListener";
+
+    public Transform? Target { get; private set; }
+
+    public void Attach(Transform target) => Target = target;
+
+    public void Detach() => Target = null;
+
+    protected override void OnLateUpdate()
+    {
+        if (Target != null && Target.SceneObject.IsAlive())
+            Transform.SetPositionAndRotation(Target.Position, Target.Rotation);
+    }
+
+    [Template(TemplatePath)]
+    private static SceneObject Build() => new() { Components = [new AudioListener(), new AudioListenerController()] };
+}

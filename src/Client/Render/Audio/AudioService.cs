@@ -1,0 +1,93 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Content.Sounds;
+using Tools.GameSettings;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>Plays every sound of the game by the name of its track, unless the player has switched its group off.</summary>
+public sealed class AudioService : ILoadableService
+{
+    public const string TracksFolder = "Prefabs/AudioTracks/";
+
+    private const string ControlTrack = "Click";
+
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly World _world = null!;
+
+    private readonly AudioGateSystem _AudioGateSystem = new();
+    private readonly Dictionary<string, AudioEffect> _templates = [];
+
+    public AudioPool AudioPool { get; } = new();
+    public Transform PoolTransform => AudioPool.Transform;
+
+    public float SFXMaxDistanceMultiplier { get; private set; } = 1;
+    public float SFXVolumeMultiplier { get; private set; } = 1;
+    public float MusicVolumeMultiplier { get; private set; } = 1;
+
+    public void Load()
+    {
+        _world.Scenes.Lasting.Add(AudioPool);
+        _AudioGateSystem.Setup();
+        _world.Audio.Prepare(SoundBank.All);
+        _world.Screen.ControlUsed += _ => PlaySound2D(ControlTrack);
+    }
+
+    /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>
+    /// <param name="forceSingle">Starts the track's one instance anew, where otherwise another would join it.</param>
+    /// <param name="rise">Fades it in.</param>
+    public AudioEffect? PlaySound3D(string trackName, bool forceSingle, bool rise, Vector3 position)
+    {
+        if (!CanPlayTrack(trackName) || AudioPool.GetTrack(trackName, forceSingle) is not { } effect)
+            return null;
+
+        effect.Transform.Position = position;
+        effect.Play(rise);
+        return effect;
+    }
+
+    /// <summary>The same, unless it follows the last sound that passed this gate too closely.</summary>
+    public AudioEffect? PlaySound3D(string gateId, string trackName, bool forceSingle, bool rise, Vector3 position) =>
+        _AudioGateSystem.PassThrow(trackName, gateId) ? PlaySound3D(trackName, forceSingle, rise, position) : null;
+
+    public AudioEffect? PlaySound2D(string trackName, bool forceSingle = false, bool rise = false) =>
+        PlaySound3D(trackName, forceSingle, rise, Vector3.Zero);
+
+    public AudioEffect? PlayMusic(string trackName) => PlaySound2D(trackName, forceSingle: true, rise: true);
+
+    /// <summary>The template of a track. One that is missing is logged.</summary>
+    public AudioEffect? GetTrack(string trackName)
+    {
+        if (_templates.TryGetValue(trackName, out var template))
+            return template;
+
+        template = _ResourceLoaderService.LoadResource<AudioEffect>(TracksFolder + trackName);
+        if (template == null)
+            EngineLog.Error($"there is no {TracksFolder}{trackName} track");
+        else
+            _templates[trackName] = template;
+        return template;
+    }
+
+    public bool CanPlayTrack(string trackName) => GetTrack(trackName) is { } template && SettingOf(template.AudioGroup).AppliedValue;
+
+    /// <summary>The player's switch for a group.</summary>
+    public GameSetting<bool> SettingOf(AudioGroup group) =>
+        group == AudioGroup.Music ? _SettingsService.Settings.MusicEnabled : _SettingsService.Settings.SoundEnabled;
+
+    /// <summary>Reaches the effects that start from now on.</summary>
+    public void SetSFXMaxDistanceMultiplier(float multiplier) => SFXMaxDistanceMultiplier = multiplier;
+
+    public void SetSFXVolumeMultiplier(float multiplier) =>
+        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.SFX, SFXVolumeMultiplier = multiplier));
+
+    public void SetMusicVolumeMultiplier(float multiplier) =>
+        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, MusicVolumeMultiplier = multiplier));
+
+    public void ResetSFXMaxDistanceMultiplier() => SetSFXMaxDistanceMultiplier(1);
+
+    public void ResetSFXVolumeMultiplier() => SetSFXVolumeMultiplier(1);
+
+    public void ResetMusicVolumeMultiplier() => SetMusicVolumeMultiplier(1);
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using Brakmoor.Engine.Audio;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>The ordinary sound object: one source, at the volume of its template and its group.</summary>
+public sealed class AudioTrack : AudioEffect
+{
+    private AudioSource _AudioSource = null!;
+    private float _OriginalVolume, _OriginalMaxDistance, _VolumeMult = 1;
+
+    // From 0, faded out, to 1.
+    private float _fade = 1;
+
+    public float CurrnetVolume => _OriginalVolume * _VolumeMult;
+
+    /// <summary>The share of its volume for this play, as a soft blow has less than a hard one.</summary>
+    public float Strength { get; set { field = MathX.Clamp01(value); ApplyVolume(); } } = 1;
+
+    /// <summary>For this play.</summary>
+    public float Pitch { get => _AudioSource.Pitch; set => _AudioSource.Pitch = value; }
+
+    public override bool IsPlaying => _AudioSource.IsPlaying;
+
+    public override void StopAudio() => _AudioSource.Stop();
+
+    protected override void PlayAudio() => _AudioSource.Play();
+
+    protected override void ResetVolume() => SetFade(1);
+
+    protected override IEnumerator PlayAndRiseTask()
+    {
+        SetFade(0);
+        PlayAudio();
+        yield return FadeTo(1);
+    }
+
+    protected override IEnumerator FadeAndStopTask()
+    {
+        yield return FadeTo(0);
+        Free();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        _AudioSource = SceneObject.Need<AudioSource>();
+        (_OriginalVolume, _OriginalMaxDistance) = (_AudioSource.Volume, _AudioSource.MaxDistance);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _SignalBus.Subscribe<VolumeChangedSignal>(OnVolumeChanged, this);
+        if (AudioGroup == AudioGroup.SFX)
+            _AudioSource.MaxDistance = _OriginalMaxDistance * _AudioService.SFXMaxDistanceMultiplier;
+        _VolumeMult = AudioGroup == AudioGroup.Music ? _AudioService.MusicVolumeMultiplier : _AudioService.SFXVolumeMultiplier;
+        (_fade, Strength) = (1, 1);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _SignalBus.UnSubscribe<VolumeChangedSignal>(this);
+    }
+
+    private void OnVolumeChanged(VolumeChangedSignal signal)
+    {
+        if (signal.Group != AudioGroup)
+            return;
+
+        _VolumeMult = signal.Volume;
+        ApplyVolume();
+    }
+
+    private IEnumerator FadeTo(float fade)
+    {
+        while (_fade != fade)
+        {
+            yield return null;
+            SetFade(MathX.MoveTowards(_fade, fade, Clock.RealDelta / FadeTime));
+        }
+    }
+
+    private void SetFade(float fade)
+    {
+        _fade = fade;
+        ApplyVolume();
+    }
+
+    private void ApplyVolume() => _AudioSource.Volume = CurrnetVolume * Strength * _fade;
+}

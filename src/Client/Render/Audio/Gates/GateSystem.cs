@@ -1,0 +1,23 @@
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>Lets some requests pass and drops the others.</summary>
+public interface IGateFilter
+{
+    bool PassThrow();
+}
+
+/// <summary>Gates by their ids, each made when it is first asked for.</summary>
+public abstract class GateSystem<T> where T : IGateFilter
+{
+    private readonly Dictionary<string, T> _GateDictionary = [];
+
+    public void Setup() => _GateDictionary.Clear();
+
+    public bool PassThrow(string itemId, string gateId) => GetGate(itemId, gateId).PassThrow();
+
+    /// <param name="itemId">Counts only when the gate is new.</param>
+    public T GetGate(string itemId, string gateId) =>
+        _GateDictionary.TryGetValue(gateId, out var gate) ? gate : _GateDictionary[gateId] = CreateGate(itemId);
+
+    protected abstract T CreateGate(string itemId);
+}

@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>An endless playlist in random order, which repeats no track at once while it has a choice.</summary>
+public sealed class AudioManager
+{
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+    [Dependency] private readonly AudioService _AudioService = null!;
+
+    private readonly List<AudioTrackData> _AudioTrackDataList = [];
+    private Routine? _comingTrack;
+
+    public AudioManager() => ContainerHolder.Container.BuildUp(this);
+
+    /// <summary>What plays, or has played last.</summary>
+    public AudioEffect? CurrentEffect { get; private set; }
+
+    public bool Empty => _AudioTrackDataList.Count == 0;
+
+    public void Register(AudioTrackData data)
+    {
+        if (!string.IsNullOrEmpty(data.TrackName))
+            _AudioTrackDataList.Add(data);
+    }
+
+    public void Unregister(AudioTrackData data) => _AudioTrackDataList.Remove(data);
+
+    public string? GetNextTrackName()
+    {
+        if (Empty)
+            return null;
+
+        int index = _EngineEventProvider.World.Audio.Random.Range(0, _AudioTrackDataList.Count);
+        if (_AudioTrackDataList[index].TrackName == CurrentEffect?.Name)
+            index = (index + 1) % _AudioTrackDataList.Count;
+        return _AudioTrackDataList[index].TrackName;
+    }
+
+    /// <summary>Starts a track in the next frame; one, however often it is asked for until then.</summary>
+    public void PlayNextTrack() => _EngineEventProvider.StartRoutineSafe(PlayInNextFrame(), ref _comingTrack);
+
+    /// <summary>Fades the track out, and none follows.</summary>
+    public void StopCurrentTrack()
+    {
+        _EngineEventProvider.StopRoutineSafe(ref _comingTrack);
+        CurrentEffect?.OnFinishedPlaying -= OnTrackFinished;
+        CurrentEffect.IfAlive()?.Stop(fade: true);
+        CurrentEffect = null;
+    }
+
+    private IEnumerator PlayInNextFrame()
+    {
+        yield return null;
+        CurrentEffect = GetNextTrackName() is { } name ? _AudioService.PlayMusic(name) : null;
+        CurrentEffect?.OnFinishedPlaying += OnTrackFinished;
+    }
+
+    private void OnTrackFinished(AudioEffect effect)
+    {
+        effect.OnFinishedPlaying -= OnTrackFinished;
+        if (effect == CurrentEffect)
+            PlayNextTrack();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>An entry of a playlist.</summary>
+public sealed record AudioTrackData(string? TrackName, int Priority = 0);
+
+/// <summary>The music of the scene that it stands in.</summary>
+public sealed class SceneAudioData : Component
+{
+    [Dependency] private readonly SceneAudioManager? _SceneAudioManager = null;
+
+    /// <summary>The playlist. The other two lists are registered, but nothing plays them.</summary>
+    public AudioTrackData[] AmbientTracks { get; init; } = [];
+
+    public AudioTrackData[] IdleMusicTracks { get; init; } = [];
+    public AudioTrackData[] BattleMusicTracks { get; init; } = [];
+
+    protected override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(this);
+        _SceneAudioManager?.Register(this);
+    }
+
+    protected override void OnDestroyed() => _SceneAudioManager?.Unregister(this);
+}

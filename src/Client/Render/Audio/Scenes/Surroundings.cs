@@ -1,0 +1,14 @@
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>The sound of the place: a loop beside the music, for as long as its scene lasts.</summary>
+public sealed class Surroundings(string trackName) : Component
+{
+    private LastingSound? _sound;
+
+    protected override void OnStart() =>
+        _sound = new LastingSound(ContainerHolder.Container.Require<AudioService>(), trackName, rise: true);
+
+    protected override void OnUpdate() => _sound?.Keep(Transform.Position);
+
+    protected override void OnDisabled() => _sound?.Stop(fade: true);
+}

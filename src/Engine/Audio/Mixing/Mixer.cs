@@ -1,0 +1,90 @@
+using Brakmoor.Engine.Audio.Synthesis;
+
+namespace Brakmoor.Engine.Audio;
+
+/// <summary>
+/// Adds the voices up, on the sound device's thread. The game hands it the orders of a whole frame at once, and neither
+/// of the two ever waits for the other.
+/// </summary>
+public sealed class Mixer
+{
+    public const int VoiceCount = 48;
+
+    /// <summary>No sample leaves louder than this.</summary>
+    public const float Ceiling = 0.95f;
+
+    /// <summary>The part of the way back to full volume that each sample goes after a peak.</summary>
+    private const float Recovery = 1 / (0.15f * Signal.Rate);
+
+    private readonly Voice[] _voices = new Voice[VoiceCount], _fading = new Voice[VoiceCount];
+
+    // One sheet is the game's, one is the device's, and the third lies between them to be swapped for either.
+    private Sheet _written = new(), _between = new(), _read = new();
+    private float _headroom = 1;
+
+    /// <summary>Fills the output with the next samples for the left and the right speaker.</summary>
+    public void Mix(Span<Vector2> output)
+    {
+        if (Volatile.Read(ref _between).IsNew)
+            TakeOrders();
+
+        output.Clear();
+        for (int i = 0; i < VoiceCount; i++)
+        {
+            _voices[i].AddTo(output);
+            if (_fading[i].IsAudible)
+                _fading[i].AddTo(output);
+            else
+                _fading[i] = default;
+        }
+        Limit(output);
+    }
+
+    internal void Send(ReadOnlySpan<VoiceOrder> orders)
+    {
+        orders.CopyTo(_written.Orders);
+        _written.IsNew = true;
+        _written = Interlocked.Exchange(ref _between, _written);
+    }
+
+    private void TakeOrders()
+    {
+        _read.IsNew = false;
+        _read = Interlocked.Exchange(ref _between, _read);
+        for (int i = 0; i < VoiceCount; i++)
+        {
+            ref readonly var order = ref _read.Orders[i];
+            if (order.Number == _voices[i].Number)
+            {
+                _voices[i].Follow(order);
+                continue;
+            }
+
+            if (_voices[i].IsAudible)
+            {
+                _fading[i] = _voices[i];
+                _fading[i].FadeOut();
+            }
+            _voices[i] = new Voice(order);
+        }
+    }
+
+    /// <summary>Turns everything down for a peak that would clip, and slowly up again.</summary>
+    private void Limit(Span<Vector2> output)
+    {
+        foreach (ref var sample in output)
+        {
+            float peak = MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
+            _headroom += (1 - _headroom) * Recovery;
+            if (peak * _headroom > Ceiling)
+                _headroom = Ceiling / peak;
+            sample *= _headroom;
+        }
+    }
+
+    private sealed class Sheet
+    {
+        public readonly VoiceOrder[] Orders = new VoiceOrder[VoiceCount];
+        public volatile bool IsNew;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Runtime.InteropServices;
+using Brakmoor.Engine.Audio.Synthesis;
+
+namespace Brakmoor.Engine.Audio;
+
+/// <summary>A finished sound as it is kept and played: 16 bits a sample, the channels taking turns. It never changes.</summary>
+public sealed class Recording
+{
+    private Recording(short[] samples, int channels) => (Samples, Channels) = (samples, channels);
+
+    public int Channels { get; }
+
+    /// <summary>The samples of one channel.</summary>
+    public int Length => Samples.Length / Channels;
+
+    public double Seconds => Length / (double)Signal.Rate;
+
+    internal short[] Samples { get; }
+
+    /// <summary>The sample of a channel, from -1 to 1. Both channels of a mono sound are the same.</summary>
+    public float this[int index, int channel] => Samples[index * Channels + Math.Min(channel, Channels - 1)] / (float)short.MaxValue;
+
+    public static Recording Of(Stereo sound)
+    {
+        Signal[] sides = sound.IsMono ? [sound.Left] : [sound.Left, sound.Right];
+        var samples = new short[sound.Left.Length * sides.Length];
+        for (int channel = 0; channel < sides.Length; channel++)
+        {
+            float[] side = sides[channel].Samples;
+            for (int i = 0; i < side.Length; i++)
+                samples[i * sides.Length + channel] = (short)MathF.Round(MathX.Clamp(side[i], -1, 1) * short.MaxValue);
+        }
+        return new Recording(samples, sides.Length);
+    }
+
+    internal static Recording Read(BinaryReader reader)
+    {
+        int channels = reader.ReadInt32();
+        var samples = GC.AllocateUninitializedArray<short>(reader.ReadInt32());
+        reader.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+        return new Recording(samples, channels);
+    }
+
+    internal void Write(BinaryWriter writer)
+    {
+        writer.Write(Channels);
+        writer.Write(Samples.Length);
+        writer.Write(MemoryMarshal.AsBytes(Samples.AsSpan()));
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brakmoor.Engine.Audio.Synthesis;
+
+/// <summary>
+/// One take of a sound: its length, whether it is to loop, and its luck. The same seed always gives the same take,
+/// another one a sister that differs as two shots of one gun do. All raw material comes from here.
+/// </summary>
+public sealed partial class Take(double seconds, bool loops = false, uint seed = 1)
+{
+    private uint _state = seed * 2654435761 | 1;
+
+    public bool Loops => loops;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Chance()
+    {
+        _state ^= _state << 13;
+        _state ^= _state >> 17;
+        _state ^= _state << 5;
+        return (_state >> 8) / 16777216f;
+    }
+
+    public double Between(double low, double high) => low + (high - low) * Chance();
+
+    /// <summary>The value, give or take a part of it.</summary>
+    public double Near(double value, double part = .05) => value * (1 + part * (2 * Chance() - 1));
+
+    public T One<T>(params ReadOnlySpan<T> of) => of[(int)(Chance() * of.Length)];
+
+    /// <summary>Lays many small sounds at random moments of the given length.</summary>
+    public Signal Scatter(Envelope perSecond, Func<Signal> grain, double length = 0)
+    {
+        const double Slot = .001;
+        int count = Signal.Count(length > 0 ? length : seconds), slot = Signal.Count(Slot);
+        float[] density = perSecond.Draw(count);
+        var grains = new List<(Signal, int)>();
+        for (int at = 0; at < count; at += slot)
+            if (Chance() < density[at] * Slot)
+                grains.Add((grain(), at + (int)(Chance() * slot)));
+        return Lay(grains, count, Whole(length));
+    }
+
+    /// <summary>Lays sounds at even intervals, as machines do.</summary>
+    /// <param name="loose">The part of an interval by which each may stray.</param>
+    public Signal Repeat(double perSecond, Func<Signal> beat, double loose = 0, double length = 0)
+    {
+        int samples = Signal.Count(length > 0 ? length : seconds), count = Math.Max(1, (int)Math.Round(perSecond * samples / Signal.Rate));
+        var beats = new List<(Signal, int)>();
+        for (int i = 0; i < count; i++)
+            beats.Add((beat(), Math.Max(0, (int)((i + loose * (Chance() - .5)) * samples / count))));
+        return Lay(beats, samples, Whole(length));
+    }
+
+    private static Signal Lay(List<(Signal Sound, int At)> sounds, int length, bool loops)
+    {
+        foreach (var (sound, at) in sounds)
+            if (!loops)
+                length = Math.Max(length, at + sound.Length);
+        var ground = new Signal(new float[length], loops);
+        foreach (var (sound, at) in sounds)
+            ground.Lay(sound, at);
+        return ground;
+    }
+
+    /// <summary>Only what lasts the whole take runs in a circle; shorter parts have a beginning and an end.</summary>
+    private bool Whole(double length) => loops && length <= 0;
+}

@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Brakmoor.Engine.Audio;
+using Brakmoor.Engine.Audio.Synthesis;
+using Brakmoor.Engine.Rendering;
+using Raylib_cs;
+
+namespace Brakmoor.Engine.Platform;
+
+/// <summary>
+/// The system's sound device. It is opened and closed on a thread of its own, since either can take a while. Where there
+/// is none, that is logged and the world stays unconnected. A process has one at a time.
+/// </summary>
+internal sealed unsafe class Speakers : IDisposable
+{
+    private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
+
+    // The device calls back without saying for whom.
+    private static Mixer? _mixer;
+
+    private readonly AudioWorld _audio;
+    private readonly Thread _thread;
+    private readonly ManualResetEventSlim _closing = new();
+    private volatile Mixer? _opened;
+    private Studio? _studio;
+
+    public Speakers(AudioWorld audio)
+    {
+        _audio = audio;
+        _thread = new Thread(Run) { Name = "Speakers", IsBackground = true };
+        _thread.Start();
+    }
+
+    /// <summary>Connects the world in the first frame in which the device is open.</summary>
+    public void Step()
+    {
+        if (_studio != null || _opened is not { } mixer)
+            return;
+
+        _studio = new Studio(Bakery.Shared.Files);
+        _audio.Connect(mixer, _studio);
+        _studio.Open();
+    }
+
+    public void Dispose()
+    {
+        _studio?.Dispose();
+        _closing.Set();
+        _thread.Join(LongestClosing);
+    }
+
+    private void Run()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            EngineLog.Warning("There is no sound device: the game stays silent.");
+            return;
+        }
+
+        var stream = Raylib.LoadAudioStream(Signal.Rate, sampleSize: 32, channels: 2);
+        _opened = _mixer = new Mixer();
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+
+        _closing.Wait();
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* output, uint count) => _mixer?.Mix(new Span<Vector2>(output, (int)count));
+}
