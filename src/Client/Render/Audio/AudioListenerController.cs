@@ -5,8 +5,6 @@ namespace Brakmoor.Client.Render.Audio;
 /// <summary>Carries the player's ears along with the camera that has attached itself.</summary>
 public sealed class AudioListenerController : Component
 {
-    public const string TemplatePath = "Prefabs/Audio/AudioListener";
-
     public Transform? Target { get; private set; }
 
     public void Attach(Transform target) => Target = target;
@@ -19,6 +17,6 @@ public sealed class AudioListenerController : Component
             Transform.SetPositionAndRotation(Target.Position, Target.Rotation);
     }
 
-    [Template(TemplatePath)]
+    [Template(Path.AudioListenerPath)]
     private static SceneObject Build() => new() { Components = [new AudioListener(), new AudioListenerController()] };
 }

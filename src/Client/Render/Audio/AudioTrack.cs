@@ -44,7 +44,7 @@ public sealed class AudioTrack : AudioEffect
     protected override void OnCreated()
     {
         base.OnCreated();
-        _AudioSource = SceneObject.Need<AudioSource>();
+        _AudioSource = SceneObject.Get<AudioSource>() ?? throw new InvalidOperationException("A track needs a source on its object.");
         (_OriginalVolume, _OriginalMaxDistance) = (_AudioSource.Volume, _AudioSource.MaxDistance);
     }
 

@@ -10,6 +10,6 @@ public sealed class RandomizeClip : Component
     protected override void OnEnabled()
     {
         if (Clips.Length > 0)
-            SceneObject.Need<AudioSource>().Clip = World.Audio.Random.Pick(Clips);
+            SceneObject.Get<AudioSource>()?.Clip = World.Audio.Random.Pick(Clips);
     }
 }

@@ -7,5 +7,6 @@ public sealed class RandomizePitch : Component
 {
     public (float Min, float Max) PitchRange { get; init; } = (1, 1);
 
-    protected override void OnEnabled() => SceneObject.Need<AudioSource>().Pitch = World.Audio.Random.Range(PitchRange.Min, PitchRange.Max);
+    protected override void OnEnabled() =>
+        SceneObject.Get<AudioSource>()?.Pitch = World.Audio.Random.Range(PitchRange.Min, PitchRange.Max);
 }

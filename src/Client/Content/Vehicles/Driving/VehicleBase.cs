@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Audio;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>What all vehicles have in common: their body, and the points that cameras and weapons aim at.</summary>
@@ -27,6 +29,15 @@ internal static class VehicleBase
                 },
                 new VehicleLoadingData { PhysicsModelRoot = physicsModel.Transform },
                 new ModelRoot(),
+                // The wheels make 21 turns a minute for each metre a second: the gears change at 4, 6.5 and 10 m/s.
+                new FakeEngineController
+                {
+                    IsEnabled = false,
+                    Gears = [new(0.65f), new(1.05f), new(1.6f), new(2.3f)],
+                    UpShiftRPM = 130,
+                    DownShiftRPM = 65,
+                    RPMDamping = 6,
+                },
             ],
             Children =
             [

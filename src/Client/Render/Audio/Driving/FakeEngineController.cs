@@ -1,0 +1,78 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Render.Audio;
+
+/// <summary>One gear: the turns of the wheels for each turn of the engine's sound.</summary>
+public readonly record struct GearData(float GearRatio);
+
+/// <summary>A gearbox that is only heard: it turns the speed of the wheels into that of the engine's sound.</summary>
+public sealed class FakeEngineController : Component
+{
+    [Dependency] private readonly AudioService _AudioService = null!;
+
+    private VehicleMovementController? _VehicleMovementController;
+
+    /// <summary>How fast the engine follows the wheels, per second.</summary>
+    public float RPMDamping { get; init; }
+
+    public (float Min, float Max) RPMRange { get; init; } = (10, 150);
+    public float UpShiftRPM { get; init; }
+    public float DownShiftRPM { get; init; }
+
+    /// <summary>At least one.</summary>
+    public required GearData[] Gears { get; init; }
+
+    public int CurrentGear { get; private set; }
+    public float FinalRPM { get; private set; }
+    public float TargetEngineRPM { get; private set; }
+    public float CurrentEngineRPM { get; private set; }
+    public EngineAudioPlayer? EngineAudioPlayer { get; private set; }
+
+    /// <summary>Lets the player hear their own vehicle, which has to be complete: its engine, and what it rolls or walks on.</summary>
+    public void StartEngine(ChassisType chassis)
+    {
+        IsEnabled = true;
+        ContainerHolder.Container.BuildUp(this);
+        SceneObject.AddComponent(new DrivingSounds(_AudioService));
+
+        string track = EngineAudioPlayer.TrackOf(chassis);
+        if (_AudioService.PlaySound3D(track, forceSingle: false, rise: false, Transform.Position) is not EngineAudioPlayer player)
+            return;
+
+        SceneObject.AddChild(player).Transform.SetPositionAndRotation(Transform.Position, Transform.Rotation);
+        Initialize(SceneObject.Need<VehicleMovementController>(), player);
+    }
+
+    public void Initialize(VehicleMovementController movementController, EngineAudioPlayer engineAudioPlayer)
+    {
+        ContainerHolder.Container.BuildUp(this);
+        (_VehicleMovementController, EngineAudioPlayer) = (movementController, engineAudioPlayer);
+        engineAudioPlayer.OnFinishedPlaying += GiveBack;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_VehicleMovementController is not { } movement)
+            return;
+
+        // The wheels turn backwards in reverse; the engine does not.
+        FinalRPM = movement.FinalRPM;
+        TargetEngineRPM = MathX.Clamp(MathF.Abs(FinalRPM) / Gears[CurrentGear].GearRatio, RPMRange.Min, RPMRange.Max);
+        CurrentEngineRPM = MathX.Lerp(CurrentEngineRPM, TargetEngineRPM, Clock.Delta * RPMDamping);
+        if (movement.Throttle == 0 && CurrentEngineRPM < DownShiftRPM)
+            CurrentGear = Math.Max(CurrentGear - 1, 0);
+        else if (movement.Throttle != 0 && CurrentEngineRPM >= UpShiftRPM)
+            CurrentGear = Math.Min(CurrentGear + 1, Gears.Length - 1);
+        EngineAudioPlayer?.SetRPM(CurrentEngineRPM);
+    }
+
+    protected override void OnDestroyed() => EngineAudioPlayer.IfAlive()?.Stop(fade: false);
+
+    private void GiveBack(AudioEffect player)
+    {
+        player.OnFinishedPlaying -= GiveBack;
+        EngineAudioPlayer = null;
+        player.SceneObject.IsActive = false;
+        _AudioService.AudioPool.IfAlive()?.SceneObject.AddChild(player);
+    }
+}
