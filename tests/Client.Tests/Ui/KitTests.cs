@@ -7,29 +7,6 @@ public sealed class KitTests : GameTest
     private Person Player => new(World);
 
     [Fact]
-    public void A_popup_keeps_the_player_from_the_screen_and_answers_once()
-    {
-        int answers = 0;
-        var behind = Show(new Button("Behind") { Left = 0 });
-        var answer = new Button("Yes");
-        answer.Clicked = () =>
-        {
-            answers++;
-            Popup.Close(answer);
-        };
-        Popup.Open(behind, new Panel { Width = 400, Height = 200, Children = [answer] });
-        World.Run(Motion.Enter * 2);
-        Assert.False(Player.CanReach(behind));
-
-        Player.Click("Yes");
-        Player.ClickAt(answer.Box.ScreenRect.Centre);
-        World.Run(Motion.Leave * 2);
-
-        Assert.Equal(1, answers);
-        Assert.True(Player.CanReach(behind));
-    }
-
-    [Fact]
     public void A_dropdown_opens_above_what_follows_and_a_click_beside_it_only_closes_it()
     {
         List<string> told = [];
@@ -47,19 +24,16 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void Tabs_and_toggles_tell_what_the_player_does_and_not_what_code_does()
+    public void A_toggle_tells_what_the_player_does_and_not_what_code_does()
     {
-        List<object> told = [];
-        var tabs = new Tabs { Changed = tab => told.Add(tab), Children = [new Tab("All"), new Tab("New")] };
+        List<bool> told = [];
         var toggle = new Toggle { Changed = isOn => told.Add(isOn) };
-        Show(new Column { Children = [tabs, toggle] });
+        Show(new Column { Children = [toggle] });
 
-        (tabs.Chosen, toggle.IsOn) = (1, true);
-        Player.Click("New");
-        Player.Click("All");
+        toggle.IsOn = true;
         Player.Click(toggle);
 
-        Assert.Equal([0, false], told);
+        Assert.Equal([false], told);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Signals;
 
@@ -26,6 +27,13 @@ public readonly record struct RegisteredPanelTabSwitchSignal(string PanelName);
 
 /// <summary>The player wants to go back, by key or by button.</summary>
 public readonly record struct BackButtonPressedSignal;
+
+/// <summary>A window is set up and begins to fade in.</summary>
+public readonly record struct WindowOpenedSignal(
+    WindowDescriptor WindowDescriptor, List<TopBarVisibleElementKey>? WindowTopBarElementsVisibilityOverride, WindowBase Window);
+
+/// <summary>A gate collects the windows that want to be shown at it.</summary>
+public readonly record struct RegisterWindowGateRequestsSignal(UIWindowGate Gate);
 
 /// <summary>A window has closed, or its request was withdrawn before it ever opened.</summary>
 public readonly record struct WindowClosedSignal(string Id, string Name, Type WindowType, object? Result = null);

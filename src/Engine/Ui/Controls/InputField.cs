@@ -67,7 +67,7 @@ public abstract class InputField : Control, IPointerDrag
     {
         _edit.Press(press, World.Application);
         Show();
-        if (press.Key == Key.Enter)
+        if (press is { Key: Key.Enter, IsRepeat: false })
             Entered?.Invoke();
     }
 

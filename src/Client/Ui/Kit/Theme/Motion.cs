@@ -8,8 +8,8 @@ public static class Motion
     /// <summary>Seconds: a button sinks and rises; hover, tab and switch change; a bar grows and a counter runs.</summary>
     public const float Sink = .05f, Rise = .12f, Hover = .1f, Grow = .4f;
 
-    /// <summary>Seconds: a window enters and leaves; one screen gives way to the next; a reward appears.</summary>
-    public const float Enter = .22f, Leave = .14f, ScreenChange = .24f, Reward = .3f;
+    /// <summary>Seconds: one screen gives way to the next; a reward appears.</summary>
+    public const float ScreenChange = .25f, Reward = .3f;
 
     /// <summary>Calls a step in every frame, with a number that runs from 0 to 1.</summary>
     public static IEnumerator Run(this Component host, float seconds, Action<float> step)

@@ -6,7 +6,7 @@ namespace GameServerProtocol.Sources.Extensions;
 public abstract class CacheProvider<TKey, TValue>
     where TKey : notnull
 {
-    private readonly ConcurrentDictionary<TKey, TValue> _Cache = new();
+    protected readonly ConcurrentDictionary<TKey, TValue> _Cache = new();
 
     public virtual TValue Get(TKey key) => _Cache.GetOrAdd(key, static (key, self) => self.ExtractFromCache(key), this);
 

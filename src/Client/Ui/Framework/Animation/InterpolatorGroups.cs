@@ -1,0 +1,38 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Hands one fraction on to several interpolators.</summary>
+public abstract class UIInterpolatorList(IEnumerable<UIInterpolator> interpolators, bool gathersInactive) : UIInterpolator
+{
+    public List<UIInterpolator> Interpolators { get; private set; } = [.. interpolators];
+
+    /// <summary>Adds those on its own object and below it.</summary>
+    public void GatherInterpolators() =>
+        Interpolators = [.. Interpolators.Union(SceneObject.AllBelow<UIInterpolator>(gathersInactive)).Where(CanDrive)];
+
+    protected virtual float ProcessFraction(float fraction) => fraction;
+
+    protected override void OnSetInterpolationFraction(float fraction)
+    {
+        fraction = ProcessFraction(fraction);
+        foreach (var interpolator in Interpolators)
+            interpolator.IfAlive()?.SetFraction(fraction);
+    }
+
+    private bool CanDrive(UIInterpolator other) => other != this && other.IsAlive();
+}
+
+/// <summary>All that one <see cref="UIInterpolatorDriver"/> moves; the two stand on one object.</summary>
+public sealed class UIInterpolatorGroup(params IEnumerable<UIInterpolator> interpolators)
+    : UIInterpolatorList(interpolators, gathersInactive: true);
+
+/// <summary>Hands a fraction on after a subclass has changed it.</summary>
+public abstract class UIMetaInterpolator(IEnumerable<UIInterpolator> interpolators)
+    : UIInterpolatorList(interpolators, gathersInactive: false);
+
+/// <summary>Hands a fraction on through a curve.</summary>
+public sealed class UICurveMetaInterpolator(params IEnumerable<UIInterpolator> interpolators) : UIMetaInterpolator(interpolators)
+{
+    public Curve Curve { get; init; } = Curve.EaseInOut((0, 0), (1, 1));
+
+    protected override float ProcessFraction(float fraction) => MathX.Clamp01(Curve.Evaluate(fraction));
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>The steps of an animated sequence, as routines that end early when it is rushed.</summary>
+public static class RoutineHelpers
+{
+    public const float AnimationRushRate = 7;
+
+    public static readonly IRushable NeverRushed = new DummyRusher();
+
+    /// <param name="activity">Gets what it has to call when it is done.</param>
+    public static IEnumerator LaunchActivity(this IRushable rushable, Action<Action> activity, Action? onRush = null)
+    {
+        var isDone = false;
+        activity(() => isDone = true);
+        while (!isDone && !rushable.isRushed)
+            yield return null;
+
+        if (rushable.isRushed)
+            onRush?.Invoke();
+
+        yield return null;
+    }
+
+    /// <summary>When rushed, the sequence goes on while the driver hurries to its end.</summary>
+    public static IEnumerator LaunchDriver(this IRushable rushable, UIInterpolatorDriver driver, float endValue) =>
+        rushable.LaunchActivity(done => driver.SetTargetFraction(endValue, done), () => driver.SetAnimationSpeed(AnimationRushRate));
+
+    /// <summary>The start shows at once, before the routine runs.</summary>
+    public static IEnumerator LaunchDriverFromTo(this IRushable rushable, UIInterpolatorDriver driver, float startValue, float endValue)
+    {
+        driver.SetTargetFraction(startValue);
+        driver.SnapToTarget();
+        driver.SceneObject.IsActive = true;
+        return rushable.LaunchDriver(driver, endValue);
+    }
+
+    public static IEnumerator LaunchDriver0to1(this IRushable rushable, UIInterpolatorDriver driver) =>
+        rushable.LaunchDriverFromTo(driver, 0, 1);
+
+    private sealed class DummyRusher : IRushable
+    {
+        public bool isRushed => false;
+
+        public void Rush() { }
+    }
+}

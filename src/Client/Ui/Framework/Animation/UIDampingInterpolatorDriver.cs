@@ -1,0 +1,29 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Sets out quickly and slows down as it nears its target.</summary>
+public class UIDampingInterpolatorDriver : UIInterpolatorDriver
+{
+    public float Damping { get; init; } = 7;
+
+    /// <summary>Sets out slowly and speeds up.</summary>
+    public bool Inverted { get; init; }
+
+    /// <summary>The way down is the way up played backwards.</summary>
+    public bool Symmetrical { get; init; }
+
+    protected override float GetNextFraction()
+    {
+        var distance = MathF.Abs(TargetFraction - CurrentFraction);
+        var speedsUp = (Symmetrical && CurrentFraction >= TargetFraction) != Inverted;
+        var step = Speed * FrameTime * Damping * (speedsUp ? 1 - distance : distance);
+        return MathX.MoveTowards(CurrentFraction, TargetFraction, Math.Max(step, Epsylon));
+    }
+}
+
+/// <summary>A damping driver that does not linger over the end of hiding.</summary>
+public sealed class UIExpeditedInterpolatorDriver : UIDampingInterpolatorDriver
+{
+    public float Cutoff { get; init; } = 0.1f;
+
+    protected override float Epsylon => TargetFraction > 0.5f ? base.Epsylon : Cutoff;
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Resources by their names.</summary>
+public class NameResourceCache<TValue>(string path) : ResourceCacheProvider<string, TValue>(path) where TValue : class
+{
+    protected override string RestoreKey(string name, int index) => name;
+}
+
+/// <summary>Resources by their names; the one named "Default" stands in for any that is missing.</summary>
+public sealed class FallbackNameResourceCache<TValue>(string path) : NameResourceCache<TValue>(path) where TValue : class
+{
+    public override TValue? GetValue(string key) => base.GetValue(key).IfAlive() ?? base.GetValue("Default");
+}
+
+/// <summary>Resources that are named after the members of an enumeration.</summary>
+public sealed class EnumCache<TKey, TValue>(string path) : ResourceCacheProvider<TKey, TValue>(path)
+    where TKey : struct, Enum
+    where TValue : class
+{
+    protected override TKey RestoreKey(string name, int index) => Enum.Parse<TKey>(name);
+}
+
+/// <summary>Sprites by their place in the folder.</summary>
+public sealed class SpriteSheetCache(string path) : ResourceCacheProvider<int, Sprite>(path)
+{
+    public Sprite Get(Enum key) => Get(Convert.ToInt32(key, CultureInfo.InvariantCulture));
+
+    protected override int RestoreKey(string name, int index) => index;
+}
+
+/// <summary>The sprites of all atlases of a folder, by name; of two with one name the later counts.</summary>
+public sealed class SpriteAtlasCache(string path) : NameResourceCache<Sprite>(path)
+{
+    protected override IEnumerable<(string Name, Sprite Value)> ReadFolder(ResourceStore resources) =>
+        resources.LoadAll<SpriteAtlas>(Path).SelectMany(atlas => atlas.Sprites).Select(sprite => (sprite.Name, sprite));
+
+    protected override void Store(string key, Sprite value) => _Cache[key] = value;
+}

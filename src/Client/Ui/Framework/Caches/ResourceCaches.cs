@@ -1,0 +1,13 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>The game's resource caches.</summary>
+public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
+{
+    [ResourceCacheLoad("Prefabs/UI/Windows", loadOnInit: true)]
+    public NameResourceCache<WindowBase> Windows { get; set; } = null!;
+
+    [ResourceCacheLoad("Textures/Icons/BattlePassChallengeIcons", loadOnInit: true)]
+    public SpriteAtlasCache BattlePassChallengeIcons { get; set; } = null!;
+
+    public void Load() => Init();
+}

@@ -1,0 +1,111 @@
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>A title, a message, a hint and one or two answers. The main answer stands on the right, and Enter gives it.</summary>
+public abstract class DialogWindow<TResult> : WindowBase<TResult>
+{
+    private const int MessageMaxLinesCount = 20;
+    private const float PanelWidth = 640, ButtonHeight = 80, CloseSize = 48;
+
+    private readonly Heading _TitleText;
+    private readonly Body _MessageText;
+    private readonly Note _HintText;
+    private readonly Column _extras;
+    private readonly Button _DeclineButton;
+    private int _cameToFrontInFrame;
+
+    protected DialogWindow() => Content =
+    [
+        new Panel
+        {
+            Width = PanelWidth, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, Space.Panel), Gap = Space.Part,
+            Children =
+            [
+                new Row
+                {
+                    Gap = Space.Part,
+                    Children = [_TitleText = new Heading { Grow = 1, Lines = 2 }, CloseButton = new IconButton("close", CloseSize)],
+                },
+                _MessageText = new Body { Lines = MessageMaxLinesCount - 1 },
+                _HintText = new Note { Lines = 0, Colour = Hue.Fog },
+                _extras = new Column { Gap = Space.Part, IsActive = false },
+                new Row
+                {
+                    Gap = Space.Part, Padding = new Edges(0, Space.Part, 0, 0),
+                    Children =
+                    [
+                        _DeclineButton = new Button { Height = ButtonHeight, Grow = 1, Clicked = OnDeclineButtonPressed },
+                        AcceptButton = new Button { Height = ButtonHeight, Grow = 1, Clicked = OnAcceptButtonPressed },
+                    ],
+                },
+            ],
+        },
+    ];
+
+    public override List<TopBarVisibleElementKey>? TopBarElementsVisibilityOverride => CurrentSetupData._OverrideTopBarElements;
+
+    protected DialogWindowSetupData CurrentSetupData { get; private set; }
+
+    protected Button AcceptButton { get; }
+
+    /// <summary>What a kind of dialog puts between the hint and the buttons.</summary>
+    protected IReadOnlyList<SceneObject> Extras { init => (_extras.Children, _extras.IsActive) = (value, true); }
+
+    private Button MainButton => CurrentSetupData.IsRisky && _DeclineButton.IsActive ? _DeclineButton : AcceptButton;
+
+    public override void Setup(SetupDataContainer setupDataContainer)
+    {
+        CurrentSetupData = setupDataContainer.Get<DialogWindowSetupData>();
+        base.Setup(setupDataContainer);
+        CloseButton?.IsActive = !CurrentSetupData.HideCloseButton;
+        SetupTexts();
+        SetupButtons();
+    }
+
+    protected virtual void SetupTexts()
+    {
+        var data = CurrentSetupData;
+        _TitleText.Say(data.TitleLocalizationKey ?? "");
+        _TitleText.Colour = data.HeaderColor ?? Hue.Bone;
+        if (data.NoLocalizeMessageText is { Length: > 0 } message)
+            _MessageText.Value = message;
+        else
+            _MessageText.Say(data.MessageLocalizationKey ?? "");
+
+        _HintText.Say(data.HintLocalizationKey ?? "");
+        _MessageText.IsActive = _MessageText.Value != "";
+        _HintText.IsActive = _HintText.Value != "";
+        AcceptButton.Text = data.AcceptLocalizationKey is { Length: > 0 } accept ? accept : LocalizationKeys.Ok;
+        _DeclineButton.Text = data.DeclineLocalizationKey is { Length: > 0 } decline ? decline : "Menu/Dialog/Cancel";
+    }
+
+    protected virtual void OnAcceptButtonPressed() => CloseWindow();
+
+    protected virtual void OnDeclineButtonPressed() => CloseWindow();
+
+    protected void CloseWith(TResult result)
+    {
+        Result = result;
+        CloseWindow();
+    }
+
+    protected override void OnCameToFront() => _cameToFrontInFrame = Clock.Frame;
+
+    // A control with the focus hears Enter itself; and the press that brought this window to the front is no answer to it.
+    protected override void OnUpdate()
+    {
+        if (IsInFront && Clock.Frame > _cameToFrontInFrame && World.Screen.Keyboard.Focus == null && World.Input.WasPressed(Key.Enter))
+            MainButton.Click();
+    }
+
+    private void SetupButtons()
+    {
+        _DeclineButton.IsActive = CurrentSetupData.ButtonLayoutType == DialogWindowButtonLayoutType.DeclineAcceptLayout;
+        AcceptButton.Role = Role.Risk;
+        _DeclineButton.Role = Role.Plain;
+        MainButton.Role = Role.Main;
+        MainButton.SceneObject.Index = int.MaxValue;
+    }
+}

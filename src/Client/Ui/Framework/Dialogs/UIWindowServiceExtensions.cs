@@ -1,0 +1,83 @@
+using static Brakmoor.Client.Ui.Framework.DialogWindowButtonLayoutType;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>The dialogs that many screens need.</summary>
+public static class UIWindowServiceExtensions
+{
+    extension(UIWindowsService windows)
+    {
+        public string? OpenDialog(WindowParameters parameters, DialogWindowSetupData dialog, Action<DialogWindowResult>? onResult = null) =>
+            windows.ScheduleWindowOpening<NotificationDialogWindow, DialogWindowResult>(parameters, Holding(dialog), onResult);
+
+        /// <param name="message">Shown as it is.</param>
+        public void OpenConfirmWindow(Action onConfirm, string message, string hintKey, string titleKey, Colour? headerColor = null)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = titleKey, NoLocalizeMessageText = message, HintLocalizationKey = hintKey,
+                HeaderColor = headerColor, ButtonLayoutType = DeclineAcceptLayout,
+            };
+            windows.OpenDialog(WindowParameters.DefaultCachedModal, dialog, IfAccepted(onConfirm));
+        }
+
+        public void OpenUnequipConfirmWindow(string description, Colour headerColor, Action onConfirm)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = "Menu/UI/Disassembling/TakeOff", MessageLocalizationKey = "Menu/UI/Disassembling/Unequip",
+                HideCloseButton = true, ButtonLayoutType = DeclineAcceptLayout,
+            };
+            var data = Holding(dialog).Set(new DialogWindowColorDescriptionData(headerColor, description));
+            windows.ScheduleWindowOpening<NotificationDialogWindowWithDescription, DialogWindowResult>(
+                WindowParameters.CriticalWindow, data, IfAccepted(onConfirm));
+        }
+
+        public void OpenProductPurchaseFailedWindow(string errorId, Action<DialogWindowResult>? onResult)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = $"{errorId}/Title", MessageLocalizationKey = $"{errorId}/Message",
+                HintLocalizationKey = $"{errorId}/Hint", ButtonLayoutType = GetMoreCurrency,
+            };
+            windows.OpenDialog(WindowParameters.DefaultCachedModal, dialog, onResult);
+        }
+
+        public void OpenPromocodeWindow(Action<string> usePromocode)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = "Promocode/Title", MessageLocalizationKey = "Promocode/Tip",
+                AcceptLocalizationKey = "Promocode/Accept", ButtonLayoutType = DeclineAcceptLayout,
+            };
+            windows.OpenInputBox(WindowParameters.DefaultCachedModal, dialog, new InputBoxWindowSetupData(""), usePromocode);
+        }
+
+        public void OpenChangeNicknameWindow(string nickname, Func<string, bool> isNameValid, Action<string> changeNickname)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = "Menu/ChangeName/Title", MessageLocalizationKey = "Menu/ChangeName/Message",
+                HintLocalizationKey = "Menu/ChangeName/Hint", ButtonLayoutType = DeclineAcceptLayout,
+            };
+            var input = new InputBoxWindowSetupData(nickname, "Error/IncorrectName/Message", isNameValid);
+            windows.OpenInputBox(WindowParameters.DefaultCachedModalOnly, dialog, input, changeNickname);
+        }
+
+        private void OpenInputBox(
+            WindowParameters parameters, DialogWindowSetupData dialog, InputBoxWindowSetupData input, Action<string> onAccept) =>
+            windows.ScheduleWindowOpening<InputBoxWindow, InputBoxWindowResult>(parameters, Holding(dialog).Set(input), result =>
+            {
+                if (result.Code == InputBoxWindowResultCode.Accept)
+                    onAccept(result.Input);
+            });
+    }
+
+    private static SetupDataContainer Holding(DialogWindowSetupData dialog) => new SetupDataContainer().Set(dialog);
+
+    private static Action<DialogWindowResult> IfAccepted(Action action) => result =>
+    {
+        if (result == DialogWindowResult.Accept)
+            action();
+    };
+}

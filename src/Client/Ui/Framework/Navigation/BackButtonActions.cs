@@ -1,0 +1,66 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Something that the back button can do. It gets its dependencies when it is put on the stack.</summary>
+public abstract class BackButtonActionBase
+{
+    /// <summary>True if it has done its work and may leave the stack.</summary>
+    public abstract bool Invoke();
+}
+
+/// <summary>Calls back.</summary>
+public sealed class BackButtonFuncAction(Func<bool> action) : BackButtonActionBase
+{
+    public Func<bool> Action => action;
+
+    public override bool Invoke() => action();
+}
+
+/// <summary>Closes a window that allows it; any other swallows the press.</summary>
+public sealed class BackButtonWindowCloseAction(WindowDescriptor windowDescriptor) : BackButtonActionBase
+{
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
+    public string WindowId => windowDescriptor.Id;
+
+    internal bool IsCritical => windowDescriptor.WindowParameters.Critical;
+
+    public override bool Invoke()
+    {
+        if (!windowDescriptor.WindowParameters.BackButtonSupported)
+        {
+            EngineLog.Info("back button not supported");
+            return false;
+        }
+
+        _UIWindowsService.CloseWindow(WindowId);
+        return true;
+    }
+}
+
+/// <summary>Returns to the panel before the current one, with what that was first opened with.</summary>
+public sealed class PanelCloseBackButtonAction : BackButtonActionBase
+{
+    [Dependency] private readonly UIManager? _UIManager = null;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly UINavigationService _UINavigationService = null!;
+
+    public override bool Invoke()
+    {
+        if (_UIManager.IfAlive() is not { OverridePanelEscapeButton: false } manager)
+            return false;
+
+        if (manager.GetPanel(manager.CurrentPanel) is not { SupportsCloseButton: true })
+            return false;
+
+        var history = _UINavigationService.PanelNavigationHistory;
+        if (history.Count > 1)
+            history.RemoveAt(history.Count - 1);
+
+        var target = history[^1];
+        if (target.PanelName == manager.DefaultPanel)
+            _UINavigationService.ClearHistory();
+
+        _SignalBus.FireSignal(new RequestChangePanelSignal(target.PanelName, target.SetupDataContainer, WriteToHistory: false));
+        return true;
+    }
+}

@@ -1,0 +1,120 @@
+using Brakmoor.Client.App;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Gives the back button, which is Escape, its meaning: it runs the newest action, or asks whether to leave.</summary>
+public sealed class UINavigationService : ILoadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+    [Dependency] private readonly ISceneStatus _SceneManagerService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly UILockerService _UILockerService = null!;
+    [Dependency] private readonly Container _Container = null!;
+
+    // The newest is the last.
+    private readonly List<BackButtonActionBase> _BackButtonStack = [];
+    private UIManager? _CurrentUI;
+    private string _DefaultPanel = "";
+
+    /// <summary>The panels in the order in which they were opened, beginning with the default one.</summary>
+    public List<PanelDescriptor> PanelNavigationHistory { get; } = [];
+
+    /// <summary>Switches the key off; back buttons on the screen go on working.</summary>
+    public bool HardwareButtonDisabled { get => field || _UILockerService.ScreenBlocked; set; }
+
+    public void Load()
+    {
+        _SignalBus.Subscribe<UIManagerChangedSignal>(OnUIManagerChanged, this);
+        _SignalBus.Subscribe<RequestChangePanelSignal>(OnChangePanelRequested, this);
+        _SignalBus.Subscribe<BackButtonPressedSignal>(OnBackButtonPressed, this);
+        _SignalBus.Subscribe<WindowOpenedSignal>(OnWindowOpened, this);
+        _SignalBus.Subscribe<WindowClosedSignal>(OnWindowClosed, this);
+        _EngineEventProvider.OnUpdate += WatchKey;
+    }
+
+    /// <param name="action">Gets every press while it is the newest, until it answers true.</param>
+    public void SubscribeToBackButton(Func<bool> action) => AddBackButtonAction(new BackButtonFuncAction(action));
+
+    public void UnsubscribeFromBackButton(Func<bool> action) =>
+        _BackButtonStack.RemoveAll(entry => entry is BackButtonFuncAction subscribed && subscribed.Action == action);
+
+    /// <summary>Critical windows lie above whatever comes after them, and so do their actions.</summary>
+    public void AddBackButtonAction(BackButtonActionBase action)
+    {
+        _Container.BuildUp(action.GetType(), action);
+        var firstCritical = IsCritical(action) ? -1 : _BackButtonStack.FindIndex(IsCritical);
+        _BackButtonStack.Insert(firstCritical < 0 ? _BackButtonStack.Count : firstCritical, action);
+    }
+
+    /// <summary>Forgets every way back, except out of the windows that are still open.</summary>
+    public void ClearHistory()
+    {
+        PanelNavigationHistory.Clear();
+        PanelNavigationHistory.Add(new PanelDescriptor(_DefaultPanel, SetupDataContainer.Empty));
+        _BackButtonStack.RemoveAll(action => action is not BackButtonWindowCloseAction);
+    }
+
+    private static bool IsCritical(BackButtonActionBase action) => action is BackButtonWindowCloseAction { IsCritical: true };
+
+    private void WatchKey()
+    {
+        if (!HardwareButtonDisabled && _EngineEventProvider.World.Input.WasPressed(Key.Escape))
+            _SignalBus.FireSignal(new BackButtonPressedSignal());
+    }
+
+    private void OnUIManagerChanged(UIManagerChangedSignal signal)
+    {
+        _CurrentUI = _Container.Resolve<UIManager>();
+        _DefaultPanel = signal.DefaultPanel;
+        ClearHistory();
+    }
+
+    private void OnChangePanelRequested(RequestChangePanelSignal signal)
+    {
+        var isKnown = _CurrentUI.IfAlive()?.GetPanel(signal.PanelName) != null;
+        if (!isKnown || !signal.WriteToHistory || PanelNavigationHistory[^1].PanelName == signal.PanelName)
+            return;
+
+        AddBackButtonAction(new PanelCloseBackButtonAction());
+        PanelNavigationHistory.Add(new PanelDescriptor(signal.PanelName, signal.SetupDataContainer));
+    }
+
+    private void OnWindowOpened(WindowOpenedSignal signal) => AddBackButtonAction(new BackButtonWindowCloseAction(signal.WindowDescriptor));
+
+    private void OnWindowClosed(WindowClosedSignal signal) =>
+        _BackButtonStack.RemoveAll(action => action is BackButtonWindowCloseAction close && close.WindowId == signal.Id);
+
+    private void OnBackButtonPressed(BackButtonPressedSignal signal)
+    {
+        if (_CurrentUI.IfAlive() is not { } manager)
+            return;
+
+        var mayLeave = !_SceneManagerService.IsLoading && !_UIWindowsService.AnyWindow && manager.CurrentPanelSupportsEscapeExit;
+        if (mayLeave && _SceneManagerService.CurrentScene == SceneType.Menu)
+            AskToLeaveGame();
+        else if (mayLeave && _SceneManagerService.IsGameScene)
+            _SignalBus.FireSignal(new ConsiderFleeingSignal());
+        else if (_BackButtonStack is [.., var newest] && newest.Invoke())
+            _BackButtonStack.Remove(newest);
+    }
+
+    private void AskToLeaveGame()
+    {
+        var question = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Menu/LeaveGameWindow/Title",
+            MessageLocalizationKey = "Menu/LeaveGameWindow/Description",
+            AcceptLocalizationKey = "Menu/LeaveGameWindow/AcceptButton",
+            DeclineLocalizationKey = "Menu/LeaveGameWindow/DeclineButton",
+            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
+            IsRisky = true,
+            _OverrideTopBarElements = [],
+        };
+        _UIWindowsService.OpenDialog(QVWindowParameters.LeaveGameWindow, question, result =>
+        {
+            if (result == DialogWindowResult.Accept)
+                _EngineEventProvider.World.Application.Quit();
+        });
+    }
+}

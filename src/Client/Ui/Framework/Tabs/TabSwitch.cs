@@ -1,0 +1,87 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>The button of a tab: a plate that turns light as it is selected.</summary>
+public sealed class TabSwitch : Pressable
+{
+    private readonly Label _text;
+    private Badge? _badge;
+    private Glide _hover;
+    private float _choice;
+
+    public TabSwitch(string key)
+    {
+        Height = 64;
+        Flow = Flow.CentredRow;
+        Padding = (Space.Panel, 0);
+        Components = [new PlateAnimation(this)];
+        Children = [_text = new Label(key) { Colour = Hue.Fog }];
+    }
+
+    /// <summary>Looks selected already while it is held.</summary>
+    public bool AnimateOnPointerDown { get; init; } = true;
+
+    public TabGroup? Owner { get; internal set; }
+
+    public int TabIndex { get; internal set; }
+
+    public bool Selected { get; private set; }
+
+    /// <inheritdoc cref="Badge.Show"/>
+    public string? News { set => Badge.Show(ref _badge, this, value); }
+
+    public void SetSelected(bool selected, bool immediate = false)
+    {
+        Selected = selected;
+        Animate(selected, immediate);
+    }
+
+    protected override void OnClicked()
+    {
+        Owner?.SetSelectedTab(TabIndex);
+        base.OnClicked();
+    }
+
+    protected override void OnStateChanged(ControlState state, bool isInstant)
+    {
+        _hover.To(state is ControlState.Highlighted or ControlState.Pressed ? 1 : 0, isInstant ? 0 : Motion.Hover);
+        Animate(Selected || (AnimateOnPointerDown && state == ControlState.Pressed), isInstant);
+        Tint();
+        base.OnStateChanged(state, isInstant);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_hover.Step(Clock.RealDelta))
+            Tint();
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        pen.Plate(pen.Area, Colour.Mix(Colour.Mix(Hue.Slate, Colour.White, _hover.Value * .14f), Hue.Bone, _choice));
+        pen.FocusOf(this, 16);
+    }
+
+    private void Animate(bool looksSelected, bool immediate)
+    {
+        foreach (var animation in SceneObject.All<TabSwitchAnimation>())
+            animation.Animate(looksSelected ? 1 : 0, immediate);
+    }
+
+    private void Tint()
+    {
+        var atRest = State == ControlState.Disabled ? Hue.Fog.Fade(.6f) : Colour.Mix(Hue.Fog, Hue.Bone, _hover.Value);
+        _text.Colour = Colour.Mix(atRest, Hue.Ink, _choice);
+        Redraw();
+    }
+
+    private sealed class PlateAnimation(TabSwitch tab) : TabSwitchAnimation
+    {
+        protected override void SetAnimationValues(float alpha)
+        {
+            tab._choice = alpha;
+            tab.Tint();
+        }
+    }
+}
