@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Playground.Ui;
 
@@ -26,7 +27,10 @@ internal sealed class ControlsPanel : Panel
             },
             Volume("sound", .7f),
             Volume("music", .35f),
-            new Tabs { Children = [new Tab("Controls/All"), new Tab("Controls/New") { News = "2" }, new Tab("Controls/Owned")] },
+            new TabGroup
+            {
+                TabMappings = [new(new("Controls/All")), new(new("Controls/New") { News = "2" }), new(new("Controls/Owned"))],
+            },
             new Dropdown("Controls/Rarity", "Controls/Level"),
             new Canvas   // the slots move all the time; on their own canvas they leave the rest in peace
             {

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Framework;
+
 namespace Brakmoor.Playground.Ui;
 
 /// <summary>Choose a part on the left, read about it and act on the right.</summary>
@@ -8,6 +10,7 @@ internal sealed class GarageScreen : Element
     private readonly RecycledGrid<Card> _cards;
     private readonly ItemDetails _details;
     private readonly Counter _coins;
+    private readonly TabGroup _kinds;
     private readonly Toasts _toasts;
 
     private Item[] _items = [.. Item.All];
@@ -29,16 +32,16 @@ internal sealed class GarageScreen : Element
                 new Counter("hard", BuyMore) { Value = 1_250 },
             ],
         },
-        new Tabs
+        _kinds = new TabGroup
         {
-            Left = Space.Edge, Top = 136, Chosen = 1, Changed = ShowKind,
-            Children =
+            Left = Space.Edge, Top = 136, DefaultTabIndex = 1,
+            TabMappings =
             [
-                new Tab("Garage/Vehicles"),
-                new Tab("Garage/Weapons") { News = "1" },
-                new Tab("Garage/RunningGear"),
-                new Tab("Garage/Abilities"),
-                new Tab("Garage/Shards") { News = "2" },
+                new(new TabSwitch("Garage/Vehicles")),
+                new(new TabSwitch("Garage/Weapons") { News = "1" }),
+                new(new TabSwitch("Garage/RunningGear")),
+                new(new TabSwitch("Garage/Abilities")),
+                new(new TabSwitch("Garage/Shards") { News = "2" }),
             ],
         },
         new Element   // the list, its fading end and its bar
@@ -63,7 +66,7 @@ internal sealed class GarageScreen : Element
 
     protected override void OnStart()
     {
-        _cards.SetCount(_items.Length);
+        _kinds.OnTabChanged += () => ShowKind(_kinds.SelectedTab.Switch.TabIndex);
         _details.Show(_chosen);
     }
 
@@ -96,9 +99,17 @@ internal sealed class GarageScreen : Element
         _toasts.Show(new Toast("upgrade", Hue.Success, new Label("Toast/Upgraded", _chosen.Name), new Note("Toast/Level", _chosen.Level)));
     }
 
-    private void Remove() => Popup.Open(this, new QuestionPanel("Remove", _chosen.Name));
+    private void Remove() => Ask("Remove");
 
-    private void Leave() => Popup.Open(this, new QuestionPanel("Leave"));
+    private void Leave() => Ask("Leave");
+
+    private void Ask(string key) => UiServices.Windows.OpenDialog(WindowParameters.DefaultCachedModal, new DialogWindowSetupData
+    {
+        TitleLocalizationKey = World.Screen.Language.Format($"{key}/Title", _chosen.Name),
+        NoLocalizeMessageText = World.Screen.Language.Format($"{key}/Message", _chosen.Name),
+        AcceptLocalizationKey = $"{key}/Accept", DeclineLocalizationKey = $"{key}/Decline",
+        ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = true,
+    });
 
     private void BuyMore() => _toasts.Show(new Toast("soft", Hue.Brass, new Label("Toast/Wins"), new Note("Toast/Progress", 4, 5), .8f));
 }

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Brakmoor.Client.Ui.Framework;
+using EngineDI;
 
 namespace Brakmoor.Playground.Ui;
 
@@ -22,6 +24,9 @@ internal sealed class Languages : Component
     private void Use(int step)
     {
         _chosen = (_chosen + step) % Codes.Length;
-        World.Screen.Language.Use(Read(Codes[_chosen]).GetValueOrDefault);
+        var samples = Read(Codes[_chosen]);
+        var game = ContainerHolder.Container.Require<ILocalization>();
+        game.CurrentLocale = game.Languages.First(locale => locale.StartsWith(Codes[_chosen], StringComparison.Ordinal));
+        World.Screen.Language.Use(key => samples.GetValueOrDefault(key) ?? game.Get(key));
     }
 }

@@ -26,13 +26,22 @@ internal static class UiPages
     [Page("ui-battle", "The parts of the battle. Click for a hit; W, A, S and D light up.", Seconds = .3f)]
     private static void Battle(World world) => ShowOverYard(world, new BattleSample());
 
-    private static void ShowOverYard(World world, Element screen)
+    public static void AddYard(World world)
     {
         world.Add(Samples.Yard());
         world.Add(Samples.Crawler(Samples.Paint(), Vector3.Zero));
         world.Add(Orbit.Camera(new(0, 2.6f, -7), new(0, 0.5f, 0), fieldOfView: 48));
+    }
+
+    private static void ShowOverYard(World world, Element screen)
+    {
+        AddYard(world);
         Show(world, screen);
     }
 
-    private static void Show(World world, Element screen) => world.Add(new Canvas { Components = [new Languages()], Children = [screen] });
+    private static void Show(World world, Element screen)
+    {
+        UiServices.Start(world, screen);
+        world.Add(new Languages());
+    }
 }

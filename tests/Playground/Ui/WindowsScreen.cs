@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>All windows side by side, over the blurred hangar.</summary>
+/// <summary>Toasts, rewards and controls side by side, over the blurred hangar.</summary>
 internal sealed class WindowsScreen : Element
 {
     public WindowsScreen() => Children =
@@ -17,8 +17,6 @@ internal sealed class WindowsScreen : Element
                     Width = 584, Gap = Space.Panel,
                     Children =
                     [
-                        new QuestionPanel("Leave"),
-                        new NamePanel { Value = "Wren!" },
                         new Toast("trophy", Hue.Success, new Label("Toast/Wins"), new Note("Toast/Progress", 4, 5), .8f),
                         new Toast("warning", Hue.Warning, new Label("Toast/Connection"), new Note("Toast/Trying")),
                     ],

@@ -14,8 +14,8 @@ public class LocalizationData : ILocalization
     private static readonly FieldInfo[] Columns =
         [.. typeof(LocalizationDef).GetFields().Where(column => column.Name != "Id").OrderBy(column => column.MetadataToken)];
 
-    [Dependency] private readonly World _World = null!;
-    [Dependency] private readonly List<LocalizationDef>? _defs = null;
+    [Dependency] protected readonly World _World = null!;
+    [Dependency] protected readonly List<LocalizationDef>? _defs = null;
 
     private readonly Dictionary<string, LocalizationDef> _data = [];
     private FieldInfo? _column;

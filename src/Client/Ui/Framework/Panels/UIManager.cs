@@ -11,7 +11,7 @@ public class UIManager : Element, ILoadableService, IUnloadableService
 {
     private const int WindowsOrder = 100, OverlayOrder = 200, OverheadWindowsOrder = 300;
 
-    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] protected readonly SignalBus _SignalBus = null!;
 
     private readonly PanelManager _PanelManager = new();
     private readonly Dictionary<string, RegisteredPanel> _RegisteredPanels = [];

@@ -1,0 +1,30 @@
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
+using EngineDI;
+using GameServerProtocol.Sources.SignalBus;
+
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>The stock dialogs, opened as the game opens them and in the system's language.</summary>
+internal static class DialogPages
+{
+    [Page("ui-question", "Escape asks whether to quit, and takes the question back. Enter gives the safe answer.", Seconds = 1)]
+    private static void Question(World world) =>
+        Show(world, () => ContainerHolder.Container.Require<SignalBus>().FireSignal(new BackButtonPressedSignal()));
+
+    [Page("ui-input", "The input box: only letters and digits pass.", Seconds = 1)]
+    private static void Input(World world) =>
+        Show(world, () => UiServices.Windows.OpenChangeNicknameWindow("Wren!", name => name.All(char.IsLetterOrDigit), Console.WriteLine));
+
+    [Page("ui-critical", "A critical question: neither Escape nor a click beside it closes it.", Seconds = 1)]
+    private static void Critical(World world) =>
+        Show(world, () => UiServices.Windows.OpenUnequipConfirmWindow("Sundew", Hue.HeatherDeep, () => Console.WriteLine("Taken off")));
+
+    private static void Show(World world, Action open)
+    {
+        UiPages.AddYard(world);
+        var again = new Button("Menu/Dialog/Ok") { Left = Space.Edge, Bottom = Space.Edge, Width = 240, Clicked = open };
+        UiServices.Start(world, again);
+        again.CallLater(0.1f, open);
+    }
+}
