@@ -1,0 +1,49 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The look of one chassis. Its recipe keeps to the <see cref="Frame"/>, and below the guns where they sweep.</summary>
+public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
+{
+    /// <summary>Rams, tails and wings beyond this do not collide: a longer hull would catch on ramps.</summary>
+    private const float LongestHalfHull = 2.05f;
+
+    private const float HullHalfWidth = 1.05f;
+
+    public required Livery Livery { get; init; }
+    public required Guards Guards { get; init; }
+    public required Tower Tower { get; init; }
+
+    /// <summary>Where the tower's ring lies.</summary>
+    public required Vector3 TowerSeat { get; init; }
+
+    /// <summary>The body on its tub, with the collar that the tower turns in.</summary>
+    public void Build(MeshBuilder car)
+    {
+        car.Of(Stuff.Dark).Shell([new(-1.4f, Frame.Floor), new(1.3f, Frame.Floor), new(1.6f, 0.05f), new(1.6f, 0.3f), new(-1.6f, 0.3f), new(-1.6f, 0)], 0.48f);
+        car.Of(Stuff.Gunmetal).Drum(Axis.Y, 0, TowerSeat.Y - 0.14f, TowerSeat.Z, Tower.Radius + 0.05f, 0.28f, 0.02f, Tower.Radius + 0.02f);
+        BuildBody(car);
+    }
+
+    internal SceneObject Create()
+    {
+        var mesh = VehicleMeshes.Get(Id, Build);
+        var pivot = new SceneObject("WeaponPlatformPivot") { At = TowerSeat };
+        var collider = new HullCollider(Hull(mesh.Bounds)) { SceneObject = { Layer = Layers.Vehicle } };
+        var chassis = new SceneObject
+        {
+            Components = [new ChassisView { WeaponPlatformPivot = pivot.Transform, Collider = collider }, new MeshRenderer(mesh)],
+            Children = [collider, pivot],
+        };
+        return Paintwork.Finish(chassis, Livery);
+    }
+
+    /// <summary>A box up to the tower whose lower ends are cut away, so that it slides up what the wheels can climb.</summary>
+    private Vector3[] Hull(Bounds body) =>
+    [
+        .. from x in (float[])[-HullHalfWidth, HullHalfWidth]
+           from z in (float[])[MathF.Max(body.Min.Z, -LongestHalfHull), MathF.Min(body.Max.Z, LongestHalfHull)]
+           from point in (Vector3[])[new(0.9f, -0.15f, 0.8f), new(1, -0.05f, 1), new(1, 0.6f, 1), new(0.75f, MathF.Max(0.75f, TowerSeat.Y), 0.6f)]
+           select point * new Vector3(x, 1, z),
+    ];
+}

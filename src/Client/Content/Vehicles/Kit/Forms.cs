@@ -1,0 +1,99 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The large forms that vehicles and weapons are made of.</summary>
+internal static class Forms
+{
+    extension(MeshBuilder model)
+    {
+        /// <summary>Whether it builds the coarsest level, in which small moving parts stand still on what carries them.</summary>
+        public bool IsFar => model.Smallest >= VehicleMeshes.FarSmallest;
+
+        /// <summary>Chooses what the next parts are made of.</summary>
+        public MeshBuilder Of(Surface surface)
+        {
+            model.Surface = surface;
+            return model;
+        }
+
+        /// <inheritdoc cref="Content.Shell"/>
+        /// <param name="isRound">Shades it as pressed metal rather than as welded plates.</param>
+        public Shell Shell(Vector2[] outline, float halfWidth, float lean = 0, float taper = 0, float cut = 0, bool isRound = false)
+        {
+            var shell = new Shell(outline, halfWidth, lean, taper, cut);
+            float crease = model.Crease;
+            model.Crease = isRound ? 58 : 12;
+            shell.Build(model);
+            model.Crease = crease;
+            return shell;
+        }
+
+        /// <summary>A side outline (z, y) as a sheet between two places across the model.</summary>
+        public void Fin(float from, float to, params ReadOnlySpan<Vector2> outline) => model.Extrude(Axis.X, outline, from, to, 0.015f);
+
+        /// <summary>A sheet that is bent along a line of (z, y) points, which runs forwards; it is thickened upwards.</summary>
+        public void Arch(float from, float to, float thickness, params Vector2[] line)
+        {
+            var outer = line.Select((point, i) =>
+            {
+                var along = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
+                return point + new Vector2(-along.Y, along.X) * thickness;
+            });
+            model.Fin(from, to, [.. line, .. outer.Reverse()]);
+        }
+
+        /// <summary>A profile of (radius, z) points from back to front, turned about a line that runs along the model.</summary>
+        public void Spindle(float x, float y, params Vector2[] profile)
+        {
+            using (model.At(x, y, 0, pitch: 90))
+                model.Lathe(profile, 0.008f);
+        }
+
+        /// <summary>A tube that belongs to the silhouette: from afar it grows thicker instead of being left out.</summary>
+        public void Rail(float radius, params ReadOnlySpan<Vector3> path) =>
+            model.Bar(MathF.Max(radius, model.Smallest * 0.52f), model.Smallest > 0.08f ? 4 : 0, path);
+
+        /// <summary>A cone from a foot to a tip: a tooth, a spike, a thorn.</summary>
+        public void Spike(Vector3 foot, Vector3 tip, float radius) => model.Horn(radius, foot, tip);
+
+        /// <summary>A bent cone through points, from its foot to its tip.</summary>
+        public void Horn(float radius, params Vector3[] path)
+        {
+            int sides = model.IsFar ? 4 : 6;
+            float crease = model.Crease;
+            var across = new Vector3(0.3f, 0.5f, 0.8f);
+            List<Vector3[]> rings = [];
+            for (int i = 0; i < path.Length; i++)
+            {
+                var along = (path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]).Normalized();
+                across = across.ProjectOnPlane(along).Normalized();
+                var spoke = across * radius * (1 - 0.92f * MathF.Pow(i / (path.Length - 1f), 1.6f));
+                var centre = path[i];
+                rings.Add([.. Enumerable.Range(0, sides).Select(side => centre + Quaternion.AngleAxis(360f * side / sides, along).Rotate(spoke))]);
+            }
+            model.Crease = 70;
+            model.Loft(rings, 0);
+            model.Crease = crease;
+        }
+
+        /// <summary>Builds a part so many times, turned evenly about an axis through the origin.</summary>
+        public void Around(Axis axis, int count, Action part, float start = 0)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                float angle = start + 360f * i / count;
+                using (model.At(0, 0, 0, axis == Axis.X ? angle : 0, axis == Axis.Y ? angle : 0, axis == Axis.Z ? angle : 0))
+                    part();
+            }
+        }
+    }
+
+    /// <summary>So many values at even steps, the first and the last included.</summary>
+    public static IEnumerable<float> Steps(float first, float last, int count) =>
+        Enumerable.Range(0, count).Select(i => count == 1 ? first : float.Lerp(first, last, i / (count - 1f)));
+
+    /// <summary>Points on a circle between two angles in degrees, which count from +x towards +y.</summary>
+    public static IEnumerable<Vector2> Arc(Vector2 centre, float radius, float from, float to, int count) =>
+        Steps(from / 180, to / 180, count).Select(turn => centre + new Vector2(float.CosPi(turn), float.SinPi(turn)) * radius);
+}

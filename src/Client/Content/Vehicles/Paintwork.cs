@@ -1,0 +1,50 @@
+namespace Brakmoor.Client.Content;
+
+/// <summary>Stands on every part of a vehicle and paints it: on a vehicle as that one's chassis is painted, else in its own livery.</summary>
+public sealed class Paintwork(Livery livery) : Component
+{
+    private static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);
+
+    private Livery _livery = livery;
+    private Colour _teamLight = OwnTeam;
+
+    /// <summary>Lets the strips and lenses of a whole vehicle glow in the colour of the player's team or of the other.</summary>
+    public static void ShowTeam(SceneObject vehicle, bool isOwnTeam)
+    {
+        foreach (var part in vehicle.AllBelow<Paintwork>(includeInactive: true))
+        {
+            part._teamLight = isOwnTeam ? OwnTeam : OtherTeam;
+            part.Paint();
+        }
+    }
+
+    /// <summary>The last step of a part's template: gives all its meshes one material, and lists them.</summary>
+    internal static SceneObject Finish(SceneObject part, Livery livery)
+    {
+        var material = new Material();
+        foreach (var renderer in part.AllBelow<Renderer>())
+            renderer.Material = material;
+        RenderersContainer.AddTo(part).AddComponent(new Paintwork(livery)).Paint();
+        return part;
+    }
+
+    protected override void OnCreated()
+    {
+        if (SceneObject.GetAbove<ModelRoot>()?.SceneObject.GetBelow<ChassisView>()?.SceneObject.Get<Paintwork>() is not { } chassis)
+            return;
+
+        (_livery, _teamLight) = (chassis._livery, chassis._teamLight);
+        Paint();
+    }
+
+    private void Paint()
+    {
+        foreach (var renderer in SceneObject.Get<RenderersContainer>()?.Renderers ?? [])
+        {
+            renderer.Material
+                .Set(MaterialProperty.MainPaint, new Colour(_livery.Main))
+                .Set(MaterialProperty.TrimPaint, new Colour(_livery.Trim))
+                .Set(MaterialProperty.TeamLight, _teamLight);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>Turns the recipe of a vehicle's part into a mesh with baked light in four levels of detail, once.</summary>
+public static class VehicleMeshes
+{
+    /// <summary>The thinnest part of the coarsest level (m).</summary>
+    internal const float FarSmallest = 0.16f;
+
+    private const float ShadeReach = 0.7f, DarkestShade = 0.2f;
+
+    private static readonly float[] Smallest = [0, 0.052f, 0.1f, FarSmallest];
+
+    /// <param name="name">Its own among all parts.</param>
+    /// <param name="isBelowBody">Whether the body, which is a mesh of its own, keeps light from it.</param>
+    internal static Mesh Get(string name, Action<MeshBuilder> build, bool isBelowBody = false) =>
+        Bakery.Shared.Mesh("Vehicles/" + name, () => Bake(build, isBelowBody));
+
+    private static Mesh Bake(Action<MeshBuilder> build, bool isBelowBody)
+    {
+        var levels = Bakery.SideBySide(Smallest.Length, level =>
+        {
+            var model = new MeshBuilder { Smallest = Smallest[level] };
+            build(model);
+            model.Mesh.Split(level == 0 ? 0.8f : 2.5f);
+            return model.Mesh;
+        });
+
+        foreach (var level in levels.Where(level => level.Triangles > 0))
+            new Occlusion(isBelowBody ? [level, Belly()] : [level]).Bake(level, ShadeReach, DarkestShade);
+        return new Mesh(levels);
+    }
+
+    private static MeshData Belly()
+    {
+        var model = new MeshBuilder();
+        model.Box(0, Frame.Waist + 0.2f, 0, 1.5f, 0.3f, 3.4f, 0);
+        return model.Mesh;
+    }
+}

@@ -1,0 +1,46 @@
+using Brakmoor.Engine.Modelling;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The look of one weapon. On a vehicle it takes that one's two paints, and keeps its shape and its enamel.</summary>
+/// <param name="BuildGun">
+/// Builds it at medium size with the bore along the z axis, at most 0.33 to each side and 0.22 down, around the origin, where the
+/// saddle holds it.
+/// </param>
+public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects Effects, Action<MeshBuilder> BuildGun)
+{
+    /// <summary>From the foot to the bore, at medium size.</summary>
+    private const float Bore = 0.24f;
+
+    private float Scale => Size switch { WeaponSlotType.Light => 0.8f, WeaponSlotType.Heavy => 1.18f, _ => 1 };
+
+    /// <summary>The weapon on its saddle, whose foot is the origin.</summary>
+    public void Build(MeshBuilder model)
+    {
+        using (model.At(0, Bore * Scale, 0, scale: Scale))
+        {
+            model.Of(Stuff.Gunmetal).Taper(0, -0.14f, 0, 0.2f, 0.2f, 0.28f, 0.12f, 0.2f, 0, 0.012f);
+            BuildGun(model);
+        }
+    }
+
+    internal SceneObject Create()
+    {
+        var mesh = VehicleMeshes.Get(Id, Build);
+        var muzzle = new SceneObject("Muzzle") { At = new(0, Bore * Scale, mesh.Bounds.Max.Z) };
+        var breech = new SceneObject("BackFire") { At = new(0, Bore * Scale, mesh.Bounds.Min.Z), Turned = new(0, 180, 0) };
+        var view = new TurretView
+        {
+            ShootTransform = muzzle.Transform,
+            BackFireTransform = breech.Transform,
+            ShotEffectId = Effects.Shot,
+            BackFireEffectId = Effects.BackFire,
+            ShotSoundEffectId = Effects.ShotSound,
+            ProjectileEffectId = Effects.Projectile,
+            ProjectileHitEffectId = Effects.Hit,
+            ProjectileHitSoundEffectId = Effects.HitSound,
+        };
+        return Paintwork.Finish(new SceneObject { Components = [view, new MeshRenderer(mesh)], Children = [muzzle, breech] }, Livery.Primer);
+    }
+}
