@@ -9,7 +9,7 @@ public sealed class MenuCameraController : Component
     private MenuCameraProcess[] _CameraProcesses = [];
 
     [Template(Path.MenuCamera)]
-    public MenuCameraController() => SceneObject.Components = [Camera, new MainCamera()];
+    public MenuCameraController() => SceneObject.Components = [Camera, new MainCamera(), new ListenerSeat()];
 
     public MenuCameraSettings MenuCameraSettings { get; init; } = new();
 

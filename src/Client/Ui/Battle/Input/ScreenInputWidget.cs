@@ -9,6 +9,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
 
     private ISupportCenterClick? _CenterClick;
     private int? _PointerID;
+    private Vector2 _pending;
     private bool _AllowClick, _ForbidLeftSwipe, _ForbidRightSwipe, _ForbidUpSwipe, _ForbidDownSwipe;
 
     public ScreenInputWidget() => Inset = 0;
@@ -64,25 +65,30 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
 
     protected override void OnUpdate()
     {
-        var drag = IsDirect
-            ? Scaled(World.Input.Mouse.Delta)
-            : Vector2.Lerp(CurrentTouchDelta, Scaled(TrackedMovement()), MathX.Clamp01(Clock.Delta * Smoothing));
-
-        bool blocksX = drag.X < 0 ? _ForbidLeftSwipe : _ForbidRightSwipe;
-        bool blocksY = drag.Y > 0 ? _ForbidUpSwipe : _ForbidDownSwipe;
-        CurrentTouchDelta = new Vector2(blocksX ? 0 : drag.X, blocksY ? 0 : drag.Y);
+        // What a finger moves is handed out over the next frames: smooth, and the whole of it however uneven the frames are.
+        _pending = Allowed(_pending + Scaled(IsDirect ? World.Input.Mouse.Delta : TrackedMovement()));
+        CurrentTouchDelta = _pending * (IsDirect ? 1 : MathX.Clamp01(Clock.Delta * Smoothing));
+        _pending -= CurrentTouchDelta;
     }
 
     protected override void OnDisabled() => Forget();
 
-    private void Forget() => (_PointerID, CurrentTouchDelta) = (null, Vector2.Zero);
+    private void Forget() => (_PointerID, _pending, CurrentTouchDelta) = (null, Vector2.Zero, Vector2.Zero);
 
+    private Vector2 Allowed(Vector2 drag)
+    {
+        bool blocksX = drag.X < 0 ? _ForbidLeftSwipe : _ForbidRightSwipe;
+        bool blocksY = drag.Y > 0 ? _ForbidUpSwipe : _ForbidDownSwipe;
+        return new Vector2(blocksX ? 0 : drag.X, blocksY ? 0 : drag.Y);
+    }
+
+    /// <summary>The mouse's way to where it is pressed is no part of the drag.</summary>
     private Vector2 TrackedMovement()
     {
         var touches = World.Input.Touches;
         for (int i = 0; i < touches.Count; i++)
         {
-            if (touches[i].Id == _PointerID)
+            if (touches[i].Id == _PointerID && !touches[i].HasBegun)
                 return touches[i].Delta;
         }
         return Vector2.Zero;

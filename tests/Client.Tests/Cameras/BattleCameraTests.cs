@@ -1,0 +1,201 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Engine.Physics;
+
+namespace Brakmoor.Client.Tests.Cameras;
+
+public sealed class BattleCameraTests : GameTest
+{
+    private readonly GameCameraBehaviour _camera;
+    private readonly Dummy _vehicle;
+
+    public BattleCameraTests()
+    {
+        _camera = World.Add(new GameCameraBehaviour());
+        _vehicle = World.Add(new Dummy());
+        _camera.SetFocusController(_vehicle);
+        _camera.SetTarget(_vehicle);
+        _camera.SnapToTarget();
+
+        var screen = new ScreenInputWidget();
+        World.Add(new Canvas { Children = [screen] });
+        Container.RegisterInstance(new GameInput { ScreenInputWidget = screen });
+        World.Input.CapturesMouse = true;
+    }
+
+    private float Heading => _camera.LookDirection.Heading();
+
+    private Vector3 Lens => _camera.Camera.Transform.Position;
+
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(30, 30)]
+    [InlineData(144, 144)]
+    public void The_same_way_of_the_mouse_is_the_same_turn_and_at_once(int framesPerSecond, int frames)
+    {
+        for (int frame = 0; frame < frames; frame++)
+        {
+            World.Input.Feed.MoveMouseBy(new Vector2(720f / frames, 0));
+            World.Frame(1f / framesPerSecond);
+        }
+        Assert.Equal(88.9f, Heading, 0.1f);
+
+        World.Run(1);
+        Assert.Equal(88.9f, Heading, 0.1f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void A_new_target_does_not_jerk_the_view_which_then_creeps_towards_it(int framesPerSecond)
+    {
+        LockOn(Lens + Quaternion.Yaw(6).Rotate(new Vector3(0, 0, 60)));
+
+        World.Frame(1f / framesPerSecond);
+        Assert.InRange(Heading, 0, 0.03f);
+
+        World.Run(3, framesPerSecond);
+        Assert.Equal(2, Heading, 0.05f);
+    }
+
+    [Fact]
+    public void The_view_stays_on_a_target_that_drives_past()
+    {
+        var target = LockOn(new Vector3(0, 0, 40));
+        for (int frame = 0; frame < 100; frame++)
+        {
+            target.Transform.Position += new Vector3(0.3f, 0, 0);
+            Step();
+        }
+
+        Assert.Equal(0.5f, _camera.Camera.WorldToViewport(target.FocusPosition).X, 0.005f);
+        Assert.Equal(0.5f, _camera.Camera.WorldToViewport(target.FocusPosition).Y, 0.02f);
+    }
+
+    [Theory]
+    [InlineData(true, 50)]
+    [InlineData(false, 60)]
+    public void Only_a_target_that_is_seen_is_zoomed_in_on(bool isSeen, float fieldOfView)
+    {
+        _vehicle.FocusedTargetVisible = isSeen;
+        LockOn(new Vector3(0, 0, 100));
+
+        World.Run(3);
+
+        Assert.Equal(fieldOfView, _camera.Camera.FieldOfView, 0.1f);
+    }
+
+    [Fact]
+    public void A_target_straight_below_and_a_stopped_clock_do_no_harm()
+    {
+        LockOn(Lens - Vector3.UnitY);
+
+        World.Frame(0);
+
+        Assert.Equal(90, _camera.CameraData.TargetVerticalAngle, 0.1f);
+        Assert.True(Lens.IsFinite());
+    }
+
+    [Fact]
+    public void The_lens_is_never_in_a_wall_and_comes_back_softly()
+    {
+        var wall = AddObstacle(centre: new(0, 0, -5.5f), size: new(60, 30, 1));
+        for (int frame = 0; frame < 30; frame++)
+        {
+            World.Input.Feed.MoveMouseBy(new Vector2(frame < 15 ? 50 : -50, 0));
+            World.Frame(1 / 30f);
+            Assert.True(Lens.Z > -4.5f, $"The lens is at {Lens} in frame {frame}.");
+        }
+        Assert.True(_camera.Transform.Position.Z < -9);
+
+        wall.DestroyNow();
+        Step();
+        Assert.InRange(Lens.Z, -5, -4.5f);
+
+        World.Run(3);
+        Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+    }
+
+    [Fact]
+    public void Under_a_low_roof_the_lens_stays_below_it()
+    {
+        AddObstacle(centre: new(0, 1.5f, 0), size: new(60, 0.2f, 60));
+
+        Step();
+
+        Assert.InRange(Lens.Y, 0, 1);
+    }
+
+    [Fact]
+    public void A_second_smooth_move_takes_over_from_the_first()
+    {
+        var evenly = Curve.Linear((0, 0), (1, 1));
+        ManualCameraTarget first = World.Add(new ManualCameraTarget()), second = World.Add(new ManualCameraTarget());
+        second.Transform.SetPositionAndRotation(new Vector3(100, 0, 0), Quaternion.Yaw(40));
+
+        _camera.SetTargetSmoothly(first, 1, evenly);
+        _camera.SetTargetSmoothly(second, 4, evenly);
+        World.Run(2);
+        Assert.Equal(50, Lens.X, 1f);
+
+        World.Run(2.1f);
+        Assert.Equal(second.Transform.Position, Lens);
+        Assert.Equal(40, _camera.Forward.Heading(), 0.01f);
+    }
+
+    [Fact]
+    public void The_camera_stays_where_it_is_when_its_vehicle_is_gone()
+    {
+        var before = Lens;
+        _vehicle.SceneObject.DestroyNow();
+        World.Input.Feed.MoveMouseBy(new Vector2(300, 0));
+
+        Step();
+
+        Assert.Equal(before, Lens);
+    }
+
+    [Fact]
+    public void A_shake_builds_on_the_running_one_and_never_shortens_it()
+    {
+        var rest = Lens;
+        Bus.FireSignal(new ApplyCameraShakeSignal(0.05f, 1));
+        World.Run(0.2f);
+        Assert.Equal(0.12f, _camera.Camera.Aberration, 0.001f);
+
+        Bus.FireSignal(new ApplyCameraShakeSignal(0.5f, 0.2f));
+        World.Run(0.4f);
+        Assert.Equal(0.31f, _camera.Camera.Aberration, 0.001f);
+        Assert.NotEqual(rest, Lens);
+
+        World.Run(0.5f);
+        Assert.Equal(rest, Lens);
+    }
+
+    [Theory]
+    [InlineData(0, 0.03125f)]
+    [InlineData(0.5f, 0.2373f)]
+    [InlineData(3, 1)]
+    public void Losses_of_colour_combine(float second, float shown)
+    {
+        Bus.FireSignal(new ApplyCameraDesaturationSignal("Health", 0.5f));
+        Bus.FireSignal(new ApplyCameraDesaturationSignal("Other", 0.9f));
+        Bus.FireSignal(new ApplyCameraDesaturationSignal("Other", second));
+
+        Step();
+
+        Assert.Equal(shown, _camera.Camera.Desaturation, 0.0001f);
+    }
+
+    private FocusTarget LockOn(Vector3 place)
+    {
+        var target = World.Add(new FocusTarget());
+        target.Transform.Position = place;
+        _vehicle.FocusedTarget = target;
+        Bus.FireSignal(new FocusTargetChanged(target));
+        return target;
+    }
+
+    private SceneObject AddObstacle(Vector3 centre, Vector3 size) =>
+        World.Add(new SceneObject { At = centre, Layer = Layers.DamageObstacle, Components = [new BoxCollider { Size = size }] });
+}

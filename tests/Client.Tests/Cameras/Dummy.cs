@@ -1,0 +1,27 @@
+namespace Brakmoor.Client.Tests.Cameras;
+
+/// <summary>As much of a vehicle as cameras see: a place, a view rail, and what it has locked on to.</summary>
+internal sealed class Dummy : Component, ICameraTarget, ICameraFocus
+{
+    public Dummy() => SceneObject.Children = [Rail(CameraTargetRail)];
+
+    public CameraBehaviourType RequestedCameraBehaviour => CameraBehaviourType.Vehicle;
+    public ViewRail CameraTargetRail { get; } = new();
+    public Vector3 CenterPosition => Transform.Position;
+    public Vector3 CurrentVelocity => Vector3.Zero;
+
+    public IFocusable? FocusedTarget { get; set; }
+    public bool FocusedTargetVisible { get; set; } = true;
+    public float FocusedTargetDistance => Vector3.Distance(CenterPosition, FocusedTarget!.FocusPosition);
+    public float TargetSignedHorizontalAngle => 0;
+    public float VerticalTargetAngle => 0;
+    public float MinVertViewAngle => -25;
+    public float MaxVertViewAngle => 25;
+
+    /// <summary>Two metres along z, around the origin.</summary>
+    public static SceneObject Rail(BaseRail rail) => new()
+    {
+        Components = [rail],
+        Children = [new SceneObject { At = -Vector3.UnitZ }, new SceneObject { At = Vector3.UnitZ }],
+    };
+}
