@@ -54,7 +54,7 @@ public sealed record Quality
     /// <summary>Highlights, the mirrored sky and rim light.</summary>
     public bool HasShine { get; init; } = true;
 
-    /// <summary>Shine on the ground and on far buildings, and dense grass.</summary>
+    /// <summary>Shine on the ground, on far buildings and in the mirror floor, and dense grass.</summary>
     public bool HasRichScenery { get; init; } = true;
 
     public bool HasGrass { get; init; } = true;

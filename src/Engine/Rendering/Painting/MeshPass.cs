@@ -63,7 +63,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
                 | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
             Shading.Wreck => lighting.Features | ShaderFeatures.Wreck | ShaderFeatures.Fading,
             _ when material.IsSeeThrough || material.GetFloat(MaterialProperty.Dissolve) > 0 => lighting.Features | ShaderFeatures.Fading,
-            _ => lighting.Features & ~Lighting.When(isPlain && item.Group == DrawGroup.FarScenery, Finery),
+            _ => lighting.Features & ~Lighting.When(isPlain && (item.Group == DrawGroup.FarScenery || view.IsMirrored), Finery),
         };
         return features | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced);
     }

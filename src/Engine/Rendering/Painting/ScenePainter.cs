@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Brakmoor.Engine.Graphics;
 using Raylib_cs;
 
@@ -15,6 +16,9 @@ public sealed class ScenePainter : IPainter
     private readonly DrawList _meshes = new();
     private readonly SpriteBatch _sprites = new();
     private readonly Lighting _lighting;
+
+    // Made while the game starts; the first camera that draws waits for them.
+    private readonly Task<NoiseTextures> _noise = Task.Run(static () => new NoiseTextures());
     private ImageSteps? _shown;
     private Texture? _frame;
 
@@ -27,8 +31,7 @@ public sealed class ScenePainter : IPainter
     /// <summary>Of the last frame.</summary>
     public DrawCount Count => _sender.Count;
 
-    // Not before a camera draws: a window that only shows a canvas starts without them.
-    private NoiseTextures Noise => field ??= new NoiseTextures();
+    private NoiseTextures Noise => _noise.Result;
     private MeshPass MeshPass => field ??= new MeshPass(_shaders, _lighting, Noise, _sender);
 
     public void Paint(int width, int height)
@@ -117,13 +120,13 @@ public sealed class ScenePainter : IPainter
             return;
         }
 
-        // First the same world as an eye below the floor sees it, then the floor over it, half clear.
+        // The world, the same as an eye below the floor sees it, and the floor half clear over that.
         var standing = _meshes.Groups(DrawGroup.Models, DrawGroup.Grass);
+        MeshPass.Draw(standing, view);
         MeshPass.Draw(standing, view.Mirrored());
         Rlgl.EnableColorBlend();
         MeshPass.Draw(_meshes.Groups(DrawGroup.Ground, DrawGroup.Ground), view);
         Rlgl.DisableColorBlend();
-        MeshPass.Draw(standing, view);
     }
 
     private void DrawSky(in CameraView view)
