@@ -126,7 +126,10 @@ public sealed class Window : IDisposable
         }
 
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
+
+        // A camera covers every pixel, and where the processor draws, clearing them first takes time.
+        if (_world.Stage.MainCamera == null)
+            Raylib.ClearBackground(Color.Black);
         foreach (var painter in _painters)
             Paint(painter, width, height);
         if (_picturePath is { } path)

@@ -143,7 +143,7 @@ internal sealed class HangarHall(MeshBuilder builder)
     {
         using var _ = builder.At(x, 0, z);
         builder.Surface = Stuff.Dark;
-        builder.Tube(0.015f, new(0, Height, 0), new(0, 6.55f, 0));
+        builder.Tube(0.02f, new(0, Height, 0), new(0, 6.55f, 0));
         builder.Surface = new Surface(0x2f4a45, Gloss: 0.5f, Wear: 0.6f);
         builder.Lathe([new(0.55f, 6.08f), new(0.2f, 6.42f), new(0.1f, 6.6f), new(0, 6.6f)], 0.01f, 20);
         builder.Surface = new Surface(0xffc27a, Gloss: 0.3f, Glow: 0.55f);

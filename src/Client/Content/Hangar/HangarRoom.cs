@@ -61,8 +61,9 @@ public static class HangarRoom
 
     private static Baked Bake()
     {
-        var hall = new HangarHall(new MeshBuilder { Smallest = 0.008f }).Build();
-        var furniture = new HangarFurniture(new MeshBuilder { Smallest = 0.008f }).Build();
+        // The walls are ten metres off and drawn twice: small bevels there would be most of the room's triangles.
+        var hall = new HangarHall(new MeshBuilder { Smallest = 0.04f }).Build();
+        var furniture = new HangarFurniture(new MeshBuilder { Smallest = 0.025f }).Build();
         hall.Split(3);
         var shade = new Occlusion(hall, furniture);
         shade.Bake(hall, ShadeReach, darkest: 0.2f);

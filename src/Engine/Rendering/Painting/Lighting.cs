@@ -44,6 +44,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
     public void GiveTo(ShaderProgram program, in CameraView view)
     {
         var look = view.Look;
+        float hazeAtEye = look.Haze * MathF.Exp((view.Centre.Y - view.Eye.Y) * look.HazeThinning);
         program.Set("viewProjection", view.ViewProjection);
         program.Set("time", view.Time);
         program.Set("eye", view.Eye);
@@ -53,7 +54,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
         program.Set("skyEdge", look.SkyEdge);
         program.Set("skyLight", look.Shade ?? look.SkyEdge * 0.72f + look.SkyTop * 0.18f);
         program.Set("groundLight", look.Ground);
-        program.Set("haze", new Vector4(look.Haze, look.HazeThinning, view.Centre.Y, look.HazeSun));
+        program.Set("haze", new Vector3(hazeAtEye, look.HazeThinning, look.HazeSun));
         program.Set("hazeColour", look.HazeColour);
         program.Set("rimLight", look.Rim);
         program.Set("treeline", look.Treeline);

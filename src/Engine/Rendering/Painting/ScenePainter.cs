@@ -87,8 +87,7 @@ public sealed class ScenePainter : IPainter
             _meshes.Gather(_stage, view);
 
             steps.Picture.Use();
-            Rlgl.ClearColor(0, 0, 0, 0);
-            Rlgl.ClearScreenBuffers();
+            Clear(withColour: view.IsCloseUp || view.HasMirrorFloor);
             DrawSolids(view);
             DrawSky(view);
             DrawSeeThrough(view);
@@ -110,6 +109,15 @@ public sealed class ScenePainter : IPainter
 
         camera.Steps?.Dispose();
         return camera.Steps = new ImageSteps(_shaders, width, height);
+    }
+
+    // Under a sky every pixel is drawn anyway.
+    private static void Clear(bool withColour)
+    {
+        Rlgl.ColorMask(withColour, withColour, withColour, withColour);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
     }
 
     private void DrawSolids(in CameraView view)

@@ -15,8 +15,9 @@ void main()
     vec3 d = normalize(lookForward + lookRight * (at.x * 2.0 - 1.0) + lookUp * (at.y * 2.0 - 1.0));
     float up = max(d.y, 0.0);
     float near = max(dot(d, sunDirection), 0.0), near2 = near * near, near4 = near2 * near2, near8 = near4 * near4;
+    float near16 = near8 * near8, near32 = near16 * near16;
     vec3 colour = mix(skyEdge, skyTop, sqrt(up));
-    colour += sunColour * (0.10 * near4 * near2 + 0.25 * pow(near8, 8.0));
+    colour += sunColour * (0.10 * near4 * near2 + 0.25 * near32 * near32);
 
     // a flat layer of clouds, brighter where it is thinner towards the sun
     vec2 p = d.xz / (up + 0.12) * 0.16 + time * 0.0008;
@@ -28,6 +29,6 @@ void main()
     colour = mix(colour, cloud, body * 0.92);
 
     colour += sunColour * (smoothstep(0.99955, 0.9998, near) * 12.0 * (1.0 - body));
-    colour = mix(colour, hazeColour + sunColour * (haze.w * near4), exp(-up * 14.0) * min(haze.x * 120.0, 1.0));
+    colour = mix(colour, hazeColour + sunColour * (haze.z * near4), exp(-up * 14.0) * min(haze.x * 120.0, 1.0));
     result = vec4(colour, 1.0);
 }

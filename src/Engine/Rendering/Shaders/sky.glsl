@@ -9,7 +9,7 @@ uniform vec3 skyTop;
 uniform vec3 skyEdge;          // sky at the horizon
 uniform vec3 skyLight;         // what the whole sky throws on a level surface
 uniform vec3 groundLight;      // light thrown back by the land
-uniform vec4 haze;             // density per metre, thinning per metre of height, base height, glow towards the sun
+uniform vec3 haze;             // density at the eye, thinning per metre of height, glow towards the sun
 uniform vec3 hazeColour;
 uniform float rimLight;
 uniform vec4 treeline;         // what mirrors see at the horizon; a: how high it reaches
@@ -29,9 +29,9 @@ vec3 hazed(vec3 colour, vec3 position)
     vec3 ray = position - eye;
     float far = length(ray);
     float climb = ray.y * haze.y;
-    float thickness = haze.x * exp(-(eye.y - haze.z) * haze.y) * (abs(climb) > 0.001 ? (1.0 - exp(-climb)) / climb : 1.0);
+    float thickness = haze.x / max(1.0 + climb * (0.5 + climb * 0.083), 0.2);      // close to (1 - exp(-climb)) / climb
     float amount = 1.0 - exp(-far * thickness * far * 0.011);       // clear up to the far side of the fight, then quickly thicker
     float towards = max(dot(ray / far, sunDirection), 0.0);
-    vec3 tint = hazeColour + sunColour * (haze.w * towards * towards * towards * towards);
+    vec3 tint = hazeColour + sunColour * (haze.z * towards * towards * towards * towards);
     return mix(colour, tint, amount);
 }
