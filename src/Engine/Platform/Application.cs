@@ -39,6 +39,12 @@ public sealed class Application
     /// <summary>Somebody has called <see cref="Quit"/>.</summary>
     public bool WantsToQuit { get; private set; }
 
+    /// <summary>The program is to start anew once it has ended.</summary>
+    public bool WantsToRestart { get; private set; }
+
+    /// <summary>There is a window, but no graphics card: the processor has to draw.</summary>
+    public bool DrawsInSoftware { get; internal set; }
+
     public string Clipboard
     {
         get => SystemClipboard?.Read() ?? _clipboard;
@@ -57,6 +63,9 @@ public sealed class Application
 
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => WantsToQuit = true;
+
+    /// <summary>Ends the program after this frame, and asks for a fresh run of it.</summary>
+    public void Restart() => WantsToQuit = WantsToRestart = true;
 
     /// <summary>Opens a web address. Anything else is refused: the system would run a program or open a file just as readily.</summary>
     public bool OpenAddress(string address)

@@ -5,6 +5,8 @@ namespace Brakmoor.Engine.Platform;
 /// <summary>What differs between the desktop systems.</summary>
 public static class Desktop
 {
+    private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Basic Render"];
+
     /// <summary>Whether a window can be opened at all.</summary>
     public static bool HasDisplay => !OperatingSystem.IsLinux() || Setting("DISPLAY") != null;
 
@@ -25,6 +27,18 @@ public static class Desktop
         // As in "de_DE.UTF-8"; the first of these may hold a list.
         string locale = (Setting("LANGUAGE") ?? Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "").Split(':', '.', '@')[0];
         return locale is "" or "C" or "POSIX" ? "en" : locale.Replace('_', '-');
+    }
+
+    /// <summary>Asks the driver of the open window for its name.</summary>
+    internal static unsafe bool DrawsInSoftware()
+    {
+        const uint rendererName = 0x1F01;
+        string library = OperatingSystem.IsWindows() ? "opengl32" : "libGL.so.1";
+        if (!NativeLibrary.TryLoad(library, out nint openGl) || !NativeLibrary.TryGetExport(openGl, "glGetString", out nint getString))
+            return false;
+
+        string renderer = Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)getString)(rendererName)) ?? "";
+        return SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.Ordinal));
     }
 
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;

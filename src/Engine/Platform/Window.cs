@@ -28,6 +28,7 @@ public sealed class Window : IDisposable
         _speakers = new Speakers(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        world.Application.DrawsInSoftware = Desktop.DrawsInSoftware();
         world.Resources.LoadsInBackground = true;
 
         // From the back to the front.

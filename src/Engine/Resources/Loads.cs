@@ -9,14 +9,22 @@ internal sealed class Loads
 
     public bool UsesThreads { get; set; }
 
+    public ThreadPriority Priority { get; set; } = ThreadPriority.Normal;
+
     /// <param name="prepare">The part that a heavy load does on another thread.</param>
     /// <param name="deliver">The part for the main thread.</param>
     public Loading<T> Start<TPrepared, T>(Func<TPrepared> prepare, Func<TPrepared, T?> deliver, bool isHeavy) where T : class
     {
         var loading = new Loading<T>();
-        var background = isHeavy && UsesThreads ? Task.Factory.StartNew(prepare, TaskCreationOptions.LongRunning) : null;
+        var background = isHeavy && UsesThreads ? Task.Factory.StartNew(PrepareAside, TaskCreationOptions.LongRunning) : null;
         _pending.Enqueue((background, () => loading.Finish(Deliver())));
         return loading;
+
+        TPrepared PrepareAside()
+        {
+            Thread.CurrentThread.Priority = Priority;
+            return prepare();
+        }
 
         T? Deliver()
         {

@@ -13,6 +13,9 @@ public sealed class ResourceStore
     /// <summary>Whether heavy loads run on other threads. Without, every load is done in the next frame, which tests like.</summary>
     public bool LoadsInBackground { get => Loads.UsesThreads; set => Loads.UsesThreads = value; }
 
+    /// <summary>How the threads of heavy loads rank against the one that runs the frames.</summary>
+    public ThreadPriority BackgroundPriority { get => Loads.Priority; set => Loads.Priority = value; }
+
     internal Loads Loads { get; } = new();
 
     /// <summary>Ids in paths can come from other players: a path must stay below the root of the resources.</summary>
@@ -62,7 +65,9 @@ public sealed class ResourceStore
     }
 
     /// <summary>As <see cref="Load"/>, done in a later frame.</summary>
-    public Loading<T> LoadAsync<T>(string path) where T : class => Loads.Start(() => path, Load<T>, isHeavy: false);
+    /// <param name="isHeavy">The asset takes long to make, and may be made beside the frames.</param>
+    public Loading<T> LoadAsync<T>(string path, bool isHeavy = false) where T : class =>
+        Loads.Start(() => Load<T>(path), loaded => loaded, isHeavy);
 
     /// <summary>Everything of one type at a path or anywhere below it, in ordinal order of the paths.</summary>
     public T[] LoadAll<T>(string path) where T : class => [.. PathsUnder(path).Select(Load<T>).OfType<T>()];

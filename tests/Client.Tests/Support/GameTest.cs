@@ -8,17 +8,7 @@ namespace Brakmoor.Client.Tests;
 /// </summary>
 public abstract class GameTest : IDisposable
 {
-    // Tests run side by side, and the log belongs to the process: each keeps what is written in its own flow of execution.
-    private static readonly AsyncLocal<List<LogRecord>> CurrentLog = new();
-
-    private readonly List<LogRecord> _log = CurrentLog.Value = [];
-
-    static GameTest()
-    {
-        EngineLog.Output = null;
-        EngineLog.Written += Keep;
-        new EngineAppender(new World(), TimeProvider.System).Install();
-    }
+    private readonly CapturedLog _log = new();
 
     /// <param name="dataFolder">For a test of the player's files; with none, nothing is kept.</param>
     protected GameTest(string? dataFolder = null)
@@ -70,26 +60,9 @@ public abstract class GameTest : IDisposable
         World.Scenes.Load(name);
     }
 
-    /// <summary>What was logged since the log was last taken.</summary>
-    protected LogRecord[] TakeLog()
-    {
-        lock (_log)
-        {
-            LogRecord[] records = [.. _log];
-            _log.Clear();
-            return records;
-        }
-    }
+    /// <inheritdoc cref="CapturedLog.Take"/>
+    protected LogRecord[] TakeLog() => _log.Take();
 
-    /// <summary>The messages of the errors among what was logged since the log was last taken.</summary>
-    protected string[] TakeErrors() => [.. TakeLog().Where(record => record.Severity == Severity.Error).Select(record => record.Message)];
-
-    private static void Keep(LogRecord record)
-    {
-        if (CurrentLog.Value is not { } log)
-            return;
-
-        lock (log)
-            log.Add(record);
-    }
+    /// <inheritdoc cref="CapturedLog.TakeErrors"/>
+    protected string[] TakeErrors() => _log.TakeErrors();
 }

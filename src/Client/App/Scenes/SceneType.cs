@@ -13,3 +13,11 @@ public enum SceneType : byte
     Tutorial1 = 7,
     Forest = 8,
 }
+
+/// <summary>What kind of place a scene is.</summary>
+public static class SceneTypeExtensions
+{
+    /// <summary>The scripted first battle does not count as one.</summary>
+    public static bool IsBattleMap(this SceneType scene) =>
+        scene is SceneType.LumberMill or SceneType.GhostTown or SceneType.Carrier or SceneType.Snowstorm or SceneType.Forest;
+}

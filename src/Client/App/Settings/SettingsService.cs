@@ -1,25 +1,47 @@
+using Brakmoor.Client.Render;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Owns the player's settings: reads them at the start, and writes them when it is told to.</summary>
+/// <summary>Owns the player's settings: reads them at the start, and writes them on request and when the game closes.</summary>
 public sealed class SettingsService : ILoadableService, IUnloadableService
 {
     public const string SettingsFileName = "settings.data";
 
+    [Dependency] private readonly World _World = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
-    [Dependency] private readonly World _world = null!;
 
+    private bool _hasChanged;
+
+    /// <summary>The same object from the load on: anybody may keep it, or one of its settings.</summary>
     public GameSettingsState Settings { get; set; } = new();
 
+    /// <summary>A setting waits for the next start.</summary>
     public bool RestartRequired { get; set; }
 
-    /// <summary>None in a world that keeps no files.</summary>
-    public string? SettingsFilePath => _world.Application.DataFolder is { } folder ? $"{folder}/{SettingsFileName}" : null;
+    /// <summary>None in a world that keeps nothing.</summary>
+    public string? SettingsFilePath =>
+        _World.Application.DataFolder is { } folder ? System.IO.Path.Combine(folder, SettingsFileName) : null;
 
-    public void Load() => Settings = LoadSettings() ?? new GameSettingsState();
+    public void Load()
+    {
+        Settings = LoadSettings() ?? GetDefaultGameSettings();
+        foreach (var setting in Settings.Settings)
+            setting.OnSettingApplied += () => _hasChanged = true;
+        _World.Application.Quitting += SaveChanges;
+    }
 
-    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+    public void Unload() => _World.Application.Quitting -= SaveChanges;
+
+    /// <summary>A write that fails is thrown, and leaves the former file as it was.</summary>
+    public void Save()
+    {
+        if (SettingsFilePath is { } path)
+            WholeFile.Write(path, RecordSerializer.Serialize(Settings));
+
+        _hasChanged = false;
+        _SignalBus.FireSignal(new SettingsSavedSignal());
+    }
 
     public void ApplySettings()
     {
@@ -27,31 +49,36 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
             setting.ApplyValue();
     }
 
-    public void Save()
-    {
-        if (SettingsFilePath is { } path)
-            WholeFile.Write(path, RecordSerializer.Serialize(Settings));
-        _SignalBus.FireSignal(new SettingsSavedSignal());
-    }
-
     public void MarkRestartRequired() => RestartRequired = true;
 
     public void MarkRestartComplete() => RestartRequired = false;
 
+    /// <summary>The window may be closed while the settings panel is still open.</summary>
+    private void SaveChanges()
+    {
+        if (_hasChanged)
+            Save();
+    }
+
     private GameSettingsState? LoadSettings()
     {
-        EngineLog.Info($"load settings from {SettingsFilePath}");
-        if (!File.Exists(SettingsFilePath))
+        string? path = SettingsFilePath;
+        EngineLog.Info($"load settings from {path}");
+        if (!File.Exists(path))
             return null;
 
         try
         {
-            return RecordSerializer.Deserialize<GameSettingsState>(File.ReadAllBytes(SettingsFilePath));
+            var stored = RecordSerializer.Deserialize<GameSettingsState>(File.ReadAllBytes(path));
+            return stored is { SettingsData: null } ? throw new InvalidDataException("It holds no values.") : stored;
         }
-        catch (Exception exception) when (exception is RecordFormatException || WholeFile.IsFileTrouble(exception))
+        catch (Exception exception)
         {
-            EngineLog.Exception(exception);
+            WholeFile.SetAside(path, exception.Message);
             return null;
         }
     }
+
+    private static GameSettingsState GetDefaultGameSettings() =>
+        new() { GraphicsLevel = new ImmediateSetting<int>(GraphicsService.GetDefaultGraphicsLevel()) };
 }

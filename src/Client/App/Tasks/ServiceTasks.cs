@@ -17,3 +17,45 @@ public sealed class UnregisterAndUnloadServiceTask<T> : AutoCompletedTask
 {
     protected override void AutoCompletedRun() => ContainerHolder.Container.UnregisterAndUnloadService<T>();
 }
+
+/// <summary>Registers a service that is made and built up when it is first asked for, and is never loaded.</summary>
+public sealed class BaseServiceInitializationTask<TBase, TDerived> : AutoCompletedTask where TDerived : class, TBase, new()
+{
+    protected override void AutoCompletedRun() => ContainerHolder.Container.RegisterSingleton<TBase, TDerived>();
+}
+
+/// <summary>Registers a component of which there is one, on an object of its own or from a template.</summary>
+public sealed class BaseEngineServiceInitializationTask<TBase, TDerived>(bool persistent, bool lazyInit, string? fullPath = null)
+    : AutoCompletedTask where TDerived : Component, TBase, new()
+{
+    protected override void AutoCompletedRun() =>
+        ContainerHolder.Container.RegisterEngineSingletonLazyOrNot<TBase, TDerived>(null, persistent, lazyInit, fullPath);
+}
+
+/// <summary>Registers an object as it is.</summary>
+public sealed class BaseRegisterInstanceTask<TInstance>(TInstance instance) : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun() => _Container.RegisterInstance(instance);
+}
+
+/// <summary>Takes a registration out without unloading what it holds.</summary>
+public sealed class BaseUnregisterTask<T> : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun() => _Container.Unregister<T>();
+}
+
+/// <summary>Lets a registered service be found under a second type.</summary>
+public sealed class MapRegisteredServiceTo<TService, TTargetType> : AutoCompletedTask
+{
+    protected override void AutoCompletedRun()
+    {
+        var container = ContainerHolder.Container;
+        object service = container.Resolve(typeof(TService))
+            ?? throw new InvalidOperationException($"service not exists in container {typeof(TService).FullName}");
+        container.RegisterInstance((TTargetType)service);
+    }
+}

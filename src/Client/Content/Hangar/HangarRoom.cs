@@ -14,7 +14,7 @@ public static class HangarRoom
     private static readonly Vector3 Spotlight = new(-5.2f, 8, -4.4f);
 
     [Template(Path, IsHeavy = true)]
-    private static SceneObject Create()
+    public static SceneObject Create()
     {
         var baked = Bakery.Shared.Get(Path, Bake);
         return new SceneObject

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Tests;
+namespace Brakmoor.Testing;
 
 /// <summary>A wall clock that goes only with the frames of a world, and with the leaps that a test makes.</summary>
 public sealed class WorldTime(Clock clock) : TimeProvider

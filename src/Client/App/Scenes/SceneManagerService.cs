@@ -1,0 +1,185 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>
+/// Takes the game from scene to scene, one change at a time. Every change that fails takes the same road: it is logged,
+/// what it has registered is unloaded, and the player is told and led to the menu.
+/// </summary>
+public sealed class SceneManagerService : ILoadableService, ISceneStatus
+{
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly Dictionary<SceneType, SceneLoadingParameters?> _SceneLoadingParametersMap = new()
+    {
+        [SceneType.Loading] = null,
+        [SceneType.Menu] = new MenuSceneLoadingParameters(),
+    };
+
+    private readonly Dictionary<SceneType, int> _SceneLoadsCountDict = Enum.GetValues<SceneType>().ToDictionary(scene => scene, _ => 0);
+
+    private Change? _change;
+    private bool _isCurrentUnloaded;
+
+    /// <summary>Stays as it is until a change has succeeded.</summary>
+    public SceneType CurrentSceneType { get; set; }
+
+    public bool NextSceneLoading => _change != null;
+
+    public SceneType? NextScene => _change?.Scene;
+
+    /// <summary>How often each scene has finished loading in this run.</summary>
+    public IReadOnlyDictionary<SceneType, int> SceneLoadsCountDict => _SceneLoadsCountDict;
+
+    public bool IsGameScene => CurrentSceneType.IsBattleMap();
+
+    /// <summary>The engine's active scene; one that is none of the game's counts as the first.</summary>
+    public SceneType ActiveSceneType => Enum.GetValues<SceneType>().FirstOrDefault(scene => scene.ToString() == _World.Scenes.Active.Name);
+
+    SceneType ISceneStatus.CurrentScene => CurrentSceneType;
+
+    bool ISceneStatus.IsLoading => NextSceneLoading;
+
+    public byte GetSceneLevelId(SceneType sceneType) => (byte)sceneType;
+
+    public void Load()
+    {
+        CurrentSceneType = ActiveSceneType;
+        foreach (var parameters in _SceneLoadingParametersMap.Values.OfType<SceneLoadingParameters>())
+            _Container.BuildUp(parameters.GetType(), parameters);
+    }
+
+    /// <summary>Starts a change and returns. While another is under way, the request is dropped.</summary>
+    public void LoadScene(SceneType sceneToLoad)
+    {
+        if (_change != null)
+            return;
+
+        var change = _change = new Change(sceneToLoad, _SceneLoadingParametersMap.GetValueOrDefault(sceneToLoad));
+        UnloadCurrentScene();
+
+        List<Task> tasks;
+        try
+        {
+            tasks = Prepare(change);
+        }
+        catch (Exception exception)
+        {
+            SceneLoadFailed(change, null, exception);
+            return;
+        }
+
+        var advance = change.Screen?.Follow(tasks.Count);
+        tasks.RunTasksListAsQueue(() => SceneSuccessfullyLoaded(change), (task, exception) => SceneLoadFailed(change, task, exception), advance);
+    }
+
+    private List<Task> Prepare(Change change)
+    {
+        var parameters = change.Parameters ?? throw NotInMap(change.Scene);
+        if (parameters.ShowLoadingScreen)
+            change.Screen = LoadingScreen.Show(_World);
+
+        parameters.BeforeLoad();
+        return parameters.LoadingTasks;
+    }
+
+    private void UnloadCurrentScene()
+    {
+        // After a failed change the scene is still the current one, but its services have gone.
+        if (_isCurrentUnloaded)
+            return;
+
+        _isCurrentUnloaded = true;
+        var scene = CurrentSceneType;
+        try
+        {
+            if (!_SceneLoadingParametersMap.TryGetValue(scene, out var parameters))
+                throw NotInMap(scene);
+
+            if (parameters == null)
+            {
+                EngineLog.Warning($"{scene} parameters are null");
+                return;
+            }
+
+            parameters.BeforeUnload();
+            RunAll(parameters.UnloadingTasks, scene);
+            parameters.AfterUnload();
+        }
+        catch (Exception exception)
+        {
+            SceneUnloadFailed(scene, null, exception);
+        }
+    }
+
+    private void SceneSuccessfullyLoaded(Change change)
+    {
+        if (_change != change)
+            return;
+
+        (CurrentSceneType, _change, _isCurrentUnloaded) = (change.Scene, null, false);
+        try
+        {
+            _SignalBus.FireSignal(new SceneLoadEndSignal(change.Scene));
+            change.Parameters?.AfterLoad();
+        }
+        catch (Exception exception) when (change.Scene != SceneType.Menu && _change == null)
+        {
+            (_change, _isCurrentUnloaded) = (change, true);
+            SceneLoadFailed(change, null, exception);
+            return;
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, change.Scene);
+        }
+
+        // A listener may have begun the next change, which then needs the screen.
+        if (_change?.Screen == null)
+            LoadingScreen.Hide();
+        _SceneLoadsCountDict[change.Scene]++;
+    }
+
+    private void SceneLoadFailed(Change change, Task? task, Exception exception)
+    {
+        // A planned task reports its failure twice.
+        if (_change != change)
+            return;
+
+        EngineLog.Error($"scene {change.Scene} load failed, failed task {task} exception {exception}");
+        Abandon(change);
+        _change = null;
+
+        var wayOut = new WayOut(change.Scene == SceneType.Menu ? LoadingWords.TryAgain : LoadingWords.ToHangar, () => LoadScene(SceneType.Menu));
+        LoadingScreen.Show(_World).ShowFailure(LoadingWords.SceneFailed, task, exception, wayOut);
+    }
+
+    private void Abandon(Change change)
+    {
+        bool wasQuiet = _Container.IgnoreResolveErrors;
+        _Container.IgnoreResolveErrors = true;
+        RunAll(change.Parameters?.AbandoningTasks ?? [], change.Scene);
+        _Container.IgnoreResolveErrors = wasQuiet;
+    }
+
+    /// <summary>One that fails must not keep the services after it alive into the next scene.</summary>
+    private static void RunAll(List<Task> unloadingTasks, SceneType scene)
+    {
+        foreach (var task in unloadingTasks)
+            task.RunTask(() => { }, (failed, exception) => SceneUnloadFailed(scene, failed, exception));
+    }
+
+    private static void SceneUnloadFailed(SceneType scene, Task? task, Exception exception) =>
+        EngineLog.Error($"scene {scene} unload failed, failed task {task} exception {exception}");
+
+    private static KeyNotFoundException NotInMap(SceneType scene) => new($"key {scene} not found in parameters map");
+
+    private sealed class Change(SceneType scene, SceneLoadingParameters? parameters)
+    {
+        public SceneType Scene => scene;
+        public SceneLoadingParameters? Parameters => parameters;
+        public LoadingScreen? Screen { get; set; }
+    }
+}

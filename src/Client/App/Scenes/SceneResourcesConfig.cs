@@ -1,0 +1,18 @@
+namespace Brakmoor.Client.App;
+
+/// <summary>What is known of a scene before it is loaded.</summary>
+/// <param name="GameScene">It is a battle map, and a finished battle on it is recorded.</param>
+public sealed record SceneResourceConfig(SceneType SceneName, bool GameScene);
+
+/// <summary>One entry for each scene.</summary>
+public sealed record SceneResourcesConfig(IReadOnlyList<SceneResourceConfig> Configs);
+
+/// <summary>The asset that lists the scenes.</summary>
+public sealed record SceneResourcesConfigProvider(SceneResourcesConfig Config)
+{
+    public const string Path = "Config/SceneResources";
+
+    [Asset(Path)]
+    private static SceneResourcesConfigProvider Shipped() =>
+        new(new SceneResourcesConfig([.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap()))]));
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Replaces the loaded scenes at once, and completes a frame later, when the new objects have started.</summary>
+public sealed class EngineSceneLoadTask(SceneType scene) : Task
+{
+    [Dependency] private readonly EngineEventProvider _EventProvider = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+
+    public override void Run()
+    {
+        if (Attempt(() => _SceneResources.LoadSceneResource(scene)))
+            _EventProvider.StartRoutine(CompleteInNextFrame());
+    }
+
+    private IEnumerator CompleteInNextFrame()
+    {
+        yield return null;
+        Complete();
+    }
+}
+
+/// <summary>Loads a scene while the frames go on.</summary>
+public sealed class EngineSceneLoadAsyncTask(SceneType scene, SceneMode loadSceneMode) : Task
+{
+    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+
+    public override void Run() => Attempt(() => _SceneResources.LoadSceneResourceAsync(scene, loadSceneMode, Complete, Fail));
+}
+
+/// <summary>Makes a loaded scene the one that takes in new objects.</summary>
+public sealed class SetActiveSceneTask(SceneType scene) : AutoCompletedTask
+{
+    protected override void AutoCompletedRun()
+    {
+        var scenes = ContainerHolder.World.Scenes;
+        scenes.Activate(scenes.Find(scene.ToString()) ?? throw new InvalidOperationException($"The scene {scene} is not loaded."));
+    }
+}
+
+/// <summary>Loads the first of the levels that the start-up settings allow.</summary>
+public sealed class LoadFirstAvailableLevelTask : Task
+{
+    [Dependency] private readonly GameLevelsSettings _Levels = null!;
+
+    public override void Run()
+    {
+        if (_Levels.AvailableLevels is [var first, ..])
+            new EngineSceneLoadTask(first).RunTask(Complete, (_, exception) => Fail(exception));
+        else
+            Fail(new InvalidOperationException("No level is available."));
+    }
+}
+
+/// <summary>For a start right in a map: that map is the only level.</summary>
+public sealed class SelectCurrentAsOnlyAvailableLevelSceneTask : AutoCompletedTask
+{
+    protected override void AutoCompletedRun()
+    {
+        var current = Enum.Parse<SceneType>(ContainerHolder.World.Scenes.Active.Name);
+        ContainerHolder.Container.RegisterInstance(new GameLevelsSettings { AvailableLevels = [current] });
+    }
+}

@@ -1,0 +1,47 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using MorvelLib.SharedLogic.Defs;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Sets the frame rate that holds until the player's settings are read.</summary>
+public sealed class GraphicsInitializationTask : AutoCompletedTask
+{
+    protected override void AutoCompletedRun() => ContainerHolder.World.Application.TargetFrameRate = 30;
+}
+
+/// <summary>Gives the game its words.</summary>
+public sealed class LocalizationInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IDataProvider<LocalizationDefContainer> _Texts = null!;
+
+    protected override void AutoCompletedRun() => _Container
+        .RegisterCustom(() => _Texts.Data.LocalizationDef)
+        .RegisterInstance<LocalizationData>(new LocalizationService())
+        .RegisterCustom<ILocalization>(() => _Container.Resolve<LocalizationData>());
+}
+
+/// <summary>Registers the numbers of all parts and vehicles.</summary>
+public sealed class StatsServiceInitializationTask : AutoCompletedTask
+{
+    protected override void AutoCompletedRun()
+    {
+        var stats = new StatsService();
+        ContainerHolder.Container.RegisterInstance<IStatsService>(stats).BuildUp(stats);
+    }
+}
+
+/// <summary>Gives the player ears, which go from scene to scene with them.</summary>
+public sealed class AudioListenerInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        var listener = _ResourceLoader.LoadResourceOnScene<AudioListenerController>(Path.AudioListenerPath)
+            ?? throw new MissingResourceException(Path.AudioListenerPath);
+        listener.World.Scenes.Lasting.Add(listener);
+        ContainerHolder.Container.RegisterInstance(listener);
+    }
+}

@@ -1,0 +1,100 @@
+using EngineDI.Base;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Starts the application from the scene in which it stands. Only the first one of a run does.</summary>
+public abstract class InitializerBase : Component
+{
+    /// <summary>Of the loading screen's bar; the rest is for the first scene.</summary>
+    private const float ShareOfProgress = 0.7f;
+
+    public MatchmakerConnectionSettingsProvider MatchmakerConnectionSettings { get; init; } = new(new MatchmakerConnectionSettings());
+
+    public PhotonConnectionSettingsProvider PhotonConnectionSettings { get; init; } = new(new PhotonConnectionSettings());
+
+    public LocalizationSettings LocalizationSettings { get; init; } = new();
+
+    public ABTestSettings ABTestSettings { get; init; } = new();
+
+    public GameLevelsSettings GameLevelsSettings { get; init; } = new() { AvailableLevels = [SceneType.LumberMill] };
+
+    public bool Disabled { get; init; }
+
+    public bool Complete { get; private set; }
+
+    protected abstract List<Task> ServicesInitializationTasks { get; }
+
+    /// <summary>All that it runs, in order.</summary>
+    protected virtual List<Task> StartUpTasks => [.. InitializationParameters.BaseTasks, .. ServicesInitializationTasks];
+
+    protected override void OnCreated()
+    {
+        if (Disabled)
+        {
+            EngineLog.Warning($"initializer disabled {GetType()}");
+            return;
+        }
+
+        EngineLog.Info($"start initialization on awake {GetType()}");
+        var run = ContainerHolder.StateOf<Run>();
+        if (run.InitializationRequested)
+        {
+            EngineLog.Warning("initialization already requested");
+            return;
+        }
+
+        run.InitializationRequested = true;
+        RegisterSettings(ContainerHolder.Container);
+        var tasks = StartUpTasks;
+        var advance = LoadingScreen.Show(World).Follow(tasks.Count, upTo: ShareOfProgress);
+        tasks.RunTasksListAsQueue(ServicesInitializationComplete, ServicesInitializationFailed, advance);
+    }
+
+    /// <summary>Leads into the game, and sees to it that the loading screen leaves.</summary>
+    protected virtual void EnterGame() => LoadingScreen.Hide();
+
+    private void RegisterSettings(Container container)
+    {
+        var matchmaker = MatchmakerConnectionSettings.MatchmakerConnectionSettings;
+        var rooms = PhotonConnectionSettings.PhotonConnectionSettings;
+        matchmaker.UpdateSettings();
+        rooms.UpdateSettings();
+        container
+            .RegisterInstance(matchmaker)
+            .RegisterInstance(rooms)
+            .RegisterInstance(LocalizationSettings)
+            .RegisterInstance(ABTestSettings)
+            .RegisterInstance(GameLevelsSettings);
+    }
+
+    private void ServicesInitializationComplete()
+    {
+        EngineLog.Info("services initialization complete");
+        Complete = GameInitState.InitComplete = true;
+        try
+        {
+            EnterGame();
+        }
+        catch (Exception exception)
+        {
+            ServicesInitializationFailed(null, exception);
+        }
+    }
+
+    /// <summary>Half of the services stand, and cannot be taken down again: only a new run can try once more.</summary>
+    private static void ServicesInitializationFailed(Task? task, Exception exception)
+    {
+        EngineLog.Error($"initialization task failed task: {task} exception:{exception}");
+        var world = ContainerHolder.World;
+        LoadingScreen.Show(world).ShowFailure(LoadingWords.StartFailed, task, exception, new WayOut(LoadingWords.TryAgain, world.Application.Restart));
+
+        SignalBus? bus = null;
+        if (ContainerExtensions.GetDependencyIfReady(ref bus))
+            bus.FireSignal(new ErrorShownSignal("loading", task?.GetType().Name ?? ""));
+    }
+
+    private sealed class Run
+    {
+        public bool InitializationRequested { get; set; }
+    }
+}

@@ -1,0 +1,20 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Puts a scene's panels on the screen, from a template, and waits until their manager takes requests.</summary>
+public sealed class BaseLoadUIManagerTask(string path) : Task
+{
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+
+    public override void Run() => Attempt(() => _ResourceLoader.LoadResourceOnSceneAsync<UIManager>(path, OnLoaded));
+
+    private void OnLoaded(UIManager? manager) =>
+        Attempt(() => ContainerHolder.Container.RegisterAndLoadService(manager ?? throw new MissingResourceException(path)).Initialize(Complete));
+}
+
+/// <summary>Ends the work of the scene's panel manager.</summary>
+public sealed class BaseUnloadUIManagerTask : AutoCompletedTask
+{
+    protected override void AutoCompletedRun() => ContainerHolder.Container.UnregisterAndUnloadService<UIManager>();
+}

@@ -1,0 +1,104 @@
+using Brakmoor.Client.App;
+using Brakmoor.Engine.Platform;
+using Brakmoor.Engine.Rendering;
+using Tools.GameSettings;
+
+namespace Brakmoor.Client.Render;
+
+/// <summary>
+/// Turns the player's graphics level and frame-rate level into what the renderer does. The window keeps its size;
+/// a level caps the height at which the world is drawn.
+/// </summary>
+public sealed class GraphicsService : ILoadableService, IUnloadableService
+{
+    private const float UsualDpi = 340;
+
+    /// <summary>By graphics level.</summary>
+    private static readonly (Quality Quality, float LodBias)[] Levels = [(Quality.Low, 0.5f), (Quality.Medium, 0.85f), (Quality.High, 1)];
+
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+
+    public event Action<bool>? OnConsumptionFlagChanged;
+
+    public static bool BloomSupported => Applied.Level >= 2;
+    public static bool InstancingSupported => Applied.Level >= 2;
+    public static bool ShadowsBufferSupported => Applied.Level >= 2;
+    public static bool TextureFogSupported => Applied.Level >= 1;
+    public static bool PostProcessingSupported => Applied.Level >= 1;
+
+    /// <summary>The size of the window, which no level changes.</summary>
+    public static int OriginalScreenWidth => Application.ScreenSize.Width;
+
+    public static int OriginalScreenHeight => Application.ScreenSize.Height;
+
+    public static float OriginalScreenDPI => Application.Dpi > 0 ? Application.Dpi : UsualDpi;
+
+    /// <summary>More frames are drawn than at the lowest frame-rate level.</summary>
+    public bool HighEnergyConsumption
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            OnConsumptionFlagChanged?.Invoke(value);
+        }
+    }
+
+    private static AppliedLevel Applied => ContainerHolder.StateOf<AppliedLevel>();
+
+    private static Application Application => ContainerHolder.World.Application;
+
+    private GameSettingsState Settings => _SettingsService.Settings;
+
+    /// <summary>Every graphics card that opens the window manages the highest level; a processor that draws by itself does not.</summary>
+    public static int GetDefaultGraphicsLevel() => Application.DrawsInSoftware ? 1 : 2;
+
+    public void Load()
+    {
+        ResetToAppliedSettings();
+        OnFPSSettingsApplied();
+        Settings.GraphicsLevel.OnSettingApplied += ResetToAppliedSettings;
+        Settings.FPSLevel.OnSettingApplied += OnFPSSettingsApplied;
+    }
+
+    public void Unload()
+    {
+        Settings.GraphicsLevel.OnSettingApplied -= ResetToAppliedSettings;
+        Settings.FPSLevel.OnSettingApplied -= OnFPSSettingsApplied;
+    }
+
+    /// <summary>An unknown level changes nothing.</summary>
+    public void ApplyGraphicSettings(int level)
+    {
+        if (level < 0 || level >= Levels.Length)
+            return;
+
+        Applied.Level = level;
+        _World.Stage.Quality = Levels[level].Quality;
+    }
+
+    public void ResetToAppliedSettings() => ApplyGraphicSettings(Settings.GraphicsLevel.AppliedValue);
+
+    /// <summary>Keeps details to another distance than the level does, until the level is applied again.</summary>
+    public void SetLodBiasForce(float newLodBias)
+    {
+        var (quality, lodBias) = Levels[Applied.Level];
+        _World.Stage.Quality = quality with { DetailReach = quality.DetailReach * newLodBias / lodBias };
+    }
+
+    private void OnFPSSettingsApplied()
+    {
+        int level = Settings.FPSLevel.AppliedValue;
+        HighEnergyConsumption = level != 0;
+        _World.Application.TargetFrameRate = level switch { 0 => 30, 1 => 60, _ => 0 };
+    }
+
+    private sealed class AppliedLevel
+    {
+        public int Level { get; set; } = Levels.Length - 1;
+    }
+}

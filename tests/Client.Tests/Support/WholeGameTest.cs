@@ -1,0 +1,15 @@
+namespace Brakmoor.Client.Tests;
+
+/// <summary>A test in the whole game, which stands in a new player's hangar. It fails if it leaves an error in the log.</summary>
+public abstract class WholeGameTest : IDisposable
+{
+    protected RunningGame Game { get; } = RunningGame.InMenu();
+
+    protected Person Player => new(Game.World);
+
+    public virtual void Dispose()
+    {
+        Game.Dispose();
+        Assert.Empty(Game.Log.TakeErrors());
+    }
+}
