@@ -1,0 +1,194 @@
+using MorvelLib.ClientConfig;
+using MorvelLib.SaveSystem;
+using MorvelLib.ServerClientUtils;
+using MorvelLib.SharedLogicBase;
+using S;
+using Command = MorvelLib.SharedLogicBase.Command;
+
+namespace MorvelLib.SharedLogicClient;
+
+/// <summary>The only road by which the player's state changes: numbers each command, runs it at once, and saves after the frame.</summary>
+public sealed class CommandProcessor : Component
+{
+    private const string LogTag = "SaveSystem";
+    private const float SecondsBetweenAttempts = 1;
+
+    [Dependency] private readonly Container _container = null!;
+    [Dependency] private readonly Config _config = null!;
+
+    /// <summary>The commands that have run and are not saved yet.</summary>
+    private readonly List<Command> _ramBuffer = [];
+
+    private double _lastServerSyncTimestamp;
+    private double? _saveFailedAt;
+
+    // Stays set when a command throws: its changes are half made, so nothing may run on them or save them.
+    private bool _commandInProgress;
+
+    public event Action OnCommandProcessed = delegate { };
+
+    /// <summary>Everything that has run so far is saved.</summary>
+    public event Action OnSyncFinished = delegate { };
+
+    /// <summary>A command has thrown, and this run of the game cannot go on.</summary>
+    public event Action OnSharedLogicException = delegate { };
+
+    /// <summary>For a state that must not be built on: no command runs and nothing is saved for the rest of the run.</summary>
+    public bool BlockedUntilGameRestart { get; set; }
+
+    /// <summary>While false, commands run and wait in memory.</summary>
+    public bool SyncAllowed
+    {
+        get;
+        set
+        {
+            field = value;
+            SyncStep();
+        }
+    } = true;
+
+    public long CommandTimestamp => _container.Require<SharedTime>().Now.Ticks;
+
+    internal static CommandProcessor Instance => ContainerHolder.Container.Require<CommandProcessor>();
+
+    private static IStorage Storage => StorageInitializer.TryInitStorage();
+
+    /// <summary>Looked up late: the engine starts after the login, long after this component.</summary>
+    private ISharedLogic Rules => field ??= _container.Require<ISharedLogic>();
+
+    private bool MaySave => _ramBuffer.Count > 0 && SyncAllowed && !BlockedUntilGameRestart && !_commandInProgress;
+
+    public static TResult? Process<TResult, TCommand>(TCommand command) where TCommand : class =>
+        Instance.ExecuteCommand<TResult>(CommandContainer.Pack(command, UniversalSerializer.Serializer.Implementation));
+
+    public static int FirstCommandSerialNumber() => Storage.FirstCommandSerial;
+
+    public static int LastCommandSerialNumber() => Storage.LastCommandSerial;
+
+    /// <summary>Runs the stored commands on an engine, which skips those that it has seen.</summary>
+    public static void ApplyCommandsFromLogToState(ISharedLogic tmpSharedLogic) =>
+        tmpSharedLogic.ApplyCommands([.. Storage.GetAllCommands().Select(stored => stored.ToCommand())]);
+
+    /// <param name="commandData">The bytes of a <see cref="CommandContainer"/>.</param>
+    public T? ExecuteCommand<T>(byte[] commandData, Action? onProcessingFinished = null)
+    {
+        if (BlockedUntilGameRestart)
+            return default;
+
+        if (_commandInProgress)
+            throw new InvalidOperationException("You can't call Shared Logic command during execution of another command");
+
+        var result = Run<T>(new Command
+        {
+            Timestamp = CommandTimestamp,
+            SerialNumber = Rules.CommandSerialNumber + 1,
+            SerializedCommandData = commandData,
+        });
+
+        Rules.OnExecuteScheduled?.Invoke();
+        Rules.ExecuteOrderedScheduledActions();
+        onProcessingFinished?.Invoke();
+        if (_config.DontPackMultipleCommands)
+            SyncStep();
+
+        return result;
+    }
+
+    /// <summary>Saves, if enough commands wait and enough time has passed.</summary>
+    public void SyncStep()
+    {
+        if (!MaySave || _ramBuffer.Count < _config.CommandsBatchSize)
+            return;
+
+        double now = Clock.RealNow;
+        if (now - _lastServerSyncTimestamp <= _config.CommandsSyncTimeout && _config.CommandsSyncTimeout > 0)
+            return;
+
+        if (now - _saveFailedAt < SecondsBetweenAttempts)
+            return;
+
+        _lastServerSyncTimestamp = now;
+        Save();
+    }
+
+    public void WipeCommandsLogAndRequestsInQueue()
+    {
+        EngineLog.Info("CommandProcessor: WipeCommandsLogAndRequestsInQueue()", LogTag);
+        Storage.RemoveAllCommands();
+    }
+
+    protected override void OnCreated()
+    {
+        World.Application.PauseChanged += OnPauseChanged;
+        World.Application.Quitting += Save;
+    }
+
+    protected override void OnLateUpdate() => SyncStep();
+
+    protected override void OnDestroyed()
+    {
+        World.Application.PauseChanged -= OnPauseChanged;
+        World.Application.Quitting -= Save;
+    }
+
+    private T? Run<T>(Command command)
+    {
+        _commandInProgress = true;
+        try
+        {
+            var result = Rules.Process<T>(command);
+            _ramBuffer.Add(command);
+            OnCommandProcessed();
+            _commandInProgress = false;
+            return result;
+        }
+        catch (Exception exception)
+        {
+            LogCriticalError($"CRITICAL EXCEPTION IN SHARED LOGIC: {exception.InnerException}\n{exception.Message}\n{exception.StackTrace}");
+            OnSharedLogicException();
+            throw new InvalidOperationException(Rules.PlayerId.ToString(), exception);
+        }
+    }
+
+    // There may be no further frame.
+    private void OnPauseChanged(bool isPaused)
+    {
+        if (isPaused)
+            Save();
+    }
+
+    private void Save()
+    {
+        if (!MaySave)
+            return;
+
+        try
+        {
+            new LocalSave(Storage).Write(Rules.SerializedState, _config.StoresCommands ? CommandsToStore() : []);
+        }
+        catch (Exception exception)
+        {
+            if (_saveFailedAt == null)
+                LogCriticalError($"Something went really wrong during operating with storage: {exception.Message} {exception.StackTrace}");
+
+            _saveFailedAt = Clock.RealNow;
+            return;
+        }
+
+        if (_config.StoresCommands)
+            EngineLog.Info($"Commands written to disk: {string.Join(", ", _ramBuffer.Select(command => command.SerialNumber))}", LogTag);
+
+        _saveFailedAt = null;
+        _ramBuffer.Clear();
+        OnSyncFinished();
+    }
+
+    private List<SaveSystem.Command> CommandsToStore()
+    {
+        List<SaveSystem.Command> commands = [.. _ramBuffer.Select(command => SaveSystem.Command.From(command, _config.SharedConfig))];
+        commands[^1].Hash = Rules.GetStateControlHash();
+        return commands;
+    }
+
+    private static void LogCriticalError(string message) => EngineLog.Error("CommandProcessor: " + message, LogTag);
+}

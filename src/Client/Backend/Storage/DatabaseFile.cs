@@ -1,0 +1,125 @@
+using SQLite;
+using Work = System.Threading.Tasks.Task;
+
+namespace MorvelLib.SaveSystem.SQLiteStorage;
+
+/// <summary>An open database that is whole whenever the process ends, and whose commits do not wait for the disk.</summary>
+/// <remarks>
+/// A commit is appended to a journal beside the file. From then on it outlasts the process; a worker then waits for the disk,
+/// so that it outlasts a power cut, too. The journal is folded into the file when the database is closed.
+/// </remarks>
+internal sealed class DatabaseFile : IDisposable
+{
+    private const string JournalSuffix = "-wal";
+    private const string JournalIndexSuffix = "-shm";
+
+    /// <summary>Folding the journal in waits for the disk, so a run does it only after some thousand saves (32 MB).</summary>
+    private const int MostJournalPages = 8192;
+
+    private readonly string? _path;
+    private Work _flush = Work.CompletedTask;
+    private int _unflushedCommits;
+
+    private DatabaseFile(string? path, Type[] tables)
+    {
+        _path = path;
+        Connection = new SQLiteConnection(path ?? ":memory:");
+        try
+        {
+            Prepare(tables);
+        }
+        catch
+        {
+            Connection.Dispose();
+            throw;
+        }
+    }
+
+    public SQLiteConnection Connection { get; }
+
+    public static DatabaseFile Open(string? path, params Type[] tables)
+    {
+        if (path == null)
+            return new DatabaseFile(path, tables);
+
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(path))!);
+        try
+        {
+            return new DatabaseFile(path, tables);
+        }
+        catch (SQLiteException exception) when (exception.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            SetAside(path, exception.Message);
+            return new DatabaseFile(path, tables);
+        }
+    }
+
+    /// <summary>Has a worker bring what was committed onto the disk.</summary>
+    public void FlushSoon()
+    {
+        if (_path != null && Interlocked.Increment(ref _unflushedCommits) == 1)
+            _flush = Work.Run(FlushUntilIdle);
+    }
+
+    public void Rollback()
+    {
+        try
+        {
+            Connection.Rollback();
+        }
+        catch (SQLiteException)
+        {
+            // After some errors, such as a full disk, the database has rolled back by itself and refuses to do it again.
+        }
+    }
+
+    public void Dispose()
+    {
+        _flush.Wait();
+        Connection.Dispose();
+    }
+
+    private static void SetAside(string path, string reason)
+    {
+        WholeFile.SetAside(path, reason);
+        File.Delete(path + JournalIndexSuffix);
+        if (File.Exists(path + JournalSuffix))
+            File.Move(path + JournalSuffix, path + ".damaged" + JournalSuffix, overwrite: true);
+    }
+
+    private void Prepare(Type[] tables)
+    {
+        string verdict = Connection.ExecuteScalar<string>("pragma integrity_check(1)");
+        if (verdict != "ok")
+            throw SQLiteException.New(SQLite3.Result.Corrupt, verdict);
+
+        Connection.EnableWriteAheadLogging();
+        Connection.Execute("pragma synchronous = normal");
+        Connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MostJournalPages}");
+        Connection.RunInTransaction(() => Connection.CreateTables(CreateFlags.None, tables));
+    }
+
+    private void FlushUntilIdle()
+    {
+        int commits;
+        do
+        {
+            commits = Volatile.Read(ref _unflushedCommits);
+            FlushJournal();
+        }
+        while (Interlocked.Add(ref _unflushedCommits, -commits) > 0);
+    }
+
+    private void FlushJournal()
+    {
+        try
+        {
+            using var journal = File.OpenHandle(_path + JournalSuffix, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            RandomAccess.FlushToDisk(journal);
+        }
+        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        {
+            EngineLog.Warning($"The last save may not have reached the disk: {exception.Message}");
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace MorvelLib.SaveSystem;
+
+/// <summary>What outlasts a run: the player's state, the commands that the backend has not confirmed, and a few texts.</summary>
+/// <remarks>
+/// A write that fails inside a transaction throws, so that the whole can be rolled back; on its own it is only logged.
+/// A failed read of commands or of the state throws: it must not pass for an empty save.
+/// </remarks>
+public interface IStorage : IDisposable
+{
+    bool IsHaveAnyCommands { get; }
+
+    /// <summary>0 when there is no command.</summary>
+    int FirstCommandSerial { get; }
+
+    /// <summary>0 when there is no command.</summary>
+    int LastCommandSerial { get; }
+
+    /// <summary>The bytes of the saved state, if there is one.</summary>
+    byte[]? UserProfile { get; set; }
+
+    bool IsStorageEmpty { get; }
+
+    void BeginTransaction();
+
+    void Commit();
+
+    /// <summary>Drops the writes of the open transaction, if one is open.</summary>
+    void Rollback();
+
+    void AddCommand(Command cmd);
+
+    /// <summary>In ascending order, both ends included.</summary>
+    List<Command> GetCommands(int serialFrom, int serialTo);
+
+    /// <summary>Both ends included; answers how many there were.</summary>
+    int RemoveCommandsRange(int serialFrom, int serialTo);
+
+    void SetString(string key, string val);
+
+    string GetString(string key, string defaultValue);
+}

@@ -1,0 +1,8 @@
+namespace MorvelLib.SaveSystem;
+
+/// <summary>The keys of the texts in the local storage.</summary>
+public static class PlayerPrefKeys
+{
+    public const string PlayerIdKey = "PlayerId";
+    public const string UserProfileChecksumKey = "UserProfileChecksum";
+}

@@ -1,0 +1,7 @@
+namespace Brakmoor.Client.Features;
+
+/// <summary>Knows which owned instances of one item type are in use: parts on a vehicle, vehicles in the deck.</summary>
+public interface IEquippedStateProvider
+{
+    bool IsEquipped(string ownedId);
+}

@@ -1,0 +1,87 @@
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>The one place to ask about items of any type; it also announces what the player gains and loses.</summary>
+public sealed class ItemsService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly Dictionary<string, ItemDef> _ItemsDefsDict = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+
+    private readonly Dictionary<ItemType, IInventoryStateProvider> _StateProviders = [];
+    private readonly Dictionary<ItemType, IEquippedStateProvider> _EquippedStateProviders = [];
+
+    public void Load()
+    {
+        _ItemRoutingModule.ItemAdded.Subscribe(OnItemAdded);
+        _ItemRoutingModule.ItemRemoved.Subscribe(OnItemRemoved);
+    }
+
+    public void Unload()
+    {
+        _ItemRoutingModule.ItemAdded.Unsubscribe(OnItemAdded);
+        _ItemRoutingModule.ItemRemoved.Unsubscribe(OnItemRemoved);
+    }
+
+    public ItemType GetItemType(string id) => _ItemsDefsDict[id].ItemType;
+
+    public int GetItemRarity(string id) => _ItemsDefsDict[id].Rarity;
+
+    public long GetItemCount(string id) => _ItemRoutingModule.GetItemCount(id);
+
+    public InventoryItemDescriptor GetItemDescriptor(string itemId, int count, IInventoryState? state = null) =>
+        new(_ItemsDefsDict[itemId], count, state);
+
+    public InventoryItemDescriptor GetItemDescriptor(IInventoryState state) => GetItemDescriptor(state.ItemId, count: 1, state);
+
+    public void RegisterInventoryStateProvider(ItemType type, IInventoryStateProvider provider) => _StateProviders.Add(type, provider);
+
+    public void UnregisterInventoryStateProvider(ItemType type) => _StateProviders.Remove(type);
+
+    public void RegisterEquippedStateProvider(ItemType type, IEquippedStateProvider provider) => _EquippedStateProviders.Add(type, provider);
+
+    public void UnregisterEquippedStateProvider(ItemType type) => _EquippedStateProviders.Remove(type);
+
+    public IInventoryState? GetItemState(string itemId, string? itemOwnedId) => StateProviderOf(itemId)?.GetState(itemOwnedId);
+
+    public IEnumerable<IInventoryState> GetItemStates(string itemId) => StateProviderOf(itemId)?.GetStates(itemId) ?? [];
+
+    public IEnumerable<IInventoryState> GetItemStates(ItemType itemType) => _StateProviders.GetValueOrDefault(itemType)?.GetStates() ?? [];
+
+    public bool IsItemEquipped(string itemId, string itemOwnedId)
+    {
+        if (!_ItemsDefsDict.TryGetValue(itemId, out var def))
+            throw new ArgumentException("Unrecognised item ID: " + itemId);
+
+        return _EquippedStateProviders.TryGetValue(def.ItemType, out var provider) && provider.IsEquipped(itemOwnedId);
+    }
+
+    /// <summary>How a received item is shown: what is counted shows its amount, anything else one piece, or nothing if none came.</summary>
+    public InventoryItemWidgetData? CreateInventoryItemWidgetData(ItemAddResult itemChange)
+    {
+        bool isCounted = GetItemType(itemChange.Id)
+            is ItemType.Currency or ItemType.Bonus or ItemType.Experience or ItemType.Shard or ItemType.Ticket;
+        if (!isCounted && itemChange.Delta < 1)
+            return null;
+
+        return new(GetItemDescriptor(itemChange.Id, isCounted ? itemChange.Delta : 1), showInfo: true, fullRP: false);
+    }
+
+    private IInventoryStateProvider? StateProviderOf(string itemId) =>
+        _ItemsDefsDict.TryGetValue(itemId, out var def) ? _StateProviders.GetValueOrDefault(def.ItemType) : null;
+
+    private void OnItemAdded(ItemAddResult[] addResults, TransactionDataContainer? transactionData)
+    {
+        foreach (var result in addResults.Where(result => result.Success))
+        {
+            string? ownedId = transactionData.GetSafe<OwnedItemIdData>(result.Id)?.ItemOwnedId;
+            var reason = result.IsRefund ? ItemAddReason.Refunded : ItemAddReason.Added;
+            _SignalBus.FireSignal(new ItemAddedSignal(result.Id, result.Delta, result.Count, ownedId, reason, result.Source));
+        }
+    }
+
+    private void OnItemRemoved(string id, int delta, long count) => _SignalBus.FireSignal(new ItemRemovedSignal(id, delta, count));
+}

@@ -1,0 +1,18 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>The most that a battle in a division pays, as the screens promise it.</summary>
+public static class DivisionRewards
+{
+    extension(DivisionDef division)
+    {
+        public int MaxRatingSoftReward => ToHundreds(division.VictorySoftReward);
+
+        public int MaxCasualSoftReward => ToHundreds(division.VictorySoftReward * division.CasualRewardCoeff);
+
+        public int MaxRatingKeysReward => (int)division.RatingKeysReward;
+    }
+
+    private static int ToHundreds(float amount) => (int)MathF.Round(amount / 100, MidpointRounding.ToEven) * 100;
+}

@@ -1,0 +1,58 @@
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicBase;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>What the services of weapons, abilities and suspensions share. They only read: parts are fitted through the vehicles.</summary>
+public abstract class PartManagementService(ItemType itemType)
+    : ILoadableService, IUnloadableService, IInventoryStateProvider, IEquippedStateProvider, IAddItemAnnouncer
+{
+    [Dependency] protected readonly ItemsService _ItemsService = null!;
+
+    protected abstract IEnumerable<IInventoryState> Owned { get; }
+
+    /// <summary>Carries the owned id of each new part.</summary>
+    protected abstract ScheduledAction<string> Added { get; }
+
+    public void Load()
+    {
+        _ItemsService.RegisterInventoryStateProvider(itemType, this);
+        _ItemsService.RegisterEquippedStateProvider(itemType, this);
+    }
+
+    public void Unload()
+    {
+        _ItemsService.UnregisterInventoryStateProvider(itemType);
+        _ItemsService.UnregisterEquippedStateProvider(itemType);
+    }
+
+    public abstract IInventoryState? GetState(string? itemOwnedId);
+
+    public abstract bool IsEquipped(string ownedId);
+
+    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) => [.. Owned.Where(predicate)];
+
+    public IEnumerable<InventoryItemWidgetData> GetOwnedItems(Func<InventoryItemWidgetData, bool>? filter = null) => this.GetStates()
+        .Select(state => new InventoryItemDescriptor(state, IsEquipped(state.Id)))
+        .Select(descriptor => new InventoryItemWidgetData(descriptor, showInfo: false, fullRP: false))
+        .Where(item => filter?.Invoke(item) ?? true);
+
+    public Action Notify(string itemId, Action<string> callback)
+    {
+        Added.Subscribe(OnAdded);
+        return Cancel;
+
+        void Cancel() => Added.Unsubscribe(OnAdded);
+
+        void OnAdded(string ownedId)
+        {
+            if (GetState(ownedId)?.ItemId != itemId)
+                return;
+
+            Cancel();
+            callback(ownedId);
+        }
+    }
+}

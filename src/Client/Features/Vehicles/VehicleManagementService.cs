@@ -1,0 +1,125 @@
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>The player's vehicles and their deck: tells what is fitted, changes it, and announces every change.</summary>
+public sealed partial class VehicleManagementService : ILoadableService, IUnloadableService, IInventoryStateProvider, IEquippedStateProvider
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly IStatsService _StatsService = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly SuspensionManagementService _SuspensionManagementService = null!;
+    [Dependency] private readonly WeaponManagementService _WeaponManagementService = null!;
+    [Dependency] private readonly AbilityManagementService _AbilityManagementService = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _VehicleDefs = null!;
+    [Dependency] private readonly List<WeaponSlotDef> _WeaponSlotDefs = null!;
+    [Dependency] private readonly VehicleModule _VehicleModule = null!;
+
+    public IReadOnlyList<VehicleState> OwnedVehicles => _VehicleModule.OwnedVehiclesCopy;
+
+    public IReadOnlyList<VehiclesDeckState> VehiclesDecks => _VehicleModule.VehiclesDecksCopy;
+
+    /// <summary>The only deck that the game uses.</summary>
+    public VehiclesDeckState VehicleDeckState => VehiclesDecks[0];
+
+    public void Load()
+    {
+        Listen();
+        _ItemsService.RegisterInventoryStateProvider(ItemType.Chassis, this);
+        _ItemsService.RegisterEquippedStateProvider(ItemType.Chassis, this);
+    }
+
+    public void Unload()
+    {
+        StopListening();
+        _ItemsService.UnregisterInventoryStateProvider(ItemType.Chassis);
+        _ItemsService.UnregisterEquippedStateProvider(ItemType.Chassis);
+    }
+
+    public VehicleState? GetVehicleState(string? ownedVehicleId) => _VehicleModule.GetVehicle(ownedVehicleId);
+
+    public VehicleDescriptor? GetVehicleDescriptor(string? ownedVehicleId)
+    {
+        if (Snapshot(GetVehicleState(ownedVehicleId)) is not { } vehicle)
+            return null;
+
+        var suspension = Snapshot(_SuspensionManagementService.GetState(vehicle.EquippedSuspensionId));
+        var weapons = vehicle.WeaponsSlots.ConvertAll(slot => Snapshot(_WeaponManagementService.GetWeapon(slot.EquippedWeaponId)));
+        var abilities = vehicle.AbilitiesSlots.ConvertAll(slot => Snapshot(_AbilityManagementService.GetAbility(slot.EquippedAbilityOwnedId)));
+        return new VehicleDescriptor(
+            vehicle,
+            _VehicleDefs[vehicle.ItemId],
+            suspension,
+            suspension == null ? null : _SuspensionManagementService.GetSuspensionDef(suspension.ItemId),
+            weapons,
+            weapons.ConvertAll(weapon => weapon == null ? null : _WeaponManagementService.GetWeaponDef(weapon.ItemId)),
+            abilities,
+            abilities.ConvertAll(ability => ability == null ? null : _AbilityManagementService.GetAbilityDef(ability.ItemId)));
+    }
+
+    /// <summary>The stats of chassis and suspension, with those of the weapons and then the abilities as children.</summary>
+    public StatsController GetOwnedVehicleStats(string ownedVehicleId)
+    {
+        var vehicle = RequireDescriptor(ownedVehicleId);
+        var stats = vehicle.SuspensionState is { } suspension
+            ? _StatsService.CreateStatsControllerWithHealthBonus(StatsKey(vehicle.State), StatsKey(suspension))
+            : _StatsService.CreateStatsController(StatsKey(vehicle.State));
+        IInventoryState?[] parts = [.. vehicle.WeaponStates, .. vehicle.AbilitiesStates];
+        stats.AddChildren(parts.OfType<IInventoryState>().Select(part => _StatsService.CreateStatsController(StatsKey(part))));
+        return stats;
+    }
+
+    public IEnumerable<IPassiveAbilityHolder> GetVehiclePassiveAbilityHolders(VehicleDescriptor vehicle) => [vehicle.Def];
+
+    public IEnumerable<IPassiveAbilityHolder> GetVehiclePassiveAbilityHolders(string vehicleOwnedId) =>
+        GetVehiclePassiveAbilityHolders(RequireDescriptor(vehicleOwnedId));
+
+    public string GetChassisDefaultPassiveAbility(string chassisId) => _VehicleModule.GetDefaultPassiveAbility(chassisId);
+
+    public WeaponSlotDef? GetSlotDef(string chassisId, int id) =>
+        _WeaponSlotDefs.Find(slot => slot.ChassisId == chassisId && slot.SlotIndex == id);
+
+    /// <summary>How many vehicles of this chassis the player owns.</summary>
+    public int GetVehiclesCount(string id) => OwnedVehicles.Count(vehicle => vehicle.ItemId == id);
+
+    public IEnumerable<InventoryItemWidgetData> GetOwnedItems() => this.GetStates()
+        .Select(vehicle => new InventoryItemWidgetData(new InventoryItemDescriptor(vehicle, equipped: null), showInfo: false, fullRP: false));
+
+    /// <summary>Empty for a vehicle that the player does not own.</summary>
+    public string GetChassisId(string? uniqueVehicleId) => GetVehicleState(uniqueVehicleId)?.ItemId ?? "";
+
+    public SuspensionState? GetVehicleSuspension(string uniqueVehicleId) =>
+        _SuspensionManagementService.GetState(_VehicleModule.VehicleMap[uniqueVehicleId].EquippedSuspensionId);
+
+    public bool SuspensionEquippedInVehicle(string uniqueVehicleId) => _VehicleModule.GetSuspensionEquippedInVehicle(uniqueVehicleId);
+
+    public bool WeaponEquippedInSlot(string uniqueVehicleId, byte slotId) => _VehicleModule.GetWeaponEquippedInSlot(uniqueVehicleId, slotId);
+
+    public bool AbilityEquippedInSlot(string uniqueVehicleId, byte slotId) =>
+        _VehicleModule.GetAbilityEquippedInSlot(uniqueVehicleId, slotId);
+
+    /// <summary>The vehicle that a part is fitted to. For a loose suspension it is empty, for anything else that is loose none.</summary>
+    public string? GetItemOwnerVehicleId(InventoryItemDescriptor itemDescriptor) => itemDescriptor.ItemDef.ItemType switch
+    {
+        ItemType.Weapon => _WeaponManagementService.GetAttachmentInfo(itemDescriptor.Id).VehicleId,
+        ItemType.Suspension => _SuspensionManagementService.GetOwnerId(itemDescriptor.Id),
+        ItemType.Ability => _AbilityManagementService.GetAbilityEquippedInfo(itemDescriptor.Id).VehicleId,
+        _ => null,
+    };
+
+    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) => [.. OwnedVehicles.Where(predicate)];
+
+    public IInventoryState? GetState(string? itemOwnedId) => GetVehicleState(itemOwnedId);
+
+    public bool IsEquipped(string ownedId) => VehicleDeckState.VehiclesSlots.Exists(slot => slot.OwnedVehicleId == ownedId);
+
+    private static StatsDescriptor StatsKey(IInventoryState item) => new(item.ItemId, item.ItemType, item.Tier, item.UpgradeLevel);
+
+    private static T? Snapshot<T>(T? state) where T : class =>
+        state == null ? null : RecordSerializer.Deserialize<T>(RecordSerializer.Serialize(state));
+
+    private VehicleDescriptor RequireDescriptor(string ownedVehicleId) =>
+        GetVehicleDescriptor(ownedVehicleId) ?? throw new ArgumentException($"The player owns no vehicle {ownedVehicleId}.");
+}

@@ -1,0 +1,40 @@
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
+
+namespace Brakmoor.Client.Tutorials;
+
+/// <summary>Which tutorial the player is in, and which are done. A tutorial is pending from its start until it is completed.</summary>
+public sealed class TutorialService
+{
+    public const string HardTutorialId = "tutorial_game_hard_1";
+
+    [Dependency] private readonly Dictionary<string, TutorialDef> _TutorialsDict = null!;
+    [Dependency] private readonly TutorialModule _TutorialModule = null!;
+
+    public bool TutorialInProgress => !string.IsNullOrEmpty(_TutorialModule.CurrentTutorialId);
+
+    /// <summary>The scripted first battle is still to be won.</summary>
+    public bool HardTutorialInProgress => TutorialPending(HardTutorialId);
+
+    public bool HardTutorialPending => HardTutorialInProgress;
+
+    public bool GameplayTutorialInProgress =>
+        _TutorialModule.CurrentTutorialId is { } id && _TutorialsDict.GetValueOrDefault(id)?.Type == TutorialType.Gameplay;
+
+    public bool TutorialPending(string? tutorialId) => _TutorialModule.CurrentTutorialId == tutorialId;
+
+    public bool TutorialCompleted(string tutorialId) => _TutorialModule.TutorialCompleted(tutorialId);
+
+    public bool CheckTutorialAvailable(string tutorialId) => _TutorialModule.CheckTutorialAvailable(tutorialId);
+
+    /// <summary>A tutorial that is pending stays so.</summary>
+    public void StartNextTutorial() => SharedLogicCommand.TutorialModule.StartNextTutorial();
+
+    /// <summary>The next one, if any is available, is pending when this returns.</summary>
+    public void CompleteCurrentTutorialNormal()
+    {
+        EngineLog.Info("Completing tutorial: " + _TutorialModule.CurrentTutorialId);
+        SharedLogicCommand.TutorialModule.CompleteCurrentTutorial();
+        StartNextTutorial();
+    }
+}
