@@ -6,7 +6,7 @@ namespace Brakmoor.Playground.Picture;
 /// <summary>A moment of six against six at the lumber mill, seen from behind the player's vehicle.</summary>
 internal static class MillBattle
 {
-    private static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);
+    private static readonly Colour OwnTeam = new(0x35c8ff);
 
     // The player first, then the rest of their team, then the other.
     private static readonly Spot[] Places =
@@ -15,15 +15,18 @@ internal static class MillBattle
         new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(13, 27, 200), new(24, 4, 240), new(-4, 26, 175),
     ];
 
+    private static readonly int[] Kinds = [1, 0, 3, 0, 2, 1, 2, 0, 3, 1, 0, 2];
+
     private static Land Land => LumberMillPlan.Land;
 
     public static Camera Stage(World world)
     {
         world.Add(world.Resources.Create(LumberMillScenery.Path)!);
         world.Add(new ControlRing { Colour = OwnTeam }).Transform.Position = Land.On(LumberMillPlan.Centre.X, LumberMillPlan.Centre.Z);
-        SceneObject[] vehicles = [.. Places.Select((at, i) => world.Add(Vehicle(world, at, i)))];
+        var showroom = new Showroom(world);
+        SceneObject[] vehicles = [.. Places.Select((at, i) => showroom.Stand(Kinds[i], Land.On(at.X, at.Z), at.Turn, isOwnTeam: i < 6))];
         foreach (int driving in (int[])[0, 1, 7])
-            vehicles[driving].AddChild(SampleEffects.Dust(new(0, 0.35f, -3.7f)));
+            vehicles[driving].AddChild(SampleEffects.Dust(new(0, -0.2f, -3)));
         world.Add(SampleEffects.Column(Land.On(-24, 22, 8.5f), height: 16));
         world.Add(SampleEffects.Blast(Land.On(8.6f, -2.4f, 0.9f)));
         world.Add(SampleEffects.Rocket(Land.On(9, -14.2f, 3.2f), Land.On(5.4f, -0.6f, 2.8f)));
@@ -32,7 +35,4 @@ internal static class MillBattle
         var heading = Quaternion.Yaw(Places[0].Turn);
         return world.Add(Orbit.Camera(ground + heading.Rotate(new(0, 4, -9)), ground + heading.Rotate(new(0, 1.7f, 8)))).Get<Camera>()!;
     }
-
-    private static SceneObject Vehicle(World world, Spot at, int index) =>
-        Samples.Crawler(Samples.Paint().Set("_TeamLight", index < 6 ? OwnTeam : OtherTeam), Land.On(at.X, at.Z), at.Turn);
 }

@@ -15,7 +15,7 @@ internal static class PlacePages
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(Orbit.Camera(new(-1.6f, 1.35f, -9.3f), new(0.25f, 1.28f, 0), fieldOfView: 41));
-        world.Add(Samples.Crawler(Samples.Paint(), Vector3.Zero, turn: 214));
+        new Showroom(world).Stand(kind: 2, Vector3.Zero, turn: 214);
     }
 
     [Page("qualities", "One frame at low, medium and high quality, from the top down.", Seconds = 0)]

@@ -10,7 +10,7 @@ internal sealed class HangarFurniture(MeshBuilder builder)
     public MeshData Build()
     {
         Turntable();
-        Place(-10.9f, 4.2f, 62, WeaponRack);
+        Place(-10.9f, 4.2f, -62, WeaponRack);
         Place(10.6f, 4, 66, Workbench);
         Place(8.3f, 7.9f, 30, ToolChest);
         Place(7.4f, 2.4f, 30, EngineOnStand);
@@ -50,6 +50,14 @@ internal sealed class HangarFurniture(MeshBuilder builder)
             builder.Box(x, 1.4f, 0, 0.09f, 2.8f, 0.09f, 0.012f);
         foreach (float y in (float[])[0.75f, 1.75f, 2.7f])
             builder.Box(0, y, 0.02f, 4.8f, 0.07f, 0.12f, 0.012f);
+
+        // Evenly from the list, so that each is of another kind.
+        const int shown = 4;
+        for (int i = 0; i < shown; i++)
+        {
+            using (builder.At(i % 2 * 2.3f - 1.3f, 0.79f + i / 2, 0, yaw: 90))
+                WeaponModels.All[i * WeaponModels.All.Count / shown].Build(builder);
+        }
     }
 
     private void Workbench()

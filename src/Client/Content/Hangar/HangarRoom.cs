@@ -17,6 +17,7 @@ public static class HangarRoom
     public static SceneObject Create()
     {
         var baked = Bakery.Shared.Get(Path, Bake);
+        var sparePaint = Material.Painted(new Colour(Livery.Primer.Main), new Colour(Livery.Primer.Trim), new Colour(0x35c8ff));
         return new SceneObject
         {
             Components =
@@ -34,7 +35,7 @@ public static class HangarRoom
             [
                 // The spotlight is the sun, and has to shine through the roof.
                 baked.Show(Hall, new Material(), Shadow.None),
-                baked.Show(Furniture, new Material(), Shadow.Still),
+                baked.Show(Furniture, sparePaint, Shadow.Still),
                 baked.Show(Floor, new Material(Shading.Ground) { Texture = baked.Texture(Floor) }, Shadow.None),
                 Beam(),
                 Lamp(new(7.5f, 5, 7.5f), reach: 13, new(0.94f, 1.45f, 2.13f)),
