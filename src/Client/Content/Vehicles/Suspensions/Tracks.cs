@@ -41,7 +41,8 @@ internal static class Tracks
     {
         var stations = Frame.Stations(SuspensionType.suspension_tank).ToArray();
         TankWheelPosition[] markers = [.. stations.Select(station => new TankWheelPosition { Number = station.Number, WheelSide = station.Side })];
-        centre.SceneObject.Children = [.. stations.Zip(markers, (station, marker) => station.Carry(marker))];
+        foreach (var (station, marker) in stations.Zip(markers))
+            centre.SceneObject.AddChild(station.Carry(marker));
         return markers;
     }
 
@@ -50,7 +51,7 @@ internal static class Tracks
         TankWheelView[] wheels = [.. markers.Where(marker => marker.WheelSide == side).Select(marker => marker.SceneObject.AddComponent<TankWheelView>())];
         var view = new TankTrackView { TrackWheelViews = wheels, TrackSpeedCoeff = MathF.Tau * Frame.WheelRadius / (Length(Loop) / Links) };
         var mesh = VehicleMeshes.Get($"track/{side}", model => Build(model, side), isBelowBody: true);
-        centre.SceneObject.Children = [new SceneObject($"Track{side}") { Components = [view, new TrackBogie(wheels), new MeshRenderer(mesh)] }];
+        centre.SceneObject.AddChild(new SceneObject($"Track{side}") { Components = [view, new TrackBogie(wheels), new MeshRenderer(mesh)] });
         return view;
     }
 

@@ -58,7 +58,7 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
             var marker = new WheelPosition { Number = station.Number, WheelSide = station.Side };
             marker.SceneObject.Components = [new WheelView()];
             marker.SceneObject.Children = [tyre];
-            centre.SceneObject.Children = [station.Carry(marker)];
+            centre.SceneObject.AddChild(station.Carry(marker));
             markers.Add(marker);
         }
 
