@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>One icon of the sheet in one colour.</summary>
-public sealed class Icon : Graphic, IContent
+public sealed class Icon : Graphic, IContent, ITinted
 {
     public Icon(string image = "", float size = 32)
     {

@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>A flat plate for others to stand on. It stops the pointer.</summary>
-public class Plate : Graphic
+public class Plate : Graphic, ITinted
 {
     public Plate(Colour colour)
     {

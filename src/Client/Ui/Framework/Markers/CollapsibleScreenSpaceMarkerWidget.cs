@@ -1,0 +1,32 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Stays on the screen when its target leaves it: it collapses near the edge, and turns an arrow towards the target.</summary>
+public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceMarkerWidget<TData> where TData : MarkerData
+{
+    /// <summary>Reference units; the top bar needs more room than the other sides.</summary>
+    private const float Margin = 70, TopMargin = 170;
+
+    /// <summary>The part of the way to the edge from which it is collapsed.</summary>
+    private const float CollapsesFrom = 0.9f;
+
+    /// <summary>0 is expanded, 1 collapsed.</summary>
+    protected abstract UIInterpolatorDriver CollapseModeInterpolator { get; }
+
+    /// <summary>Points up while it is not turned.</summary>
+    protected abstract Element AzimuthIndicator { get; }
+
+    protected override Vector2 TransformPosition(Vector3 position)
+    {
+        var point = base.TransformPosition(position);
+        AzimuthIndicator.Box.LocalEulerAngles = new Vector3(0, 0, -MathF.Atan2(point.X, point.Y) * MathX.Rad2Deg);
+
+        var limits = Room / 2 - new Vector2(Margin, point.Y > 0 ? TopMargin : Margin);
+        var reach = Math.Max(MathF.Abs(point.X) / limits.X, MathF.Abs(point.Y) / limits.Y);
+        var collapse = reach > CollapsesFrom ? 1 : 0;
+        var driver = CollapseModeInterpolator;
+        if (driver.TargetFraction != collapse || driver.CurrentFraction != collapse)
+            driver.SetTargetFraction(collapse);
+
+        return point / Math.Max(reach, 1);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Gives each visible provider that it accepts a widget, and keeps the widgets for the next ones.</summary>
+public class MarkerCanvas : Element
+{
+    [Dependency] protected readonly MarkerService _MarkerService = null!;
+
+    private readonly HashSet<MarkerProvider> _MarkerProviders = [];
+    private readonly List<MarkerWidget> _MarkerWidgets = [];
+
+    // Markers move in every frame, which must not redraw the rest of the screen.
+    public MarkerCanvas() => Components = [new Canvas()];
+
+    public void TryRegisterProviders(IEnumerable<MarkerProvider> providers)
+    {
+        foreach (var provider in providers.ToArray())
+            TryRegisterProvider(provider);
+    }
+
+    public void TryRegisterProvider(MarkerProvider provider)
+    {
+        if (!CheckCompatability(provider) || !_MarkerProviders.Add(provider))
+            return;
+
+        provider.OnVisibilityChanged += OnProviderVisibilityChanged;
+        provider.Gone += UnregisterProvider;
+        OnProviderVisibilityChanged(provider);
+    }
+
+    public void UnregisterProvider(MarkerProvider provider)
+    {
+        _MarkerProviders.Remove(provider);
+        provider.OnVisibilityChanged -= OnProviderVisibilityChanged;
+        provider.Gone -= UnregisterProvider;
+    }
+
+    protected virtual bool CheckCompatability(MarkerProvider provider) => true;
+
+    protected override void OnCreated() => ContainerHolder.Container.BuildUp(GetType(), this);
+
+    protected override void OnEnabled() => _MarkerService.RegisterCanvas(this);
+
+    protected override void OnDisabled() => _MarkerService.UnregisterCanvas(this);
+
+    protected override void OnDestroyed()
+    {
+        foreach (var provider in _MarkerProviders.ToArray())
+            UnregisterProvider(provider);
+    }
+
+    private void OnProviderVisibilityChanged(MarkerProvider provider)
+    {
+        if (provider.Visible)
+            GetMarker(provider.RequiredMarkerType).AssignProvider(provider);
+    }
+
+    private MarkerWidget GetMarker(Type type)
+    {
+        foreach (var widget in _MarkerWidgets)
+        {
+            if (!widget.IsActive && widget.GetType() == type)
+                return widget;
+        }
+
+        var template = MarkerResourcesCache.GetMarker(type)
+            ?? throw new InvalidOperationException($"There is no template of {type.Name} below {MarkerResourcesCache.MarkerWidgetPath}.");
+        _MarkerWidgets.Add(template.Instantiate(SceneObject));
+        return _MarkerWidgets[^1];
+    }
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+using Brakmoor.Engine.Animation;
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>
+/// Follows one provider at a time, and is free for the next once it is switched off. It holds no side of its canvas, so that
+/// its place counts from the centre. An animator on it gets the parameter "Visible" and the time to play its hiding.
+/// </summary>
+public abstract class MarkerWidget : Element
+{
+    private const string VisibleParameter = "Visible";
+
+    private Animator? _Animator;
+    private Routine? _hideRoutine;
+    private MarkerData? _CachedMarkerData;
+
+    public bool Visible { get; private set; }
+
+    /// <summary>The last one that was assigned, also while the widget hides.</summary>
+    protected MarkerProvider? Provider { get; private set; }
+
+    /// <summary>The size of the canvas.</summary>
+    protected Vector2 Room => (SceneObject.Parent?.Transform as Box)?.Size ?? default;
+
+    protected virtual Camera? Camera => World.Stage.MainCamera;
+
+    public void AssignProvider(MarkerProvider provider)
+    {
+        Provider?.OnVisibilityChanged -= OnProviderVisibilityChanged;
+        Provider = provider;
+        provider.OnVisibilityChanged += OnProviderVisibilityChanged;
+        Show();
+    }
+
+    public void Show()
+    {
+        if (Visible)
+            return;
+
+        Visible = true;
+        this.StopRoutineSafe(ref _hideRoutine);
+        IsActive = true;
+        _Animator?.Set(VisibleParameter, true);
+    }
+
+    public void Hide()
+    {
+        if (!Visible)
+            return;
+
+        Visible = false;
+        _Animator?.Set(VisibleParameter, false);
+        if (_Animator != null && SceneObject.IsActiveInHierarchy)
+            _hideRoutine = StartRoutine(SwitchOffAfter(_Animator));
+        else
+            IsActive = false;
+    }
+
+    protected virtual void UpdateMarker(MarkerData data) => Box.LocalPosition = new Vector3(TransformPosition(data.WorldPosition), 0);
+
+    /// <summary>In reference units from the centre of the canvas.</summary>
+    protected virtual Vector2 TransformPosition(Vector3 position) =>
+        Camera is { } camera ? Room * (camera.WorldToViewport(position).XY() - new Vector2(0.5f)) : default;
+
+    protected override void OnCreated() => _Animator = SceneObject.Get<Animator>();
+
+    protected override void OnLateUpdate()
+    {
+        if (Provider.IfAlive() is { } provider)
+            _CachedMarkerData = provider.GetMarkerData();
+        else
+            Hide();
+
+        if (_CachedMarkerData != null)
+            UpdateMarker(_CachedMarkerData);
+    }
+
+    // Its routine ends with its canvas, and a widget that stayed switched on would never be free.
+    protected override void OnDisabled()
+    {
+        if (!Visible)
+            IsActive = false;
+    }
+
+    protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= OnProviderVisibilityChanged;
+
+    private void OnProviderVisibilityChanged(MarkerProvider provider)
+    {
+        if (provider.Visible)
+            return;
+
+        provider.OnVisibilityChanged -= OnProviderVisibilityChanged;
+        Hide();
+    }
+
+    private IEnumerator SwitchOffAfter(Animator animator)
+    {
+        yield return null;
+        yield return Wait.Seconds(animator.State.Length);
+        IsActive = false;
+    }
+}
+
+/// <summary>A widget that shows one kind of data.</summary>
+public abstract class MarkerWidget<TData> : MarkerWidget where TData : MarkerData
+{
+    protected abstract void HandleData(TData data);
+
+    protected override void UpdateMarker(MarkerData data)
+    {
+        base.UpdateMarker(data);
+        if (data is TData own)
+            HandleData(own);
+        else
+            EngineLog.Error($"Widget {GetType().Name} can not handle passed data of type: {data.GetType().Name}");
+    }
+}

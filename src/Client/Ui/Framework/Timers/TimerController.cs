@@ -1,0 +1,82 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>Shows seconds in a text: standing, running down by the wall clock, or running up with the game.</summary>
+public class TimerController(Text text) : Component
+{
+    private Routine? _TimerRoutine;
+    private string _StringWrapperLocalizationKey = "";
+
+    /// <summary>The seconds that were last shown standing or running down, rounded up.</summary>
+    public int ElapsedFlooredTime { get; private set; }
+
+    /// <summary>A format of <see cref="TimeSpan"/> in the place of the class's own way of writing.</summary>
+    public string? FormatOverride { get; set; }
+
+    public virtual string CurrentFormattedTime => $"{ElapsedFlooredTime}";
+
+    protected TimeSpan Shown => TimeSpan.FromSeconds(ElapsedFlooredTime);
+
+    protected ILocalization Localization => field ??= ContainerHolder.Container.Require<ILocalization>();
+
+    /// <param name="key">Of a text with "{0}" where the time stands.</param>
+    public void SetWrapper(string key) => _StringWrapperLocalizationKey = key;
+
+    public string WrapString(string time) =>
+        _StringWrapperLocalizationKey == "" ? time : Localization.Format(_StringWrapperLocalizationKey, time);
+
+    public void DisplayStaticValue(float seconds)
+    {
+        StopTimer();
+        Display(WholeSeconds(seconds));
+    }
+
+    /// <summary>The last that it shows is 1; then it calls back.</summary>
+    public void StartDescendingTimer(float seconds, Action? callback = null) =>
+        this.StartRoutineSafe(CountDown(seconds, callback), ref _TimerRoutine);
+
+    public void StartAscendingTimer() => this.StartRoutineSafe(CountUp(), ref _TimerRoutine);
+
+    public void StopTimer() => this.StopRoutineSafe(ref _TimerRoutine);
+
+    private static int WholeSeconds(double seconds) => (int)Math.Ceiling(seconds);
+
+    private void Display(int seconds)
+    {
+        ElapsedFlooredTime = seconds;
+        var time = string.IsNullOrEmpty(FormatOverride) ? CurrentFormattedTime : Shown.ToString(FormatOverride, CultureInfo.InvariantCulture);
+        text.Value = WrapString(time);
+    }
+
+    private IEnumerator CountDown(double seconds, Action? callback)
+    {
+        var clock = ContainerHolder.Container.Require<TimeProvider>();
+        var start = clock.GetTickCount();
+        Display(WholeSeconds(seconds));
+        yield return null;
+
+        while (seconds - clock.GetTickCount().MillisecondsSince(start) / 1000d is > 0 and var left)
+        {
+            if (WholeSeconds(left) != ElapsedFlooredTime)
+                Display(WholeSeconds(left));
+
+            yield return null;
+        }
+
+        callback?.Invoke();
+    }
+
+    private IEnumerator CountUp()
+    {
+        var shown = -1;
+        for (var elapsed = 0d; ; elapsed += Clock.Delta)
+        {
+            if ((int)elapsed != shown)
+                text.Value = WrapString($"{shown = (int)elapsed}");
+
+            yield return null;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>A timer that writes its two largest units, as in "5m 07s".</summary>
+public sealed class TimeTimerController(Text text) : TimerController(text)
+{
+    public override string CurrentFormattedTime => Shown.FormatTime(Localization);
+}
+
+/// <summary>A timer for long waits, as in "2d:05h"; on the last day it always has minutes.</summary>
+public sealed class DaysTimerController(Text text) : TimerController(text)
+{
+    public string Separator { get; init; } = ":";
+
+    /// <summary>Writes the largest unit alone.</summary>
+    public bool ShowDaysOnly { get; set; }
+
+    public override string CurrentFormattedTime => ShowDaysOnly
+        ? Shown.FormatTime(Localization, displayedItems: 1)
+        : Shown.FormatTime(Localization, forceStart: Shown.Days > 0 ? TimeDisplayStart.Second : TimeDisplayStart.Minute, separator: Separator);
+}

@@ -1,0 +1,53 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>One mark of a row that shows a count.</summary>
+public abstract class ElementCounterWidget : Component
+{
+    /// <summary>Whether it counts.</summary>
+    public abstract void SetActive(bool active);
+}
+
+/// <summary>A mark that changes its colour.</summary>
+public sealed class ColoredElementCounterWidget(ITinted image, Colour activeColor, Colour inactiveColor) : ElementCounterWidget
+{
+    public override void SetActive(bool active) => image.Colour = active ? activeColor : inactiveColor;
+}
+
+/// <summary>A mark that changes its picture and its colour.</summary>
+public sealed class SpriteElementCounterWidget(Image image, (Sprite, Colour) activeLook, (Sprite, Colour) inactiveLook) : ElementCounterWidget
+{
+    public override void SetActive(bool active) => (image.Sprite, image.Colour) = active ? activeLook : inactiveLook;
+}
+
+/// <summary>Shows a count with the marks below its object; at first none of them counts.</summary>
+public sealed class ElementCounterWidgetGroup : Component
+{
+    private List<ElementCounterWidget> Marks
+    {
+        get
+        {
+            if (field != null)
+                return field;
+
+            field = SceneObject.AllBelow<ElementCounterWidget>();
+            field.ForEach(mark => mark.SetActive(false));
+            return field;
+        }
+    }
+
+    public void SetActiveElements(int count) => SwitchFirst(count, static (mark, isOn) => mark.SetActive(isOn));
+
+    /// <summary>Hides the marks beyond.</summary>
+    public void SetMaxElements(int count) => SwitchFirst(count, static (mark, isOn) => mark.SceneObject.IsActive = isOn);
+
+    protected override void OnCreated() => _ = Marks;
+
+    private void SwitchFirst(int count, Action<ElementCounterWidget, bool> set)
+    {
+        if (Marks.Count < count)
+            EngineLog.Error($"Widgets count is less then {count}", this);
+
+        for (var i = 0; i < Marks.Count; i++)
+            set(Marks[i], i < count);
+    }
+}
