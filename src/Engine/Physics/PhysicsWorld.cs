@@ -89,8 +89,15 @@ public sealed partial class PhysicsWorld : IDisposable
         {
             var component = _changed[i];
             component.IsChanged = false;
-            if (component.Physics == this)
-                component.CatchUp(this);
+            try
+            {
+                if (component.Physics == this)
+                    component.CatchUp(this);
+            }
+            catch (Exception exception)
+            {
+                EngineLog.Exception(exception, component);
+            }
         }
         _changed.Clear();
     }

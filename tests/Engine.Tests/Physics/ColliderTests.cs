@@ -78,6 +78,20 @@ public sealed class ColliderTests : PhysicsTest
         Assert.Equal(0.5f, CastDown(0, 0)!.Value.Point.Y, 0.01f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_collider_that_cannot_be_built_is_one_log_line_and_the_others_go_on(bool isMesh)
+    {
+        World.Add<Collider>(isMesh ? new MeshCollider([Vector3.Zero], [0, 1, 2]) : new BoxCollider { Size = new(float.NaN) });
+        AddGround();
+        var body = AddBody(new(0, 2, 0), falls: true);
+        World.Run(2);
+
+        Assert.Single(TakeLog());
+        AssertNear(new(0, 0.5f, 0), body.Position, 0.05f);
+    }
+
     [Fact]
     public void What_sleeps_on_a_collider_falls_when_it_goes()
     {

@@ -6,13 +6,15 @@ namespace Brakmoor.Engine.Physics;
 /// </summary>
 public sealed class WheelCollider : PhysicsComponent
 {
+    private const float SmallestRadius = 0.01f;
+
     private readonly Wheel _wheel;
     private RigidBody? _body;
 
     public WheelCollider() => _wheel = new Wheel(this);
 
     public WheelSettings Settings { get; init; } = WheelSettings.Default;
-    public float Radius { get; set; } = 0.45f;
+    public float Radius { get; set => field = MathX.Clamp(value, SmallestRadius, float.MaxValue); } = 0.45f;
 
     /// <summary>In newton metres; negative drives backwards.</summary>
     public float MotorTorque { get; set => Take(ref field, value); }

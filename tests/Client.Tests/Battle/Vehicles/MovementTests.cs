@@ -100,6 +100,19 @@ public sealed class MovementTests : VehicleTest
     }
 
     [Fact]
+    public void Steady_driving_allocates_nothing()
+    {
+        AddGround();
+        foreach (var (index, kind) in ((string[])[BareParts.FourWheels, BareParts.Tracks, BareParts.Legs]).Index())
+            Spawn(kind, at: new(10 * index, 0, 0)).SetThrottle(1);
+        World.Run(2, framesPerSecond: 60);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Run(2, framesPerSecond: 60);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void The_local_players_vehicle_is_known_until_it_is_destroyed()
     {
         var (mine, other) = (Spawn(), Spawn(at: new(9, 0, 0)));
