@@ -7,7 +7,7 @@ namespace Brakmoor.Engine.Resources;
 /// <summary>Small values by key that outlast a run. They are written by <see cref="Save"/>, at a pause and at the end.</summary>
 public sealed class Preferences
 {
-    private readonly SortedDictionary<string, string> _values = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, Value> _values = new(StringComparer.Ordinal);
     private readonly string? _file;
     private bool _hasChanged;
 
@@ -21,18 +21,14 @@ public sealed class Preferences
 
     public bool Has(string key) => _values.ContainsKey(key);
 
-    public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
+    public string GetText(string key, string fallback = "") => _values.TryGetValue(key, out var value) ? value.ToString() : fallback;
 
     /// <summary>A value that is no number counts as absent.</summary>
     public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
 
-    public void Set(string key, string value)
-    {
-        _hasChanged |= _values.GetValueOrDefault(key) != value;
-        _values[key] = value;
-    }
+    public void Set(string key, string value) => Set(key, new Value(value, 0));
 
-    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(string key, int value) => Set(key, new Value(null, value));
 
     public void Remove(string key) => _hasChanged |= _values.Remove(key);
 
@@ -54,13 +50,19 @@ public sealed class Preferences
         return !_hasChanged;
     }
 
+    private void Set(string key, Value value)
+    {
+        _hasChanged |= !_values.TryGetValue(key, out var former) || former != value;
+        _values[key] = value;
+    }
+
     private ArrayBufferWriter<byte> ToJson()
     {
         var bytes = new ArrayBufferWriter<byte>();
         using var writer = new Utf8JsonWriter(bytes, new JsonWriterOptions { Indented = true });
         writer.WriteStartObject();
         foreach (var (key, value) in _values)
-            writer.WriteString(key, value);
+            writer.WriteString(key, value.ToString());
         writer.WriteEndObject();
         return bytes;
     }
@@ -71,12 +73,18 @@ public sealed class Preferences
         {
             using var document = JsonDocument.Parse(File.ReadAllBytes(file));
             foreach (var entry in document.RootElement.EnumerateObject())
-                _values[entry.Name] = entry.Value.ToString();
+                _values[entry.Name] = new Value(entry.Value.ToString(), 0);
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException || WholeFile.IsFileTrouble(exception))
         {
             _values.Clear();
             WholeFile.SetAside(file, exception.Message);
         }
+    }
+
+    /// <summary>A number becomes text only when it is read or saved, so that a counter can be kept up without garbage.</summary>
+    private readonly record struct Value(string? Text, int Number)
+    {
+        public override string ToString() => Text ?? Number.ToString(CultureInfo.InvariantCulture);
     }
 }

@@ -1,7 +1,15 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Render;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
+using Common.Core.Features.DelayedAction;
+using Common.Core.Features.Login;
+using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
+using Menu.UserInfoManagement;
+using MorvelLib.ClientConfig;
+using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 using static Brakmoor.Client.App.TaskKinds;
 
@@ -19,9 +27,12 @@ public static partial class InitializationParameters
         OneComponent<MiscellaneousRoot>(persistent: false, lazyInit: true),
         new ContainerInitializationTask(),
         OnDemand<ILogger, EngineLogger>(),
+        Load<UnsafeDataStorageService>(),
+        Load<SheduledEventService>(),
         Load<TaskPlanningService>(),
         OnDemand<IResourceLoaderService, ResourceLoaderService>(),
         OneComponent<EngineEventProvider>(persistent: true, lazyInit: false),
+        Load<DelayedActionsService>(),
         OnDemand<SignalBus, SignalBus>(),
         LoadConfig<SceneResourcesConfigProvider>(SceneResourcesConfigProvider.Path),
         Load<SceneResourceLoadingService>(),
@@ -30,6 +41,7 @@ public static partial class InitializationParameters
         new LocalizationInitializationTask(),
         Load<SceneManagerService>(),
         new MapRegisteredServiceTo<SceneManagerService, ISceneStatus>(),
+        OnDemand<ITimerProvider, RoutineTimerProvider>(),
         OneComponent<UpdateProvider>(persistent: true, lazyInit: true),
         Load<VehicleCreatorService>(),
         Load<WeaponCreatorService>(),
@@ -50,13 +62,38 @@ public static partial class InitializationParameters
     /// <summary>The player's state, the rules that change it, and the features that show it.</summary>
     public static List<Task> BackendWithServices =>
     [
+        LoadConfig<Config>(Config.AssetPath),
+        new LoadBackendConfigTask(),
         Step(LoadingStepSignal.BackendConfig),
+        new BackendInitializationTask(),
+        Load<RestartOfferService>(),
         Step(LoadingStepSignal.BackendInit),
+        Load<LoginService>(),
+        new LoginTask(),
         Step(LoadingStepSignal.Login),
+        new SharedLogicInitializationTask(),
         Step(LoadingStepSignal.SharedLogic),
+        new SocialLoginTask(),
         Step(LoadingStepSignal.SocialLogin),
         Step(LoadingStepSignal.RemoteConfig),
+        Load<SharedTimeService>(),
+        Load<ABTestService>(),
         new StatsServiceInitializationTask(),
+        Load<ItemsService>(),
+        Load<ItemSellService>(),
+        Load<AccountInfoService>(),
+        Load<ItemsAvailabilityService>(),
+        Load<SuspensionManagementService>(),
+        Load<WeaponManagementService>(),
+        Load<AbilityManagementService>(),
+        Load<VehicleManagementService>(),
+        Load<UpgradesManagementService>(),
+        Load<UserGroupService>(),
+        Load<RemoteConfigService>(),
+        Load<TutorialService>(),
+        Load<PlayerLevelManagementService>(),
+        Load<LeagueService>(),
+        Load<EnergyService>(),
         new FireSignalTask<ApplicationStartSignal>(),
     ];
 }

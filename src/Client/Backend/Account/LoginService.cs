@@ -14,15 +14,20 @@ public sealed class LoginService
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly Config _Config = null!;
 
-    /// <summary>Registers the player's <see cref="UserProfile"/> and calls back. Throws if the save cannot be read at present.</summary>
-    public void Login(Action callback)
+    /// <summary>Registers the player's <see cref="UserProfile"/> and calls back.</summary>
+    /// <param name="onFailed">For a save that cannot be read at present. It is left as it is, and no new player takes its place.</param>
+    public void Login(Action callback, Action<Exception> onFailed)
     {
-        var storage = StorageInitializer.TryInitStorage();
-        var profile = new LocalSave(storage).Read() ?? MakeNewProfile(storage);
-        string playerId = new Guid(profile.UserId!).ToString();
-        storage.SetString(PlayerPrefKeys.PlayerIdKey, playerId);
-        EngineLog.Info("Player ID after login: " + playerId);
-        _Container.RegisterInstance(profile);
+        try
+        {
+            _Container.RegisterInstance(LoadLocalProfile());
+        }
+        catch (Exception exception)
+        {
+            onFailed(exception);
+            return;
+        }
+
         callback();
     }
 
@@ -55,6 +60,16 @@ public sealed class LoginService
     {
         _Container.Require<SignalBus>().FireSignal(new SocialLoginFinishedSignal(SocialLoginFinishedSignal.Unavailable, DurationMs: 0));
         callback();
+    }
+
+    private static UserProfile LoadLocalProfile()
+    {
+        var storage = StorageInitializer.TryInitStorage();
+        var profile = new LocalSave(storage).Read() ?? MakeNewProfile(storage);
+        string playerId = new Guid(profile.UserId!).ToString();
+        storage.SetString(PlayerPrefKeys.PlayerIdKey, playerId);
+        EngineLog.Info("Player ID after login: " + playerId);
+        return profile;
     }
 
     // Commands that have lost their state belong to nobody.

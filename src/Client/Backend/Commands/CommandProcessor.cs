@@ -119,6 +119,7 @@ public sealed class CommandProcessor : Component
 
     protected override void OnCreated()
     {
+        ContainerHolder.Container.BuildUp(this);
         World.Application.PauseChanged += OnPauseChanged;
         World.Application.Quitting += Save;
     }

@@ -6,7 +6,7 @@ namespace MorvelLib.ClientConfig;
 
 /// <summary>Fetches the overrides of the configuration for this version of the game. Without them the shipped values stay.</summary>
 /// <param name="isSkipped">A developer's build keeps the values that it was made with.</param>
-public sealed class LoadBackendConfigTask(bool isSkipped = Build.IsDevelopment) : Task
+public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) : Task
 {
     private const int LongestFile = 1 << 16;
     private static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(10);

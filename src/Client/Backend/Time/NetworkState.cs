@@ -52,7 +52,11 @@ public sealed class NetworkState : Component
         OnOffline();
     }
 
-    protected override void OnCreated() => World.Application.PauseChanged += OnPauseChanged;
+    protected override void OnCreated()
+    {
+        ContainerHolder.Container.BuildUp(this);
+        World.Application.PauseChanged += OnPauseChanged;
+    }
 
     protected override void OnUpdate()
     {

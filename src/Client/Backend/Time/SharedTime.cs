@@ -66,7 +66,11 @@ public sealed class SharedTime : Component
         EngineLog.Info($"ServerTime: {LastSyncDateTime + TimeSinceLastSync:HH':'mm':'ss}:");
     }
 
-    protected override void OnCreated() => World.Application.PauseChanged += OnPauseChanged;
+    protected override void OnCreated()
+    {
+        ContainerHolder.Container.BuildUp(this);
+        World.Application.PauseChanged += OnPauseChanged;
+    }
 
     protected override void OnDestroyed() => World.Application.PauseChanged -= OnPauseChanged;
 
