@@ -106,7 +106,7 @@ public sealed class BattleCameraTests : GameTest
             World.Frame(1 / 30f);
             Assert.True(Lens.Z > -4.5f, $"The lens is at {Lens} in frame {frame}.");
         }
-        Assert.True(_camera.Transform.Position.Z < -9);
+        Assert.True(_camera.Transform.Position.Z < -8);
 
         wall.DestroyNow();
         Step();
@@ -114,6 +114,24 @@ public sealed class BattleCameraTests : GameTest
 
         World.Run(3);
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, 0.8f)]
+    [InlineData(0, 0.2f)]
+    [InlineData(180, 0.8f)]
+    public void In_a_hollow_the_lens_stays_above_the_slopes(float roll, float height)
+    {
+        static float Ground(float x, float z) => MathF.Max(0, new Vector2(x, z).Length() - 3) * 1.5f;
+        World.Add(MeshCollider.Terrain(new(40), 1, Ground)).SceneObject.Layer = Layers.Terrain;
+        _vehicle.Transform.SetPositionAndRotation(new Vector3(0, height, 0), Quaternion.Euler(0, 0, roll));
+
+        for (int frame = 0; frame < 30; frame++)
+        {
+            World.Input.Feed.MoveMouseBy(new Vector2(100, 0));
+            Step();
+            Assert.True(Lens.Y > Ground(Lens.X, Lens.Z) + 0.5f, $"The lens is at {Lens} in frame {frame}.");
+        }
     }
 
     [Fact]

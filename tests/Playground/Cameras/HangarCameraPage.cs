@@ -38,7 +38,11 @@ internal sealed class HangarCameraPage(SignalBus bus, VehicleController vehicle)
             .RegisterTables(DefinitionsLoader.LoadShipped());
         container.RegisterInstance<IObservedSlot>(world.Add(new HangarCameraPage(bus, AddVehicle(container))));
 
-        HangarVehicleSlotPoint[] points = [AddPoint(world, Vector3.Zero, new(-1.8f, 0.2f, -9.3f)), AddPoint(world, new(7, 0, 0), new(-9, 2, -4))];
+        HangarVehicleSlotPoint[] points =
+        [
+            AddPoint(world, Vector3.Zero, seenFrom: new(-1.8f, 0.4f, -9.3f)),
+            AddPoint(world, new(7, 0, 0), seenFrom: new(-9, 2, -4)),
+        ];
         world.Add(new HangarVehicleSettings { VehiclesSlotPoints = points });
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(new Canvas { Children = [HangarScreenInput.Create()] });

@@ -42,7 +42,7 @@ internal sealed class DrivingPage : Component
     private int _chosen, _scheme;
     private bool _isTakenOver;
 
-    [Page("driving", "W A S D drive, drag to look, 1 to 5 choose the vehicle, Tab the stick scheme.", Seconds = 3.35f)]
+    [Page("driving", "W A S D drive, right click captures the mouse, 1 to 5 choose the vehicle, Tab the stick scheme.", Seconds = 3.35f)]
     private static void Show(World world)
     {
         TestCourse.AddTo(world);
@@ -80,6 +80,8 @@ internal sealed class DrivingPage : Component
             _chosen = i;
             Spawn();
         }
+        if (input.WasPressed(Key.MouseRight))
+            input.CapturesMouse = !input.CapturesMouse;
         if (input.WasPressed(Key.Tab))
             _scheme = (_scheme + 1) % _sticks.Length;
 

@@ -44,6 +44,7 @@ public static partial class InitializationParameters
         OnDemand<ITimerProvider, RoutineTimerProvider>(),
         OneComponent<UpdateProvider>(persistent: true, lazyInit: true),
         Load<VehicleCreatorService>(),
+        Load<BuffsService>(),
         Load<WeaponCreatorService>(),
         Load<ResourceCaches>(),
         Load<UILockerService>(),

@@ -22,7 +22,7 @@ public sealed class UserProfileViewer : Component
             return;
 
         var getModule = typeof(ISharedLogic).GetMethod(nameof(ISharedLogic.GetModule))!;
-        object[] modules = [.. logic.SerializableModules.Select(type => getModule.MakeGenericMethod(type).Invoke(logic, null)).OfType<object>()];
+        object[] modules = [.. logic.SerializableModules.Select(type => getModule.MakeGenericMethod(type).Invoke(logic, null)!)];
         ReadonlyUserProfile = logic.Serializer.Deserialize<UserProfile>(logic.SerializedState);
         ModulesPublicMethods = modules.ToDictionary(module => module, QueriesOf);
         ModulesStates = [.. modules.OfType<ISharedLogicModule>().Select(module => module.RawState)];

@@ -26,7 +26,8 @@ public sealed class StatsService : IStatsService
 
     public StatsController CreateStatsController(StatsDescriptor descriptor) => Create(descriptor);
 
-    public StatsController CreateStatsController(StatsDescriptor descriptor, StatsDescriptor descriptor2) => Create(descriptor, descriptor2);
+    public StatsController CreateStatsController(StatsDescriptor descriptor, StatsDescriptor descriptor2) =>
+        Create(descriptor, descriptor2);
 
     public bool GetItemTypeSupported(ItemType type) => _ConfigPathProviders.ContainsKey(type);
 
@@ -57,10 +58,11 @@ public sealed class StatsService : IStatsService
         if (!_ConfigPathProviders.TryGetValue(descriptor.Type, out var findPath))
             return null;
 
-        string path = findPath(descriptor.Id ?? "", descriptor.Tier, descriptor.UpgradeLevel);
+        var (id, _, tier, level) = descriptor;
+        string path = findPath(id ?? "", tier, level);
         var record = _ResourceLoaderService.LoadResource<IUpgradableConfigData>(path);
         if (record == null)
-            EngineLog.Error($"config for {descriptor.Id} of level {descriptor.UpgradeLevel} of tier {descriptor.Tier} is missing, path {path}");
+            EngineLog.Error($"config for {id} of level {level} of tier {tier} is missing, path {path}");
         return record;
     }
 

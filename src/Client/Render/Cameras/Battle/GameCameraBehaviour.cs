@@ -3,7 +3,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>The battle camera: after all updates it hands its record through the processes on its object, and goes where that says.</summary>
+/// <summary>The battle camera: it hands its record through the processes on its object, and goes where that says.</summary>
 public sealed class GameCameraBehaviour : Component
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;

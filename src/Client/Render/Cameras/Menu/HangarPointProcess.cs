@@ -30,7 +30,8 @@ public sealed class HangarPointProcess(MenuCameraSettings settings, MenuCameraDa
 
         var turn = (container.ResolveOptional<HangarScreenInput>()?.CurrentTouchDelta ?? Vector2.Zero) * DegreesPerDrag;
         Data.HangarPointHorAngle += turn.X;
-        Data.HangarPointVertAngle = MathX.Clamp(Data.HangarPointVertAngle + turn.Y, Settings.HangarMinVertAngle, Settings.HangarMaxVertAngle);
+        Data.HangarPointVertAngle =
+            MathX.Clamp(Data.HangarPointVertAngle + turn.Y, Settings.HangarMinVertAngle, Settings.HangarMaxVertAngle);
 
         Data.ObservedVehicle = slot.ObservedVehicle;
         if (Data.HangarTarget is not { } target)

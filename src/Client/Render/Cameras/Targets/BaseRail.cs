@@ -21,7 +21,7 @@ public abstract class BaseRail : Component
     public Vector3 Raycast(Vector3 position, Vector3 direction) =>
         GetClosestPointOnSegment(MidPoint, Transform.Forward, position, direction, _Length);
 
-    /// <summary>The point of a segment, given by its middle, axis and length, that is closest to a line. Both directions have length 1.</summary>
+    /// <summary>The point of a segment (middle, axis, length) that is closest to a line. Both directions have length 1.</summary>
     public Vector3 GetClosestPointOnSegment(Vector3 linePoint1, Vector3 lineVec1, Vector3 linePoint2, Vector3 lineVec2, float length)
     {
         float cosine = Vector3.Dot(lineVec1, lineVec2);

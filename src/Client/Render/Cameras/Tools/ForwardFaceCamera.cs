@@ -16,6 +16,7 @@ public sealed class ForwardFaceCamera : Component
             return;
 
         var toCamera = (_TargetCamera.Transform.Position - OrientationRoot.Position) * new Vector3(1, Lean, 1);
-        OrientationRoot.Rotation = Quaternion.SlerpClamped(OrientationRoot.Rotation, Quaternion.LookRotation(toCamera), Clock.Delta * Damping);
+        var facing = Quaternion.LookRotation(toCamera);
+        OrientationRoot.Rotation = Quaternion.SlerpClamped(OrientationRoot.Rotation, facing, Clock.Delta * Damping);
     }
 }

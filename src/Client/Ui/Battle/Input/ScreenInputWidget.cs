@@ -1,7 +1,9 @@
+using Brakmoor.Client.Ui.Framework;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>The area behind all controls: a drag over it, or the captured mouse, turns the camera.</summary>
-public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPointerClick, IPointerDrag
+public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPointerClick, IPointerDrag, ISwitchElement
 {
     public const float TouchSpeedNormal = 0.8f;
 

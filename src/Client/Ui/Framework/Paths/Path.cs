@@ -56,7 +56,8 @@ public static partial class Path
 
     public static string FindWeaponConfig(string id, int tier, int upgradeLevel) => Config(WeaponsResources, id, tier, upgradeLevel);
 
-    public static string FindAbilityConfig(string id, int tier, int upgradeLevel) => Config(AbilityResourceRootPath, id, tier, upgradeLevel);
+    public static string FindAbilityConfig(string id, int tier, int upgradeLevel) =>
+        Config(AbilityResourceRootPath, id, tier, upgradeLevel);
 
     public static string FindPassiveAbilityConfig(string id, int tier, int upgradeLevel) =>
         Config(PassiveAbilityResourceRootPath, id, tier, upgradeLevel);

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Render.Cameras;
 /// </summary>
 public sealed class GameInputProcess : LegacyCameraProcess
 {
-    /// <summary>Degrees a second that a drag towards the target makes at least. It fades out up to <see cref="PullReach"/> degrees.</summary>
+    /// <summary>Degrees a second that a drag towards the target makes at least. It fades out at <see cref="PullReach"/>.</summary>
     private const float Pull = 4.2f;
 
     private const float PullReach = 15;

@@ -47,6 +47,6 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             : abreast;
     }
 
-    private bool Cast(Vector3 from, Vector3 to, out CastHit hit) =>
-        World.Physics.SphereCast(from, DefaultData.SphereCastRadius, to - from, Vector3.Distance(from, to), Layers.Masks.DamageObstacle, out hit);
+    private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(
+        from, DefaultData.SphereCastRadius, to - from, Vector3.Distance(from, to), Layers.Masks.DamageObstacle, out hit);
 }

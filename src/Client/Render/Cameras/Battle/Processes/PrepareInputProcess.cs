@@ -13,7 +13,10 @@ public sealed class PrepareInputProcess : LegacyCameraProcess
     public override void UpdateData(GameCameraData data)
     {
         if (Clock.Delta > 0)
-            _AggregatedSpeedFraction = Approach(_AggregatedSpeedFraction, MathX.Clamp01(MathF.Abs(data.Drag) / Clock.Delta / FullSpeed), Damping);
+        {
+            float speedFraction = MathX.Clamp01(MathF.Abs(data.Drag) / Clock.Delta / FullSpeed);
+            _AggregatedSpeedFraction = Approach(_AggregatedSpeedFraction, speedFraction, Damping);
+        }
 
         data.InputVelocitySensitivityCoeff = data.GameInput is { ScreenInputWidget.IsDirect: true }
             ? 1
