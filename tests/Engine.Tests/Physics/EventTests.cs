@@ -74,6 +74,27 @@ public sealed class EventTests : PhysicsTest
         Assert.Equal((2, 1), (ear.Heard.Count, TakeLog().Length));
     }
 
+    [Fact]
+    public void Steps_with_contacts_and_triggers_allocate_nothing()
+    {
+        AddGround();
+        AddBox(new(0, 2.5f, 0), 2, isTrigger: true);
+        var body = AddBody(new(0, 0.5f, 0), falls: true);
+        // Until the solver has filled its pools.
+        for (int hop = 0; hop < 9; hop++)
+            Hop();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Hop();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        void Hop()
+        {
+            body.Velocity = new(0, 5, 0);
+            World.Run(1.5f);
+        }
+    }
+
     private sealed class Ear : Component, ITriggerListener, IContactListener
     {
         public List<string> Heard { get; } = [];
