@@ -1,0 +1,40 @@
+using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Engine.Audio;
+using Brakmoor.Engine.Audio.Synthesis;
+
+namespace Brakmoor.Client.Tests.Content;
+
+public sealed class SoundBankTests : GameTest
+{
+    [Fact]
+    public void Every_track_has_its_recipes_and_every_recipe_a_track()
+    {
+        var tracks = World.Resources.LoadAll<SceneObject>(AudioService.TracksFolder.TrimEnd('/'));
+        var clips = tracks.SelectMany(track => track.Get<RandomizeClip>()?.Clips ?? track.AllBelow<AudioSource>().Select(layer => layer.Clip!));
+
+        Assert.Equal(SoundBank.All.Select(clip => clip.Name).Order(), clips.Select(clip => clip.Name).Order());
+        Assert.All(Mix.All.Where(mix => mix.Loops).SelectMany(mix => mix.Tracks), name => Assert.True(SoundBank.Clips(name)[0].Recipe.Loops));
+    }
+
+    [Fact]
+    public void The_written_music_can_be_read() =>
+        Assert.All([MenuMusic.Song, IronReel.Song, ScrapyardJig.Song], song => Assert.NotEmpty(new Score(song, new Take(1)).Read()));
+
+    // Music and places go through the same last steps, and would take half a minute.
+    [Fact]
+    public void Sounds_are_as_loud_as_they_should_be_stay_below_full_scale_and_loop_without_a_seam()
+    {
+        var recipes = SoundBank.All.Where(clip => !clip.IsLong).Select(clip => clip.Recipe).Distinct();
+        Assert.All(recipes, recipe =>
+        {
+            var sound = recipe.Render();
+            float[] samples = sound.Left.Samples;
+            Assert.InRange(Loudness.Of(sound), recipe.Loudness - 1.5, recipe.Loudness + 0.2);
+            Assert.InRange(samples.Concat(sound.Right.Samples).Max(MathF.Abs), 0, 0.9f);
+
+            float[] steps = [.. samples.Zip(samples.Skip(1), (a, b) => MathF.Abs(a - b)).Order()];
+            Assert.InRange(MathF.Abs(samples[0] - samples[^1]), 0, recipe.Loops ? steps[(int)(steps.Length * 0.999)] : 0.001f);
+        });
+    }
+}
