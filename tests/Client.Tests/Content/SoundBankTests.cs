@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Engine.Audio;
@@ -11,10 +12,27 @@ public sealed class SoundBankTests : GameTest
     public void Every_track_has_its_recipes_and_every_recipe_a_track()
     {
         var tracks = World.Resources.LoadAll<SceneObject>(AudioService.TracksFolder.TrimEnd('/'));
-        var clips = tracks.SelectMany(track => track.Get<RandomizeClip>()?.Clips ?? track.AllBelow<AudioSource>().Select(layer => layer.Clip!));
+        var clips = tracks.SelectMany(track =>
+            track.Get<RandomizeClip>()?.Clips ?? track.AllBelow<AudioSource>().Select(layer => layer.Clip!));
 
         Assert.Equal(SoundBank.All.Select(clip => clip.Name).Order(), clips.Select(clip => clip.Name).Order());
-        Assert.All(Mix.All.Where(mix => mix.Loops).SelectMany(mix => mix.Tracks), name => Assert.True(SoundBank.Clips(name)[0].Recipe.Loops));
+    }
+
+    [Fact]
+    public void Tracks_that_loop_have_recipes_that_do()
+    {
+        var loops = Mix.All.Where(mix => mix.Loops).SelectMany(mix => mix.Tracks);
+        Assert.All(loops, name => Assert.True(SoundBank.Clips(name)[0].Recipe.Loops));
+    }
+
+    [Fact]
+    public void Every_sound_that_a_weapon_names_has_a_track()
+    {
+        var weapons = typeof(WeaponEffects).GetFields().Select(field => field.GetValue(null)).OfType<WeaponEffects>();
+        string[] names = [.. weapons.SelectMany(effects => (string[])[effects.ShotSound, effects.HitSound]).Except([""])];
+
+        Assert.NotEmpty(names);
+        Assert.Empty(names.Except(Mix.All.SelectMany(mix => mix.Tracks)));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Ui.Framework;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Render.Audio;
@@ -8,8 +9,6 @@ namespace Brakmoor.Client.Render.Audio;
 public sealed class AudioService : ILoadableService
 {
     public const string TracksFolder = "Prefabs/AudioTracks/";
-
-    private const string ControlTrack = "Click";
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
@@ -31,7 +30,7 @@ public sealed class AudioService : ILoadableService
         _world.Scenes.Lasting.Add(AudioPool);
         _AudioGateSystem.Setup();
         _world.Audio.Prepare(SoundBank.All);
-        _world.Screen.ControlUsed += _ => PlaySound2D(ControlTrack);
+        _world.Screen.ControlUsed += control => PlaySound2D(control is PreviousPanelButton ? "Back" : "Click");
     }
 
     /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>

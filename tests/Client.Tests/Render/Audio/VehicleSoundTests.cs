@@ -2,6 +2,7 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Engine.Audio;
+using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests.Render.Audio;
@@ -10,7 +11,7 @@ public sealed class VehicleSoundTests : VehicleTest
 {
     private readonly AudioService _audio;
 
-    public VehicleSoundTests()
+    public VehicleSoundTests() : base(DefinitionsLoader.LoadShipped())
     {
         Load<SettingsService>();
         _audio = Load<AudioService>();
@@ -57,7 +58,7 @@ public sealed class VehicleSoundTests : VehicleTest
     [Theory]
     [InlineData(BareParts.FourWheels, "Skid")]
     [InlineData(BareParts.Tracks, "Tracks")]
-    [InlineData(BareParts.Legs, "WalkerStep")]
+    [InlineData("suspension_legs_spider", "WalkerStep")]
     public void Each_suspension_is_silent_at_rest_and_has_its_sound_in_a_sharp_turn(string suspension, string track)
     {
         var (vehicle, _) = Start(suspension);
@@ -85,7 +86,9 @@ public sealed class VehicleSoundTests : VehicleTest
 
     private (VehicleController Vehicle, FakeEngineController Engine) Start(string suspension, float height = 0)
     {
-        var vehicle = Spawn(suspension, at: new(0, height, 0));
+        // Only the game's own legs have a gait.
+        string chassis = suspension.StartsWith(BareParts.Chassis) ? BareParts.Chassis : "vehicle_cobra";
+        var vehicle = Spawn(suspension, at: new(0, height, 0), chassis: chassis);
         var engine = vehicle.SceneObject.Get<FakeEngineController>()!;
         engine.StartEngine(ChassisType.Light);
         return (vehicle, engine);

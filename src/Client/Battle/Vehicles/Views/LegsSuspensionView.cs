@@ -11,6 +11,9 @@ public sealed class LegsSuspensionView : SuspensionView
     private Animator? _Animator;
     private VehicleController? _VehicleController;
 
+    /// <summary>Feet have come down.</summary>
+    public event Action? Stepped;
+
     /// <summary>How fast the animation follows the vehicle, per second.</summary>
     public float ParameterDamping { get; init; }
 
@@ -21,6 +24,8 @@ public sealed class LegsSuspensionView : SuspensionView
     public float AngularSpeedAnimationCoeff { get; init; }
 
     public bool CheckIdling() => MathF.Abs(_CurrentMoveSpeed) < IdleSpeed && MathF.Abs(_CurrentTurnSpeed) < IdleSpeed;
+
+    public void NoteStep() => Stepped?.Invoke();
 
     protected override void OnStart()
     {

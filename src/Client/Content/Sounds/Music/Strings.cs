@@ -15,8 +15,8 @@ public static class Strings
 
     /// <summary>An old guitar, picked.</summary>
     public static readonly Instrument Guitar = new("Guitar", 48, -28, .35, .22, (take, note) =>
-        Released(Box(take.String(note.Hz, 2.2, Math.Min(3, 500 / note.Hz), .3 + .35 * note.Force, .42), 105, 210) * .6, note.Seconds
-            + .12));
+        Released(Box(take.String(note.Hz, 2.2, Math.Min(3, 500 / note.Hz), .3 + .35 * note.Force, .42), 105, 210) * .6,
+            note.Seconds + .12));
 
     /// <summary>The same strings through a hot amplifier and a worn loudspeaker: short, tight blows.</summary>
     public static readonly Instrument Chug = new("Chug", 36, -27, 0, .06, (take, note) =>

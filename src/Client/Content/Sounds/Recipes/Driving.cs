@@ -35,8 +35,8 @@ internal static class Driving
         var foot = take.Thump(take.Near(140, .08), 66, .15) * .55 + take.Blast(2800, 350, .1) * 1.5
             + take.Knock(2600, Mode.OfSheet(take, take.Near(235, .08), .16, 5)) * .6;
         var sigh = take.White(.16).Band([(0, 2600), (.16, 1300)], .9) * Envelope.Swell(.02, .02, .11) * .3;
-        var servo = take.Pulse([(0, 130), (.09, take.Near(235)), (.2, 205)], .35, .22).Lowpass(1300, 1.3) * Envelope.Swell(.06, .05, .1)
-            * .13;
+        var servo = take.Pulse([(0, 130), (.09, take.Near(235)), (.2, 205)], .35, .22).Lowpass(1300, 1.3)
+            * Envelope.Swell(.06, .05, .1) * .13;
         return foot.Drive(1.5) + sigh.At(.06) + servo.At(.2);
     }
 

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Content;
 /// Lets four legs trot to the beat of their animator. A foot on the ground moves back just as fast as the vehicle moves over it,
 /// whichever way that is, and stands on what lies there.
 /// </summary>
-internal sealed class Gait(Leg[] legs) : Component
+internal sealed class Gait(Leg[] legs, Action stepped) : Component
 {
     /// <summary>Up to this speed (m/s) strides grow longer; above it they come faster.</summary>
     public const float Pace = 4.5f;
@@ -39,11 +39,19 @@ internal sealed class Gait(Leg[] legs) : Component
         bool isWalking = Animator.State == Walk;
         _walking = MathX.MoveTowards(_walking, isWalking ? 1 : 0, Readiness * Clock.Delta);
         if (isWalking)
-            _phase = Animator.Time / Beat;
+            Advance(Animator.Time / Beat);
 
         float groundSeconds = Beat * GroundShare / MathF.Max(1, Animator.Number("AnimationSpeed"));
         foreach (var leg in legs)
             Step(leg, groundSeconds);
+    }
+
+    // One pair of feet comes down at the start of the beat, the other in its middle.
+    private void Advance(float phase)
+    {
+        if (phase < 0.5f != _phase < 0.5f)
+            stepped();
+        _phase = phase;
     }
 
     private void Step(Leg leg, float groundSeconds)

@@ -27,7 +27,7 @@ internal static class Legs
         root.SceneObject.Children = [.. hips];
         var view = new LegsSuspensionView { ParameterDamping = 10, LinearSpeedAnimationCoeff = 1 / Gait.Pace, AngularSpeedAnimationCoeff = 0.6f };
         var transforms = new VehicleLegsTransforms { CenterPosition = centre, LegsPositions = hips, Height = Frame.LegsRideHeight };
-        var gait = new Gait([.. legs]);
+        var gait = new Gait([.. legs], view.NoteStep);
         return Paintwork.Finish(new SceneObject { Components = [view, transforms, gait.Animator, gait], Children = [centre] }, Livery.Primer);
     }
 

@@ -8,10 +8,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
     /// <summary>The speed at which tracks are heard as they were recorded (m/s).</summary>
     private const float TrackSpeed = 7;
 
-    /// <summary>The metres from one footfall to the next.</summary>
-    private const float Stride = 1.6f;
-
-    /// <summary>From the middle to the tracks or feet, which also move when the vehicle turns on the spot (m).</summary>
+    /// <summary>From the middle to the tracks, which also move when the vehicle turns on the spot (m).</summary>
     private const float HalfWidth = 1;
 
     /// <summary>The strength that the loops gain or lose in a second.</summary>
@@ -27,7 +24,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
     private VehicleMovementController _movement = null!;
     private SuspensionView? _suspension;
     private Vector3 _velocityBeforeStep;
-    private float _strength, _walked, _flight, _fallSpeed;
+    private float _strength, _flight, _fallSpeed;
 
     void IContactListener.OnContact(Contact contact)
     {
@@ -40,6 +37,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
         _movement = SceneObject.Need<VehicleMovementController>();
         _wheels = SceneObject.AllBelow<WheelController>();
         _suspension = SceneObject.GetBelow<SuspensionView>();
+        (_suspension as LegsSuspensionView)?.Stepped += Step;
     }
 
     protected override void OnFixedUpdate() => _velocityBeforeStep = _movement.Rigidbody.Velocity;
@@ -50,9 +48,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
         float pace = isGrounded ? _movement.PlanarVelocity.Length() + MathF.Abs(_movement.AngularVelocity.Y) * HalfWidth : 0;
         if (_suspension is TankSuspensionView)
             Rattle(pace);
-        else if (_suspension is LegsSuspensionView)
-            Walk(pace);
-        else
+        else if (_suspension is not LegsSuspensionView)
             Skid(pace);
         WatchFlight(isGrounded);
     }
@@ -69,15 +65,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
         _tracks.Keep(Transform.Position, SwellTo(MathX.InverseLerp(0.03f, 1, share)), pitch: MathX.Clamp(0.6f + 0.4f * share, 0, 1.4f));
     }
 
-    private void Walk(float pace)
-    {
-        _walked += pace * Clock.Delta;
-        if (_walked < Stride)
-            return;
-
-        _walked %= Stride;
-        audioService.PlaySound3D("WalkerStep", forceSingle: false, rise: false, Transform.Position);
-    }
+    private void Step() => audioService.PlaySound3D("WalkerStep", forceSingle: false, rise: false, Transform.Position);
 
     private void Skid(float pace)
     {
