@@ -114,7 +114,7 @@ public sealed class UINavigationService : ILoadableService
         _UIWindowsService.OpenDialog(QVWindowParameters.LeaveGameWindow, question, result =>
         {
             if (result == DialogWindowResult.Accept)
-                _EngineEventProvider.World.Application.Quit();
+                ApplicationExtensions.FullQuit();
         });
     }
 }
