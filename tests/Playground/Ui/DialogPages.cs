@@ -13,8 +13,12 @@ internal static class DialogPages
         Show(world, () => ContainerHolder.Container.Require<SignalBus>().FireSignal(new BackButtonPressedSignal()));
 
     [Page("ui-input", "The input box: only letters and digits pass.", Seconds = 1)]
-    private static void Input(World world) =>
-        Show(world, () => UiServices.Windows.OpenChangeNicknameWindow("Wren!", name => name.All(char.IsLetterOrDigit), Console.WriteLine));
+    private static void Input(World world)
+    {
+        var dialog = new DialogWindowSetupData { TitleLocalizationKey = "Menu/ChangeName/Title" };
+        var input = new InputBoxWindowSetupData("Wren!", "Error/IncorrectName/Message", name => name.All(char.IsLetterOrDigit));
+        Show(world, () => UiServices.Windows.OpenInputBox(WindowParameters.DefaultCachedModal, dialog, input, Console.WriteLine));
+    }
 
     [Page("ui-critical", "A critical question: neither Escape nor a click beside it closes it.", Seconds = 1)]
     private static void Critical(World world) =>

@@ -60,10 +60,11 @@ public sealed class DialogTests : UiTest
         var checks = 0;
         foreach (var name in new[] { "Wren", "Tod" })
         {
-            Windows.OpenChangeNicknameWindow("", text => ++checks > 0 && text != "", Told.Add);
+            var input = new InputBoxWindowSetupData("", "Too short", text => ++checks > 0 && text != "");
+            Windows.OpenInputBox(WindowParameters.Default, default, input, Told.Add);
             Settle();
             Player.Press(Key.Enter);
-            Assert.Equal("Error/IncorrectName/Message", World.Find<Field>()?.Error);
+            Assert.Equal("Too short", World.Find<Field>()?.Error);
 
             checks = 0;
             Player.Type(name);

@@ -8,7 +8,7 @@ public sealed class InterpolatorTests : GameTest, IRushable
 
     public bool isRushed { get; private set; }
 
-    public void Rush() => isRushed = true;
+    void IRushable.Rush() => isRushed = true;
 
     [Fact]
     public void After_a_snap_a_driver_moves_at_single_speed()
@@ -58,7 +58,7 @@ public sealed class InterpolatorTests : GameTest, IRushable
         Step(5);
         Assert.False(sequence?.IsOver);
 
-        Rush();
+        isRushed = true;
         Step(2);
         Assert.True(sequence?.IsOver);
         Assert.InRange(_group.Alpha, 0.01f, 0.1f);
@@ -86,7 +86,10 @@ public sealed class InterpolatorTests : GameTest, IRushable
     {
         Element start = new() { Left = 0, Width = 100 }, finish = new() { Right = 0, Width = 100 }, moved = new() { Width = 10 };
         World.Add(new Canvas { Children = [start, finish, moved] });
-        var interpolator = new UITransformInterpolator { Settings = UITransformInterpolator.Parts.Position, StartState = start, FinishState = finish };
+        var interpolator = new UITransformInterpolator
+        {
+            Settings = UITransformInterpolator.Parts.Position, StartState = start, FinishState = finish,
+        };
 
         moved.SceneObject.AddComponent(interpolator).SetFraction(2);
 

@@ -18,7 +18,8 @@ public sealed partial class LocalizationPageTests : GameTest
         from row in Rows
         from column in typeof(LocalizationDef).GetFields()
         let text = (string?)column.GetValue(row)
-        where column.Name != nameof(row.Id) && (string.IsNullOrWhiteSpace(text) || !PlaceholdersOf(text).SetEquals(PlaceholdersOf(row.en_US)))
+        where column.Name != nameof(row.Id)
+        where string.IsNullOrWhiteSpace(text) || !PlaceholdersOf(text).SetEquals(PlaceholdersOf(row.en_US))
         select $"{row.Id} in {column.Name}");
 
     [Fact]
@@ -27,7 +28,7 @@ public sealed partial class LocalizationPageTests : GameTest
         var folders = Keys.Select(FolderOf).ToHashSet();
         AssertNone(
             from file in ClientSources()
-            let code = File.ReadAllText(file)
+            let code = string.Join('\n', File.ReadLines(file).Where(MayNameKeys))
             let said = SaidKey().Matches(code).Select(match => match.Groups[1].Value)
             let spelled = PathLiteral().Matches(code).Select(match => match.Groups[1].Value).Where(path => folders.Contains(FolderOf(path)))
             let catalogued = CatalogueMember().Matches(code).Select(match => FixedKey(match.Groups[1].Value)).OfType<string>()
@@ -51,6 +52,9 @@ public sealed partial class LocalizationPageTests : GameTest
 
     private static HashSet<string> PlaceholdersOf(string? text) => [.. Placeholder().Matches(text ?? "").Select(match => match.Value)];
 
+    // Comments give examples, and the names of baked meshes look like keys.
+    private static bool MayNameKeys(string line) => !line.TrimStart().StartsWith('/') && !line.Contains("Bakery");
+
     private static string FolderOf(string key) => key.Split('/')[0];
 
     // As in "Error/NoResponse", to which the code adds "/Title".
@@ -73,7 +77,7 @@ public sealed partial class LocalizationPageTests : GameTest
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Placeholder();
 
-    [GeneratedRegex("""(?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)\(|\.Say\(|LocalizationKey = )"([A-Z][\w/]+)"[,)]""")]
+    [GeneratedRegex("""(?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)\(|\.Say\()"([A-Z][\w/]+)"[,)]""")]
     private static partial Regex SaidKey();
 
     [GeneratedRegex("""

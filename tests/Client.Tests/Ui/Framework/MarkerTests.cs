@@ -87,7 +87,8 @@ public sealed class MarkerTests : UiTest
 
     [Theory]
     [InlineData(0, 0, 0, 0, 0), InlineData(1100, 0, 890, 0, 1), InlineData(0, 600, 0, 370, 1), InlineData(0, -600, 0, -470, 1)]
-    public void A_collapsible_marker_stays_on_the_screen_and_points_at_its_target(float x, float y, float shownX, float shownY, float collapse)
+    public void A_collapsible_marker_stays_on_the_screen_and_points_at_its_target(
+        float x, float y, float shownX, float shownY, float collapse)
     {
         ShowCanvas();
         Ui.SceneObject.AddChild(new Element { Box = { LocalPosition = new Vector3(x, y, 0) }, Components = [new Signposted()] });

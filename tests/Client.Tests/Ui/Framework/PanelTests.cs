@@ -52,7 +52,8 @@ public sealed class PanelTests : UiTest
     private string[] ShownPanels()
     {
         Settle();
-        var shown = World.FindAll<RegisteredPanel>().Where(panel => panel.SceneObject.Get<CanvasGroup>() is { Alpha: 1, BlocksPointer: true });
-        return [.. shown.Select(panel => panel.Name)];
+        var panels = World.FindAll<RegisteredPanel>();
+        Assert.All(panels, panel => Assert.True(panel.SceneObject.Get<CanvasGroup>() is { Alpha: 1, BlocksPointer: true }));
+        return [.. panels.Select(panel => panel.Name)];
     }
 }

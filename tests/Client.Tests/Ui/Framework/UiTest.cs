@@ -41,11 +41,12 @@ public abstract class UiTest : GameTest, ISceneStatus
     protected void Request(string panel, string? data = null) =>
         Bus.FireSignal(new RequestChangePanelSignal(panel, new SetupDataContainer().Set(data)));
 
-    protected static SetupDataContainer Question(string title, bool isRisky = false) => new SetupDataContainer().Set(new DialogWindowSetupData
-    {
-        TitleLocalizationKey = title, AcceptLocalizationKey = "Yes", DeclineLocalizationKey = "No",
-        ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = isRisky,
-    });
+    protected static SetupDataContainer Question(string title, bool isRisky = false) =>
+        new SetupDataContainer().Set(new DialogWindowSetupData
+        {
+            TitleLocalizationKey = title, AcceptLocalizationKey = "Yes", DeclineLocalizationKey = "No",
+            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = isRisky,
+        });
 
     /// <summary>Answers the id of the opening; empty if it was refused.</summary>
     protected string Ask(string title, WindowParameters parameters, bool isRisky = false) =>

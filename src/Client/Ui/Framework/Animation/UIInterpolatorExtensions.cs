@@ -10,7 +10,8 @@ public static class UIInterpolatorExtensions
 {
     private const float RushRate = 3;
 
-    public static IEnumerator DriveInterpolator(this UIInterpolator target, float duration, IRushable rush, Func<float, float>? remap = null)
+    public static IEnumerator DriveInterpolator(
+        this UIInterpolator target, float duration, IRushable rush, Func<float, float>? remap = null)
     {
         remap ??= static fraction => fraction;
         for (float elapsed = 0; elapsed < duration; elapsed += ContainerHolder.World.Clock.Delta * (rush.isRushed ? RushRate : 1))

@@ -1,3 +1,4 @@
+using Menu.UserInfoManagement;
 using static Brakmoor.Client.Ui.Framework.DialogWindowButtonLayoutType;
 
 namespace Brakmoor.Client.Ui.Framework;
@@ -53,18 +54,20 @@ public static class UIWindowServiceExtensions
             windows.OpenInputBox(WindowParameters.DefaultCachedModal, dialog, new InputBoxWindowSetupData(""), usePromocode);
         }
 
-        public void OpenChangeNicknameWindow(string nickname, Func<string, bool> isNameValid, Action<string> changeNickname)
+        public void OpenChangeNicknameWindow(AccountInfoService account)
         {
             var dialog = new DialogWindowSetupData
             {
                 TitleLocalizationKey = "Menu/ChangeName/Title", MessageLocalizationKey = "Menu/ChangeName/Message",
                 HintLocalizationKey = "Menu/ChangeName/Hint", ButtonLayoutType = DeclineAcceptLayout,
             };
-            var input = new InputBoxWindowSetupData(nickname, "Error/IncorrectName/Message", isNameValid);
-            windows.OpenInputBox(WindowParameters.DefaultCachedModalOnly, dialog, input, changeNickname);
+            var input = new InputBoxWindowSetupData(account.Nickname, "Error/IncorrectName/Message", account.IsNameValid);
+            windows.OpenInputBox(WindowParameters.DefaultCachedModalOnly, dialog, input, Rename);
+
+            void Rename(string name) => account.ChangeNickname(name, byUser: true);
         }
 
-        private void OpenInputBox(
+        public void OpenInputBox(
             WindowParameters parameters, DialogWindowSetupData dialog, InputBoxWindowSetupData input, Action<string> onAccept) =>
             windows.ScheduleWindowOpening<InputBoxWindow, InputBoxWindowResult>(parameters, Holding(dialog).Set(input), result =>
             {

@@ -32,6 +32,8 @@ public abstract class MarkerWidget : Element
         Provider = provider;
         provider.OnVisibilityChanged += OnProviderVisibilityChanged;
         Show();
+        if (IsRunning)   // a new widget is drawn once before its first update
+            Follow();
     }
 
     public void Show()
@@ -66,16 +68,7 @@ public abstract class MarkerWidget : Element
 
     protected override void OnCreated() => _Animator = SceneObject.Get<Animator>();
 
-    protected override void OnLateUpdate()
-    {
-        if (Provider.IfAlive() is { } provider)
-            _CachedMarkerData = provider.GetMarkerData();
-        else
-            Hide();
-
-        if (_CachedMarkerData != null)
-            UpdateMarker(_CachedMarkerData);
-    }
+    protected override void OnLateUpdate() => Follow();
 
     // Its routine ends with its canvas, and a widget that stayed switched on would never be free.
     protected override void OnDisabled()
@@ -85,6 +78,17 @@ public abstract class MarkerWidget : Element
     }
 
     protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= OnProviderVisibilityChanged;
+
+    private void Follow()
+    {
+        if (Provider.IfAlive() is { } provider)
+            _CachedMarkerData = provider.GetMarkerData();
+        else
+            Hide();
+
+        if (_CachedMarkerData != null)
+            UpdateMarker(_CachedMarkerData);
+    }
 
     private void OnProviderVisibilityChanged(MarkerProvider provider)
     {
@@ -106,6 +110,7 @@ public abstract class MarkerWidget : Element
 /// <summary>A widget that shows one kind of data.</summary>
 public abstract class MarkerWidget<TData> : MarkerWidget where TData : MarkerData
 {
+    /// <summary>In every frame, and already as it is assigned, which may be before it has started.</summary>
     protected abstract void HandleData(TData data);
 
     protected override void UpdateMarker(MarkerData data)

@@ -46,8 +46,8 @@ public class TimerController(Text text) : Component
     private void Display(int seconds)
     {
         ElapsedFlooredTime = seconds;
-        var time = string.IsNullOrEmpty(FormatOverride) ? CurrentFormattedTime : Shown.ToString(FormatOverride, CultureInfo.InvariantCulture);
-        text.Value = WrapString(time);
+        text.Value = WrapString(
+            string.IsNullOrEmpty(FormatOverride) ? CurrentFormattedTime : Shown.ToString(FormatOverride, CultureInfo.InvariantCulture));
     }
 
     private IEnumerator CountDown(double seconds, Action? callback)

@@ -16,5 +16,7 @@ public sealed class DaysTimerController(Text text) : TimerController(text)
 
     public override string CurrentFormattedTime => ShowDaysOnly
         ? Shown.FormatTime(Localization, displayedItems: 1)
-        : Shown.FormatTime(Localization, forceStart: Shown.Days > 0 ? TimeDisplayStart.Second : TimeDisplayStart.Minute, separator: Separator);
+        : Shown.FormatTime(Localization, forceStart: ForcedUnit, separator: Separator);
+
+    private TimeDisplayStart ForcedUnit => Shown.Days > 0 ? TimeDisplayStart.Second : TimeDisplayStart.Minute;
 }
