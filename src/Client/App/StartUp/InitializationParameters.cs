@@ -47,6 +47,7 @@ public static partial class InitializationParameters
         Load<BuffsService>(),
         Load<WeaponCreatorService>(),
         Load<ResourceCaches>(),
+        Load<MarkerService>(),
         Load<UILockerService>(),
         Load<UIWindowsService>(),
         Load<UINavigationService>(),

@@ -91,6 +91,19 @@ public sealed class WindowServiceTests : UiTest
     }
 
     [Fact]
+    public void A_window_whose_interface_is_hidden_while_it_fades_out_does_not_come_back()
+    {
+        var id = Ask("closing", Default);
+        Settle();
+        Windows.CloseWindow(id);
+
+        Ui.IsActive = false;
+        Ui.IsActive = true;
+
+        Assert.Empty(ShownTitles());
+    }
+
+    [Fact]
     public void A_critical_window_keeps_its_answer_and_the_keyboard_when_another_opens()
     {
         Ask("critical", CriticalWindow);

@@ -41,6 +41,13 @@ internal sealed class Damper(Component host, Func<float> part, Action<float> app
             Arrive();
     }
 
+    /// <summary>Goes on with a way that was broken off; for a host that is switched on again.</summary>
+    public void Resume()
+    {
+        if (Value != Target)
+            MoveTo(Target, _arrived);
+    }
+
     private IEnumerator Approach()
     {
         while (MathF.Abs(Target - Value) > AlphaSigma)

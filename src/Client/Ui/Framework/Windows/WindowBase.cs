@@ -128,6 +128,8 @@ public abstract class WindowBase : Element
     /// <summary>It has opened, or the window above it has closed; nothing has the focus now.</summary>
     protected virtual void OnCameToFront() { }
 
+    protected override void OnEnabled() => _fade.Resume();
+
     private void ShowFade(float alpha)
     {
         _CanvasGroup.Alpha = alpha;
