@@ -11,7 +11,7 @@ using (new LogFile(dataFolder, TimeProvider.System))
     EngineLog.Info($"{Game.Name} {Game.Version}");
     Bakery.Shared = new Bakery(System.IO.Path.Combine(dataFolder, "baked"));
     world = GameWorld.Create(dataFolder);
-    world.Audio.Random.Seed(TimeProvider.System.GetTimestamp());
+    Preparations.Begin(world.Resources);
 
     // Closing the window ends the world, which is when everything is saved.
     using var window = Window.Open(world, Game.Name, 1280, 720);

@@ -9,10 +9,8 @@ public sealed class LoadingScreen : Element
     private const int AboveAll = 10_000;
 
     private readonly CanvasGroup _group = new();
-    private readonly Element _progress;
-    private readonly Bar _bar;
+    private readonly LoadingStatus _status;
     private Element? _failure;
-    private float _reached;
 
     [Template(Path.LoadingScreen)]
     public LoadingScreen()
@@ -21,13 +19,14 @@ public sealed class LoadingScreen : Element
         Components = [new Canvas { Order = AboveAll }, _group];
         Children =
         [
-            new Shade(Hue.Ink, Hue.Slate),
-            _progress = new Element { Children = [_bar = new Bar(Hue.Gorse) { Left = Space.Edge, Right = Space.Edge, Bottom = Space.Edge, Height = 16 }] },
+            new Poster(MoorAtDusk.Path),
+            new Wordmark { Left = 2 * Space.Edge, Top = 3 * Space.Edge },
+            _status = new LoadingStatus { Left = 2 * Space.Edge, Right = 2 * Space.Edge, Bottom = Space.Panel },
         ];
     }
 
     /// <summary>How far the work has come, from 0 to 1.</summary>
-    public float Progress => _reached;
+    public float Progress => _status.Progress;
 
     /// <summary>The screen that is up already goes on, so that the start runs into the first scene without a seam.</summary>
     public static LoadingScreen Show(World world)
@@ -44,22 +43,22 @@ public sealed class LoadingScreen : Element
             return;
 
         OnlyInstance<LoadingScreen>.Value = null;
-        screen.Reach(1);
+        screen._status.Progress = 1;
         screen._group.FadeAndKill(FadeSeconds);
     }
 
     /// <summary>Shares the bar from where it stands among so many tasks, and gives what is to be called after each.</summary>
     public Action<Task> Follow(int taskCount, float upTo = 1)
     {
-        float step = (upTo - _reached) / taskCount;
-        return _ => Reach(_reached + step);
+        float step = (upTo - Progress) / taskCount;
+        return _ => _status.Progress += step;
     }
 
     public void ShowFailure(LoadingWords title, Task? task, Exception exception, WayOut wayOut)
     {
         string cause = task == null ? exception.Message : $"{task}: {exception.Message}";
-        _progress.IsActive = false;
-        _bar.Value = _reached = 0;
+        _status.Progress = 0;
+        _status.IsActive = false;
         _failure = SceneObject.AddChild(new Element { Children = [new Image { Colour = Hue.Dusk }, new FailurePanel(World, title, cause, wayOut)] });
         World.Input.CapturesMouse = false;
     }
@@ -71,12 +70,10 @@ public sealed class LoadingScreen : Element
         return screen;
     }
 
-    private void Reach(float progress) => _bar.GrowTo(_reached = progress);
-
     private void ClearFailure()
     {
         _failure?.SceneObject.Destroy();
         _failure = null;
-        _progress.IsActive = true;
+        _status.IsActive = true;
     }
 }

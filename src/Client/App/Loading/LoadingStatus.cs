@@ -1,0 +1,47 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>The foot of the loading screen: a piece of advice, the bar and the version. The words come as soon as the game has any.</summary>
+public sealed class LoadingStatus : Element
+{
+    private const int TipCount = 5;
+
+    private readonly Label _tip;
+    private readonly Amount _percent;
+    private readonly Bar _bar;
+    private readonly Note _version;
+    private bool _hasWords;
+    private int _shownPercent = -1;
+
+    public LoadingStatus()
+    {
+        Components = [new Canvas()];
+        Flow = Flow.Column;
+        Gap = Space.Part;
+        Children =
+        [
+            new Row { Gap = Space.Panel, Height = 40, Children = [_tip = new Label { Grow = 1 }, _percent = new Amount { Colour = Hue.Gorse }] },
+            _bar = new Bar(Hue.Gorse) { Height = 16 },
+            _version = new Note { Height = 24, Colour = Hue.Fog },
+        ];
+    }
+
+    /// <summary>From 0 to 1; the bar grows towards it.</summary>
+    public float Progress { get; set => _bar.GrowTo(field = value); }
+
+    protected override void OnUpdate()
+    {
+        int percent = (int)MathF.Round(_bar.Value * 100);
+        if (percent != _shownPercent)
+            _percent.Say("{0} %", _shownPercent = percent);
+
+        if (_hasWords || World.Screen.Language.Get(LocalizationKeys.Version) == LocalizationKeys.Version)
+            return;
+
+        _hasWords = true;
+        _tip.Say($"Loading/Tip/{1 + World.Random.Range(0, TipCount)}");
+        _version.Say(LocalizationKeys.Version, Game.Version);
+    }
+}
