@@ -28,7 +28,7 @@ public sealed class ResourceStore
     /// <summary>Adds every file below a folder as a <see cref="FileAsset"/>.</summary>
     public void AddFiles(string folder)
     {
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !WholeFile.IsLeftOver(file)))
         {
             string path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
             AddAsset(path, () => new FileAsset(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));

@@ -38,6 +38,9 @@ public static class WholeFile
         }
     }
 
+    /// <summary>Whether a file was set aside, or is the draft of a write that never ended.</summary>
+    internal static bool IsLeftOver(string path) => Path.GetExtension(path) is ".damaged" or ".draft";
+
     /// <summary>Whether an exception comes from the disk or its rights, and not from a mistake in the program.</summary>
     public static bool IsFileTrouble(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }

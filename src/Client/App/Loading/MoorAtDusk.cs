@@ -82,7 +82,7 @@ public static class MoorAtDusk
 
     private static SKColor Sk(Colour colour, float opacity = 1) => new(colour.Red, colour.Green, colour.Blue, (byte)(opacity * 255));
 
-    private static SKColor Mix(Colour from, Colour to, float part) => Sk(Colour.Lerp(from, to, part));
+    private static SKColor Mix(Colour from, Colour to, float part) => Sk(Colour.Mix(from, to, part));
 
     /// <summary>A line of hills across the picture.</summary>
     /// <param name="Hill">How far it rises below the sun.</param>
