@@ -11,9 +11,15 @@ public static class GameWorld
     public static World Create(string? dataFolder = null)
     {
         var world = new World(dataFolder);
+        Stock(world);
+        return world;
+    }
+
+    /// <summary>Teaches a new world the game's resources. Another thread may, while this one does not load any.</summary>
+    public static void Stock(World world)
+    {
         world.Resources.AddFrom(typeof(GameWorld).Assembly);
         world.Resources.AddFiles(ContentFolder);
         Layers.SetUpCollisions(world.Physics.Layers);
-        return world;
     }
 }

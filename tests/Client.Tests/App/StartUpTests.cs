@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using MorvelLib.SharedLogicBase;
 
 namespace Brakmoor.Client.Tests.App;
 
@@ -9,10 +10,99 @@ public sealed class StartUpTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_first_start_reaches_the_hangar_without_an_error()
+    public void A_first_start_reaches_the_hangar_without_an_error_and_its_bar_only_grows()
     {
-        _game.Start().RunTo(SceneType.Menu).Close();
+        var screen = _game.Start().World.Find<LoadingScreen>()!;
+        List<float> shown = [];
 
+        _game.RunUntil(() =>
+        {
+            shown.Add(screen.Progress);
+            return screen.IsLeaving;
+        });
+        _game.RunTo(SceneType.Menu).Close();
+
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 3);
         Assert.Empty(_game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void A_failure_at_any_place_of_the_start_shows_an_error_with_a_way_out()
+    {
+        int places = InitializationParameters.BaseTasks.Count + InitializationParameters.BackendWithServices.Count;
+        for (int place = 0; place <= places; place++)
+        {
+            _game.Start(new FailingAt(place)).RunUntil(() => _game.World.Find<FailurePanel>() != null);
+            new Person(_game.World).Click("Try again");
+
+            Assert.True(_game.World.Application.WantsToRestart, $"place {place}");
+            _game.Close();
+            Assert.StartsWith("initialization task failed task: FailingTask", Assert.Single(_game.Log.TakeErrors()));
+        }
+    }
+
+    [Fact]
+    public void Only_the_first_initializer_that_is_not_disabled_starts_the_game()
+    {
+        var (disabled, first, second) = (new MenuInitializer { Disabled = true }, new MenuInitializer(), new ApplicationInitializer());
+        _game.Start(disabled).World.Add(first);
+        _game.World.Add(second);
+
+        _game.RunUntil(() => first.Complete);
+
+        Assert.False(disabled.Complete || second.Complete);
+        Assert.Equal(SceneType.Menu, _game.Scenes.ActiveSceneType);
+    }
+
+    [Theory]
+    [InlineData("settings.data", "no record", true)]
+    [InlineData("settings.data", "", true)]
+    [InlineData("preferences.json", "{ \"CurrentLoc", true)]
+    [InlineData("preferences.json", """{ "SceneLoadingSavedData": "{\"LoadedScenes\":[3," }""", false)]
+    public void A_damaged_file_or_preference_is_reported_and_the_game_starts(string file, string damage, bool isSetAside)
+    {
+        string path = Path.Combine(_game.DataFolder, file);
+        File.WriteAllText(path, damage);
+
+        _game.Start().RunTo(SceneType.Menu);
+
+        Assert.Single(_game.Log.TakeErrors());
+        Assert.Equal(isSetAside, File.Exists(path + ".damaged"));
+    }
+
+    [Fact]
+    public void A_damaged_table_is_set_aside_and_put_back_but_an_edited_one_stays()
+    {
+        string content = _game.DataFolder, chests = Path.Combine(content, "definitions", "Chests.json"), icons = Path.Combine(content, "icons.json");
+        ContentRepair.Run(content);
+        string original = File.ReadAllText(chests);
+        File.WriteAllText(chests, original[..(original.Length / 2)]);
+        File.WriteAllText(icons, "{}");
+        _game.Log.Take();
+
+        ContentRepair.Run(content);
+
+        Assert.StartsWith("Chests.json is damaged", Assert.Single(_game.Log.TakeErrors()));
+        Assert.Equal((original, "{}"), (File.ReadAllText(chests), File.ReadAllText(icons)));
+        Assert.True(File.Exists(chests + ".damaged"));
+    }
+
+    [Fact]
+    public void Closing_the_window_keeps_the_player_and_a_setting_that_was_just_changed()
+    {
+        _game.Start().RunTo(SceneType.Menu);
+        var player = _game.Get<ISharedLogic>().PlayerId;
+        _game.Get<SettingsService>().Settings.GraphicsLevel.SetValue(0);
+
+        _game.Start().RunTo(SceneType.Menu);
+
+        Assert.Equal(player, _game.Get<ISharedLogic>().PlayerId);
+        Assert.Same(Engine.Rendering.Quality.Low, _game.World.Stage.Quality);
+    }
+
+    private sealed class FailingAt(int place) : ApplicationInitializer
+    {
+        protected override List<Task> StartUpTasks => [.. base.StartUpTasks.Take(place), new FailingTask(), .. base.StartUpTasks.Skip(place)];
     }
 }

@@ -19,7 +19,7 @@ public sealed class LoadingScreen : Element
         Components = [new Canvas { Order = AboveAll }, _group];
         Children =
         [
-            new Poster(MoorAtDusk.Path),
+            new Poster(),
             new Wordmark { Left = 2 * Space.Edge, Top = 3 * Space.Edge },
             _status = new LoadingStatus { Left = 2 * Space.Edge, Right = 2 * Space.Edge, Bottom = Space.Panel },
         ];
@@ -27,6 +27,8 @@ public sealed class LoadingScreen : Element
 
     /// <summary>How far the work has come, from 0 to 1.</summary>
     public float Progress => _status.Progress;
+
+    public bool IsLeaving { get; private set; }
 
     /// <summary>The screen that is up already goes on, so that the start runs into the first scene without a seam.</summary>
     public static LoadingScreen Show(World world)
@@ -43,6 +45,7 @@ public sealed class LoadingScreen : Element
             return;
 
         OnlyInstance<LoadingScreen>.Value = null;
+        screen.IsLeaving = true;
         screen._status.Progress = 1;
         screen._group.FadeAndKill(FadeSeconds);
     }
@@ -63,9 +66,10 @@ public sealed class LoadingScreen : Element
         World.Input.CapturesMouse = false;
     }
 
+    /// <summary>Not by its path: it is up before the world knows its resources, and also when it never will.</summary>
     private static LoadingScreen Open(World world)
     {
-        var screen = world.Resources.Create<LoadingScreen>(Path.LoadingScreen) ?? throw new MissingResourceException(Path.LoadingScreen);
+        var screen = new LoadingScreen();
         world.Scenes.Lasting.Add(screen);
         return screen;
     }

@@ -9,7 +9,7 @@ public sealed class LoadingStatus : Element
     private const int TipCount = 5;
 
     private readonly Label _tip;
-    private readonly Amount _percent;
+    private readonly Label _percent;
     private readonly Bar _bar;
     private readonly Note _version;
     private bool _hasWords;
@@ -22,7 +22,7 @@ public sealed class LoadingStatus : Element
         Gap = Space.Part;
         Children =
         [
-            new Row { Gap = Space.Panel, Height = 40, Children = [_tip = new Label { Grow = 1 }, _percent = new Amount { Colour = Hue.Gorse }] },
+            new Row { Gap = Space.Panel, Height = 40, Children = [_tip = new Label { Grow = 1 }, _percent = new Label { Colour = Hue.Gorse }] },
             _bar = new Bar(Hue.Gorse) { Height = 16 },
             _version = new Note { Height = 24, Colour = Hue.Fog },
         ];
@@ -31,7 +31,7 @@ public sealed class LoadingStatus : Element
     /// <summary>From 0 to 1; the bar grows towards it.</summary>
     public float Progress { get; set => _bar.GrowTo(field = value); }
 
-    protected override void OnUpdate()
+    protected override void OnLateUpdate()
     {
         int percent = (int)MathF.Round(_bar.Value * 100);
         if (percent != _shownPercent)

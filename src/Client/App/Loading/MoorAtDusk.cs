@@ -8,15 +8,15 @@ namespace Brakmoor.Client.App;
 /// <remarks>It is wide enough for the widest screens; on the usual ones, 320 units are lost on either side.</remarks>
 public static class MoorAtDusk
 {
-    public const string Path = "Textures/Loading/MoorAtDusk";
-
     private const int Width = 2560, Height = 1080;
     private const float Horizon = 690;
 
     private static readonly SKPoint Sun = new(1690, 560);
     private static readonly Colour Haze = Hue.Ember;
+    private static readonly Lazy<Texture> Painted = new(Paint);
 
-    [Asset(Path)]
+    public static Texture Picture => Painted.Value;
+
     private static Texture Paint()
     {
         using var picture = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -31,7 +31,7 @@ public static class MoorAtDusk
         SKColor[] sky = [Sk(Hue.Ink), Mix(Hue.Ink, Hue.MereDeep, 0.6f), Mix(Hue.MereDeep, Hue.Rust, 0.42f), Sk(Haze)];
         using var dusk = SKShader.CreateLinearGradient(default, new(0, Horizon), sky, [0, 0.36f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var glow = SKShader.CreateRadialGradient(
-            Sun, 620, [Sk(Hue.Gorse, 0.7f), Sk(Haze, 0.2f), Sk(Haze, 0)], [0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
+            Sun, 620, [Sk(Hue.Gorse, 0.7f), Sk(Hue.Rust, 0.18f), Sk(Hue.Rust, 0)], [0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = dusk };
         canvas.DrawRect(0, 0, Width, Height, paint);
         paint.Shader = glow;
@@ -113,7 +113,7 @@ public static class MoorAtDusk
             {
                 float growth = MathF.Sin(x / 170 + Seed * 1.7f);
                 if (growth > -0.2f)
-                    Silhouettes.Pine(canvas, paint, At(x) + new SKPoint(0, 6), height * (0.55f + 0.25f * growth + 0.35f * chance.NextSingle()));
+                    Silhouettes.Pine(canvas, paint, At(x) + new SKPoint(0, height / 6), height * (0.55f + 0.25f * growth + 0.35f * chance.NextSingle()));
             }
         }
     }

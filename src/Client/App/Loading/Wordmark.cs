@@ -13,7 +13,7 @@ public sealed class Wordmark : Element
         Gap = Space.Panel;
         Children =
         [
-            new Icon("brand") { Width = 128, Height = 128, Colour = Hue.Gorse },
+            new Icon("brand", size: 120) { Colour = Hue.Gorse },
             new Text(Letters) { Value = Game.Name.ToUpperInvariant(), Colour = Hue.Bone },
         ];
     }

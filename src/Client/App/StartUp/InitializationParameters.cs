@@ -54,6 +54,8 @@ public static partial class InitializationParameters
         Load<UIWindowGatesService>(),
         Load<SettingsService>(),
         Load<GraphicsService>(),
+        Load<ShadersWarmUpService>(),   // which shaders are needed follows from the graphics level
+        new WarmUpShaders(force: false),
         new AudioListenerInitializationTask(),
         Load<AudioService>(),
         Load<SceneAudioManager>(),
@@ -97,5 +99,6 @@ public static partial class InitializationParameters
         Load<LeagueService>(),
         Load<EnergyService>(),
         new FireSignalTask<ApplicationStartSignal>(),
+        new WarmUpShaders(force: true),
     ];
 }

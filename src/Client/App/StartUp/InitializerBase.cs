@@ -82,7 +82,7 @@ public abstract class InitializerBase : Component
     }
 
     /// <summary>Half of the services stand, and cannot be taken down again: only a new run can try once more.</summary>
-    private static void ServicesInitializationFailed(Task? task, Exception exception)
+    internal static void ServicesInitializationFailed(Task? task, Exception exception)
     {
         EngineLog.Error($"initialization task failed task: {task} exception:{exception}");
         var world = ContainerHolder.World;

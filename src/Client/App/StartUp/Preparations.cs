@@ -1,23 +1,45 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Rendering;
 using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.App;
 
 /// <summary>
-/// Sets the other cores to what the start will ask for, while this one opens the window. Everything here is made once and kept,
-/// and whoever asks for it earlier waits for it, so the game is the same without: only slower to start.
+/// Sets the other cores to what the start will ask for. All of it is made once and kept, and whoever asks too early waits
+/// for it, so the game is the same without: only slower to start.
 /// </summary>
 public static class Preparations
 {
-    public static void Begin(ResourceStore resources)
+    /// <summary>While the window opens: the poster, and the letters, icons and code of the loading screen.</summary>
+    public static void ForFirstPicture()
     {
-        Aside(() => resources.Load<Texture>(MoorAtDusk.Path));
-        Aside(() => _ = (TextStyles.Display, Icons.Sheet));
-        Aside(() => resources.Load<DefinitionsContainer>(DefinitionsContainer.Path));
-        Aside(() => resources.Create(HangarRoom.Path));
+        Aside(() => _ = MoorAtDusk.Picture);
+        Aside(RehearseLoadingScreen);
     }
+
+    public static void ForServices(World world, TimeProvider time) => Aside(() =>
+    {
+        if (world.Resources.Load<DefinitionsContainer>(DefinitionsContainer.Path) is { } loaded)
+            RehearseRules(loaded.Defs, time);
+    });
+
+    /// <summary>On a first start this takes every core, so it waits for the first picture.</summary>
+    public static void ForHangar(World world)
+    {
+        Aside(() => world.Resources.Create(HangarRoom.Path));
+        Aside(ScenePainter.Prepare);
+    }
+
+    private static void RehearseLoadingScreen()
+    {
+        using var stage = new World();
+        stage.Add(new Element { Components = [new Canvas()], Children = [new Wordmark(), new LoadingStatus()] });
+        stage.Frame(Clock.Step);
+    }
+
+    /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>
+    private static void RehearseRules(Definitions definitions, TimeProvider time) =>
+        _ = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(Guid.Empty), definitions, time).SerializedState;
 
     private static void Aside(Action work) => new Thread(() => Attempt(work)) { IsBackground = true, Name = nameof(Preparations) }.Start();
 

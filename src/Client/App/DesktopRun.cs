@@ -1,0 +1,86 @@
+using System.Diagnostics;
+using System.Runtime;
+using Brakmoor.Engine.Platform;
+using Brakmoor.Engine.Rendering;
+using Worker = System.Threading.Tasks.Task;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>One run of the game in a window, from the opening to the closing, at which everything is saved.</summary>
+public sealed class DesktopRun(string dataFolder, TimeProvider time)
+{
+    private const int Width = 1280, Height = 720;
+
+    private readonly string _cacheFolder = System.IO.Path.Combine(dataFolder, "cache");
+
+    public enum Outcome
+    {
+        NoWindow,
+        Quit,
+        Restart,
+    }
+
+    public Outcome Play()
+    {
+        UseCaches();
+        ContentRepair.Run(GameWorld.ContentFolder);
+        Preparations.ForFirstPicture();
+        var world = new World(dataFolder);
+        var stocking = Worker.Run(() => Stock(world));
+        var logging = Worker.Run(() => new EngineAppender(world, time).Install());
+
+        using var window = Window.Open(world, Game.Name, Width, Height);
+        if (window == null)
+            return Outcome.NoWindow;
+
+        world.Random.Seed(time.GetUtcNow().Ticks);
+        ContainerHolder.Open(world, time);
+        LoadingScreen.Show(world);
+        window.Frame();
+        LogTime("first picture");
+
+        Start(world, [stocking, logging]);
+        while (window.IsOpen && world.Find<LoadingScreen>() is { IsLeaving: false })
+            window.Frame();
+        LogTime("end of loading");
+
+        window.Run();
+        return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
+    }
+
+    /// <summary>Besides meshes and sounds, the list of the code that a start needs: the next one compiles it on another core.</summary>
+    private void UseCaches()
+    {
+        Bakery.Shared = new Bakery(_cacheFolder);
+        ProfileOptimization.SetProfileRoot(_cacheFolder);
+        ProfileOptimization.StartProfile("start.profile");
+    }
+
+    private void Stock(World world)
+    {
+        GameWorld.Stock(world);
+        Preparations.ForServices(world, time);
+    }
+
+    private static void Start(World world, Worker[] groundwork)
+    {
+        try
+        {
+            Worker.WhenAll(groundwork).GetAwaiter().GetResult();
+        }
+        catch (Exception exception)
+        {
+            InitializerBase.ServicesInitializationFailed(null, exception);
+            return;
+        }
+
+        Preparations.ForHangar(world);
+        world.Scenes.Load(nameof(SceneType.Loading));
+    }
+
+    private void LogTime(string moment)
+    {
+        using var process = Process.GetCurrentProcess();
+        EngineLog.Info($"{moment} after {(time.GetUtcNow() - process.StartTime).TotalSeconds:0.00} s");
+    }
+}

@@ -1,0 +1,25 @@
+using Brakmoor.Client.App;
+using Brakmoor.Engine.Modelling;
+using Brakmoor.Engine.Rendering;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>What first appears in the middle of a fight, where a shader must not hold up a frame. A map's own are ready with its first picture.</summary>
+public static class ShaderSamples
+{
+    private const string Folder = ShadersWarmUpService.Folder + "/";
+
+    [Asset(Folder + "Effects")]
+    private static ShaderVariantCollection Effects() =>
+        new(() => new SceneObject { Components = [new SceneLight(), new Billboard(), Block(new Material(Shading.Shell))] });
+
+    [Asset(Folder + "Wrecks")]
+    private static ShaderVariantCollection Wrecks() => new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt())] });
+
+    private static MeshRenderer Block(Material material)
+    {
+        var builder = new MeshBuilder();
+        builder.Box(0, 0.5f, 0, 1, 1, 1, 0.01f);
+        return new MeshRenderer(new Mesh(builder.Mesh), material);
+    }
+}

@@ -1,0 +1,32 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>
+/// Shaders that are to be ready before they are needed, named by a sample that uses them. Drivers finish a shader only
+/// when they first draw with it, so the sample is drawn once, at the stage's quality, into a picture that nobody sees.
+/// </summary>
+/// <param name="sample">Builds a light and a few things around the origin.</param>
+public sealed class ShaderVariantCollection(Func<SceneObject> sample)
+{
+    private const int PictureSize = 16;
+
+    /// <summary>Without a window there is nothing to do.</summary>
+    public void WarmUp(World world)
+    {
+        if (world.Stage.Painter == null)
+            return;
+
+        using var target = new RenderTarget(PictureSize, PictureSize);
+        var camera = new Camera { Target = target };
+        var root = world.Add(new SceneObject { Children = [sample(), new SceneObject { At = new(0, 1, -5), Components = [camera] }] });
+        try
+        {
+            camera.Draw();
+        }
+        finally
+        {
+            root.DestroyNow();
+        }
+    }
+}
