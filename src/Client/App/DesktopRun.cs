@@ -34,6 +34,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             return Outcome.NoWindow;
 
         world.Random.Seed(time.GetUtcNow().Ticks);
+        world.Audio.Random.Seed(time.GetTimestamp());
         ContainerHolder.Open(world, time);
         LoadingScreen.Show(world);
         window.Frame();

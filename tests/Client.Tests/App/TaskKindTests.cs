@@ -31,16 +31,6 @@ public sealed class TaskKindTests : GameTest
     }
 
     [Fact]
-    public void A_task_whose_dependency_cannot_be_made_fails()
-    {
-        Container.RegisterCustom<SignalBus>(() => throw new InvalidOperationException("No bus."));
-
-        Run(new FireSignalTask<ApplicationStartSignal>());
-
-        Assert.EndsWith("No bus.", Assert.Single(_reports));
-    }
-
-    [Fact]
     public void A_wait_ends_with_the_first_signal_after_it_began()
     {
         Bus.FireSignal(new ApplicationStartSignal());

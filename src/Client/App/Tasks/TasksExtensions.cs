@@ -27,17 +27,8 @@ public static class TasksExtensions
 
     public static void RunTask(this Task task, Action<Task>? onComplete, Action<Task, Exception>? onFail)
     {
-        try
-        {
-            ContainerHolder.Container.BuildUp(task.GetType(), task);
-        }
-        catch (Exception exception)
-        {
-            onFail?.Invoke(task, exception);
-            return;
-        }
-
         FollowOneRun(task, onComplete, onFail);
+        ContainerHolder.Container.BuildUp(task.GetType(), task);
         task.Run();
     }
 

@@ -1,6 +1,6 @@
 namespace MorvelLib.TaskQueueLib;
 
-/// <summary>Runs tasks strictly one after another and stops at the first that fails. What a task throws is not caught.</summary>
+/// <summary>Runs tasks strictly one after another and stops at the first that fails. It catches nothing.</summary>
 public sealed class TaskQueue
 {
     public Action<Task> OnBeforeTaskStart = delegate { };
@@ -22,16 +22,7 @@ public sealed class TaskQueue
         }
 
         // The hook comes first, so that the handlers which it adds hear of the end before the queue moves on.
-        try
-        {
-            OnBeforeTaskStart(task);
-        }
-        catch (Exception exception)
-        {
-            OnQueueFailed?.Invoke(task, exception);
-            return;
-        }
-
+        OnBeforeTaskStart(task);
         task.OnComplete += OnTaskComplete;
         task.OnFailed += OnTaskFailed;
         task.Run();
