@@ -1,0 +1,194 @@
+using Brakmoor.Client.App;
+using CommonProtocol.Constants;
+using MorvelLib.ClientConfig;
+using MorvelLib.SaveSystem;
+using MorvelLib.SharedLogicBase;
+using MorvelLib.SharedLogicClient;
+using SQLite;
+
+namespace Brakmoor.Client.Tests.Backend;
+
+public sealed class SaveTests : WholeGameTest
+{
+    private const string Database = "database.sqlite";
+
+    private int _serialAtStart;
+    private byte[] _stateAtStart = [];
+
+    public static TheoryData<string, string> Damages => new()
+    {
+        { "overwritten", "database.sqlite.damaged" },
+        { "cut off", "database.sqlite.damaged" },
+        { "one letter of the state", "profile.damaged" },
+    };
+
+    private ISharedLogic Rules => Game.Get<ISharedLogic>();
+
+    private IStorage Storage => Game.Get<IStorage>();
+
+    private static CommandProcessor Processor => SharedLogicCommand.CommandProcessor;
+
+    [Fact]
+    public void Progress_is_there_after_closing_even_if_no_frame_came_after_it()
+    {
+        Game.Get<Config>().CommandsSyncTimeout = 600;
+        Earn();
+        byte[] state = Rules.SerializedState;
+
+        Restart();
+
+        Assert.Equal(state, _stateAtStart);
+        Assert.False(Storage.IsHaveAnyCommands);
+    }
+
+    [Theory, InlineData(0), InlineData(100)]
+    public void A_killed_game_goes_on_from_its_last_whole_save(int unwrittenBytes)
+    {
+        var random = new Random(1);
+        List<byte[]> shown = [];
+        for (int frame = 0; frame < 20; frame++)
+        {
+            PlayerScript.DoAnything(random);
+            Earn();
+            Game.Step();
+            shown.Add(Rules.SerializedState);
+        }
+
+        var (file, journal) = (ReadInUse(Database), ReadInUse(Database + "-wal"));
+        Earn();
+        Game.Close();
+        File.WriteAllBytes(PathOf(Database), file);
+        File.WriteAllBytes(PathOf(Database + "-wal"), journal[..^unwrittenBytes]);
+        Restart();
+
+        Assert.Equal(shown[unwrittenBytes == 0 ? ^1 : ^2], _stateAtStart);
+    }
+
+    [Theory, MemberData(nameof(Damages))]
+    public void A_damaged_save_is_reported_and_set_aside_and_a_new_player_starts(string damage, string keptAs)
+    {
+        SharedLogicCommand.AccountInfoModule.SetUsername("Marigold", userAction: true);
+        Game.Close();
+        byte[] bytes = File.ReadAllBytes(PathOf(Database));
+        if (damage == "overwritten")
+            bytes.AsSpan(0, 200).Fill(7);
+        else if (damage == "cut off")
+            bytes = bytes[..(bytes.Length / 2)];
+        else
+            bytes.AsSpan()[bytes.AsSpan().LastIndexOf("Marigold"u8)]++;
+        File.WriteAllBytes(PathOf(Database), bytes);
+
+        Restart();
+
+        Assert.Contains("damaged and was set aside", Assert.Single(Game.Log.TakeErrors()));
+        Assert.True(File.Exists(PathOf(keptAs)));
+        Assert.Equal(0, _serialAtStart);
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_read_fails_the_start_and_is_left_as_it_is()
+    {
+        byte[] state = Rules.SerializedState;
+        Game.Close();
+        using (var other = new SQLiteConnection(PathOf(Database)))
+        {
+            other.ExecuteScalar<string>("pragma locking_mode = exclusive");
+            other.Execute("begin exclusive");
+            Game.Start().RunUntil(() => Game.World.Find<FailurePanel>() != null).Close();
+        }
+
+        Assert.Contains(nameof(LoginTask), Assert.Single(Game.Log.TakeErrors()));
+        Restart();
+        Assert.Equal(state, _stateAtStart);
+    }
+
+    [Fact]
+    public void A_failed_save_leaves_no_half_reports_no_success_and_is_tried_again()
+    {
+        StoreCommands();
+        int successes = 0;
+        Processor.OnSyncFinished += () => successes++;
+        using var other = new SQLiteConnection(PathOf(Database));
+        other.Execute("create trigger Full before insert on UserProfile begin select raise(abort, 'The disk is full.'); end");
+
+        Earn();
+        Earn();
+        Game.RunFor(3);
+        Assert.Contains("operating with storage", Assert.Single(Game.Log.TakeErrors()));
+        Assert.Equal((0, false), (successes, Storage.IsHaveAnyCommands));
+
+        other.Execute("drop trigger Full");
+        Game.RunFor(1.1f);
+        Assert.Equal(1, successes);
+        Assert.Equal(Rules.SerializedState, Storage.UserProfile);
+        Assert.Equal([null, Rules.GetStateControlHash()], Storage.GetAllCommands().Select(command => command.Hash));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Stored_commands_that_the_state_has_not_seen_are_replayed_unless_one_is_missing(bool hasGap)
+    {
+        StoreCommands();
+        Earn();
+        Game.Step();
+        byte[] older = Rules.SerializedState;
+        Earn();
+        Earn();
+        Earn();
+        Game.Step();
+        byte[] newer = Rules.SerializedState;
+        new LocalSave(Storage).Write(older, []);
+        if (hasGap)
+            Storage.RemoveCommandsRange(Rules.CommandSerialNumber - 1, Rules.CommandSerialNumber - 1);
+
+        Restart();
+
+        Assert.Equal(hasGap ? older : newer, _stateAtStart);
+        Assert.Equal(hasGap ? 1 : 0, Game.Log.TakeErrors().Length);
+        Assert.False(Storage.IsHaveAnyCommands);
+    }
+
+    [Fact]
+    public void After_a_command_has_thrown_nothing_is_saved_and_a_restart_is_offered()
+    {
+        byte[] lastGood = Rules.SerializedState;
+        Earn();
+
+        Assert.Throws<InvalidOperationException>(() => SharedLogicCommand.UpgradeModule.UpgradeItem("nobody's"));
+        Assert.Throws<InvalidOperationException>(Earn);
+        Game.RunFor(1);
+        Assert.Contains("CRITICAL EXCEPTION IN SHARED LOGIC", Assert.Single(Game.Log.TakeErrors()));
+        Player.Click("Restart");
+        Game.RunUntil(() => Game.World.Application.WantsToRestart, seconds: 2);
+
+        Restart();
+        Assert.Equal(lastGood, _stateAtStart);
+    }
+
+    private static void Earn() => PlayerScript.Give(ItemsConstants.CurrencySoft, 10);
+
+    private void StoreCommands() => Game.Get<Config>().MergeWith("""{ "UseLocalState": false, "EnableOfflineSharedLogic": true }""");
+
+    private string PathOf(string file) => System.IO.Path.Combine(Game.DataFolder, file);
+
+    private byte[] ReadInUse(string file)
+    {
+        using var stream = new FileStream(PathOf(file), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        byte[] bytes = new byte[stream.Length];
+        stream.ReadExactly(bytes);
+        return bytes;
+    }
+
+    /// <summary>Notes the state before the commands of the start-up change it.</summary>
+    private void Restart()
+    {
+        Game.Start().RunUntil(() => Game.Container.IsRegistred<SignalBus>());
+        Game.Get<SignalBus>().Subscribe<LoadingStepSignal>(NoteState, this);
+        Game.RunTo(SceneType.Menu);
+
+        void NoteState(LoadingStepSignal step)
+        {
+            if (step.StepName == LoadingStepSignal.SharedLogic)
+                (_serialAtStart, _stateAtStart) = (Rules.CommandSerialNumber, Rules.SerializedState);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Brakmoor.Client.Features;
+using CommonProtocol.Constants;
+using EngineDI;
+using MorvelLib.SharedLogicClient;
+
+namespace Brakmoor.Testing;
+
+/// <summary>Changes the state of the running game's player, by real commands.</summary>
+public static class PlayerScript
+{
+    private const string Weapon = "weapon_vector";
+    private const int MostWeapons = 300;
+
+    private static Container Container => ContainerHolder.Container;
+
+    public static void Give(string itemId, int count = 1) => SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{itemId},{count}");
+
+    /// <summary>Gives one vehicle or part, and answers its owned id.</summary>
+    public static string Acquire(string itemId)
+    {
+        Give(itemId);
+        return Container.Require<ItemsService>().GetItemStates(itemId).Last().Id;
+    }
+
+    /// <summary>One thing that a player might do.</summary>
+    public static void DoAnything(Random random)
+    {
+        var vehicles = Container.Require<VehicleManagementService>();
+        var weapons = Container.Require<WeaponManagementService>().OwnedWeaponsCopy;
+        var anyWeapon = weapons[random.Next(weapons.Count)];
+        switch (random.Next(6))
+        {
+            case 0 when weapons.Count < MostWeapons:
+                Give(Weapon);
+                break;
+            case 1:
+                SharedLogicCommand.UpgradeModule.UpgradeItem(anyWeapon.Id);
+                break;
+            case 2 when anyWeapon.ItemId == Weapon:
+                vehicles.EquipWeapon(vehicles.OwnedVehicles[0].Id, (byte)random.Next(2), anyWeapon.Id);
+                break;
+            case 3:
+                SharedLogicCommand.AccountInfoModule.SetUsername($"Driver{random.Next(1000)}", userAction: true);
+                break;
+            default:
+                Give(ItemsConstants.CurrencySoft, random.Next(1, 500));
+                break;
+        }
+    }
+}
