@@ -16,7 +16,7 @@ public sealed class StorageTests : GameTest
     [Fact]
     public void A_new_storage_holds_nothing()
     {
-        Assert.Equal((false, 0, 0, true), (_storage.IsHaveAnyCommands, _storage.FirstCommandSerial, _storage.LastCommandSerial, _storage.IsStorageEmpty));
+        Assert.True(_storage is { IsHaveAnyCommands: false, FirstCommandSerial: 0, LastCommandSerial: 0, IsStorageEmpty: true });
         Assert.Equal("none", _storage.GetString("PlayerId", "none"));
     }
 
@@ -33,7 +33,7 @@ public sealed class StorageTests : GameTest
     [Fact]
     public void A_command_comes_back_as_it_was_stored_and_is_not_overwritten()
     {
-        var command = new Command { SerialNumber = 1, SharedLogicCrc = uint.MaxValue, DefinitionsVersion = 7, Hash = -5, Timestamp = long.MaxValue };
+        var command = new Command { SerialNumber = 1, SharedLogicCrc = uint.MaxValue, Hash = -5, Timestamp = long.MaxValue };
         _storage.AddCommand(command);
 
         _storage.AddCommand(command with { Hash = null });

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Brakmoor.Playground.Backend;
 
-/// <summary>Kills a <see cref="ScriptedPlayer"/> again and again, and checks that each restart goes on from the last frame it showed.</summary>
+/// <summary>Kills a <see cref="ScriptedPlayer"/> again and again, and checks that no restart is behind a frame that was shown.</summary>
 internal sealed class NothingIsLost(string dataFolder)
 {
     private readonly Dictionary<int, long> _hashBySerial = [];
@@ -108,7 +108,7 @@ internal sealed class NothingIsLost(string dataFolder)
         Console.WriteLine($"{_kills} kills, {_restarts} restarts checked, {_lastShownSerial} commands");
         _frameMicroseconds.Sort();
         if (_frameMicroseconds is [.., var longest])
-            Console.WriteLine($"Frames with their saves: half below {Share(0.5)} µs, 99 % below {Share(0.99)} µs, the longest {longest} µs");
+            Console.WriteLine($"Frames with saves: half below {Share(0.5)} µs, 99 % below {Share(0.99)} µs, longest {longest} µs");
 
         _faults.ForEach(Console.WriteLine);
         Console.WriteLine(_faults.Count == 0 ? "Nothing was lost." : $"The save is kept in {dataFolder}.");

@@ -14,7 +14,7 @@ internal sealed class ScriptedPlayer(World world, Container container)
 {
     public const string RunName = "scripted-player";
 
-    /// <summary>The first word of a line. "loaded" and "made" go on with serial number and hash, "shown" with the number and microseconds.</summary>
+    /// <summary>A line's first word. A serial number follows, and then the state's hash or, for a frame, its microseconds.</summary>
     public const string Loaded = "loaded", Made = "made", Shown = "shown", Error = "error";
 
     private const float FrameLength = 1 / 60f;
@@ -75,6 +75,7 @@ internal sealed class ScriptedPlayer(World world, Container container)
         PrintState(Loaded);
         SharedLogicCommand.CommandProcessor.OnCommandProcessed += () => PrintState(Made);
 
-        void PrintState(string word) => Console.WriteLine($"{word} {rules.CommandSerialNumber} {HashUtils.ComputeHash(rules.SerializedState)}");
+        void PrintState(string word) =>
+            Console.WriteLine($"{word} {rules.CommandSerialNumber} {HashUtils.ComputeHash(rules.SerializedState)}");
     }
 }

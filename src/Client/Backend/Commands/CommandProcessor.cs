@@ -101,10 +101,8 @@ public sealed class CommandProcessor : Component
             return;
 
         double now = Clock.RealNow;
-        if (now - _lastServerSyncTimestamp <= _config.CommandsSyncTimeout && _config.CommandsSyncTimeout > 0)
-            return;
-
-        if (now - _saveFailedAt < SecondsBetweenAttempts)
+        bool isTooEarly = _config.CommandsSyncTimeout > 0 && now - _lastServerSyncTimestamp <= _config.CommandsSyncTimeout;
+        if (isTooEarly || now - _saveFailedAt < SecondsBetweenAttempts)
             return;
 
         _lastServerSyncTimestamp = now;
@@ -145,7 +143,8 @@ public sealed class CommandProcessor : Component
         }
         catch (Exception exception)
         {
-            LogCriticalError($"CRITICAL EXCEPTION IN SHARED LOGIC: {exception.InnerException}\n{exception.Message}\n{exception.StackTrace}");
+            LogCriticalError(
+                $"CRITICAL EXCEPTION IN SHARED LOGIC: {exception.InnerException}\n{exception.Message}\n{exception.StackTrace}");
             OnSharedLogicException();
             throw new InvalidOperationException(Rules.PlayerId.ToString(), exception);
         }

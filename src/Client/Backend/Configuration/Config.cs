@@ -61,7 +61,8 @@ public sealed class Config : IDependent
 
     internal bool StoresCommands => !UseLocalState && EnableOfflineSharedLogic;
 
-    public static void ParseError(Exception exception, string configName) => EngineLog.Error($"Can't parse {configName} {exception.Message}");
+    public static void ParseError(Exception exception, string configName) =>
+        EngineLog.Error($"Can't parse {configName} {exception.Message}");
 
     public void OnInjected()
     {

@@ -114,7 +114,7 @@ internal sealed class DatabaseFile : IDisposable
     {
         try
         {
-            using var journal = File.OpenHandle(_path + JournalSuffix, FileMode.Open, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete);
+            using var journal = File.OpenHandle(_path + JournalSuffix, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
             RandomAccess.FlushToDisk(journal);
         }
         catch (Exception exception) when (WholeFile.IsFileTrouble(exception))

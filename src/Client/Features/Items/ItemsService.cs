@@ -41,7 +41,8 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
 
     public void UnregisterInventoryStateProvider(ItemType type) => _StateProviders.Remove(type);
 
-    public void RegisterEquippedStateProvider(ItemType type, IEquippedStateProvider provider) => _EquippedStateProviders.Add(type, provider);
+    public void RegisterEquippedStateProvider(ItemType type, IEquippedStateProvider provider) =>
+        _EquippedStateProviders.Add(type, provider);
 
     public void UnregisterEquippedStateProvider(ItemType type) => _EquippedStateProviders.Remove(type);
 

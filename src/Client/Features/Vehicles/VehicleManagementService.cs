@@ -47,7 +47,8 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
 
         var suspension = Snapshot(_SuspensionManagementService.GetState(vehicle.EquippedSuspensionId));
         var weapons = vehicle.WeaponsSlots.ConvertAll(slot => Snapshot(_WeaponManagementService.GetWeapon(slot.EquippedWeaponId)));
-        var abilities = vehicle.AbilitiesSlots.ConvertAll(slot => Snapshot(_AbilityManagementService.GetAbility(slot.EquippedAbilityOwnedId)));
+        var abilities = vehicle.AbilitiesSlots
+            .ConvertAll(slot => Snapshot(_AbilityManagementService.GetAbility(slot.EquippedAbilityOwnedId)));
         return new VehicleDescriptor(
             vehicle,
             _VehicleDefs[vehicle.ItemId],
@@ -85,7 +86,8 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     public int GetVehiclesCount(string id) => OwnedVehicles.Count(vehicle => vehicle.ItemId == id);
 
     public IEnumerable<InventoryItemWidgetData> GetOwnedItems() => this.GetStates()
-        .Select(vehicle => new InventoryItemWidgetData(new InventoryItemDescriptor(vehicle, equipped: null), showInfo: false, fullRP: false));
+        .Select(vehicle => new InventoryItemDescriptor(vehicle, equipped: null))
+        .Select(descriptor => new InventoryItemWidgetData(descriptor, showInfo: false, fullRP: false));
 
     /// <summary>Empty for a vehicle that the player does not own.</summary>
     public string GetChassisId(string? uniqueVehicleId) => GetVehicleState(uniqueVehicleId)?.ItemId ?? "";
@@ -95,7 +97,8 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
 
     public bool SuspensionEquippedInVehicle(string uniqueVehicleId) => _VehicleModule.GetSuspensionEquippedInVehicle(uniqueVehicleId);
 
-    public bool WeaponEquippedInSlot(string uniqueVehicleId, byte slotId) => _VehicleModule.GetWeaponEquippedInSlot(uniqueVehicleId, slotId);
+    public bool WeaponEquippedInSlot(string uniqueVehicleId, byte slotId) =>
+        _VehicleModule.GetWeaponEquippedInSlot(uniqueVehicleId, slotId);
 
     public bool AbilityEquippedInSlot(string uniqueVehicleId, byte slotId) =>
         _VehicleModule.GetAbilityEquippedInSlot(uniqueVehicleId, slotId);

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI;
 
-/// <summary>An item as the menus show it: its definition, a count, a tier and a level, and the owned instance if it stands for one.</summary>
+/// <summary>An item as the menus show it: definition, count, tier and level, and the owned instance if it stands for one.</summary>
 public sealed class InventoryItemDescriptor
 {
     /// <summary>Without a state, an upgradable item is shown as it is first obtained.</summary>
