@@ -28,7 +28,7 @@ public sealed class Stage
     public ScenePainter? Painter { get; internal set; }
 
     /// <summary>Chance for what is only looked at, so that effects leave the world's own draws alone.</summary>
-    internal RandomSource Random { get; } = new();
+    public RandomSource Random { get; } = new();
 
     internal List<Renderer> Renderers => _renderers;
     internal List<Camera> Cameras { get; } = [];

@@ -1,0 +1,28 @@
+namespace Brakmoor.Client.Render.Effects;
+
+/// <summary>Changes the width and the tint of the whole trail on its object, over a lifetime that is drawn for each play.</summary>
+public sealed class TrailLifetimeAnimation : VFXAnimation
+{
+    private float _sourceWidth;
+
+    public float MinLifetime { get; init; } = 1;
+    public float MaxLifetime { get; init; } = 1;
+    public Curve WidthOverLifetime { get; init; } = Curve.Constant(1);
+    public Gradient ColorOverLifetime { get; init; } = new();
+
+    private TrailRenderer Trail => field ??= SceneObject.Need<TrailRenderer>();
+
+    public override void Play()
+    {
+        Lifetime = World.Stage.Random.Range(MinLifetime, MaxLifetime);
+        base.Play();
+    }
+
+    protected override void OnCreated() => _sourceWidth = Trail.Width;
+
+    protected override void SetAnimationFraction(float fraction)
+    {
+        Trail.Width = _sourceWidth * WidthOverLifetime.Evaluate(fraction);
+        Trail.OwnMaterial.Set(MaterialProperty.Colour, ColorOverLifetime.Evaluate(fraction));
+    }
+}

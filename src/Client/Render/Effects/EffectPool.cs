@@ -1,0 +1,50 @@
+namespace Brakmoor.Client.Render.Effects;
+
+/// <summary>All instances of effects by their names. It grows only when every instance of a name is playing.</summary>
+internal sealed class EffectPool
+{
+    private readonly Dictionary<string, Template> _ResourcesCache =
+        ContainerHolder.World.Resources.LoadAll<Template>(VisualEffect.Folder.TrimEnd('/')).ToDictionary(template => template.Name);
+
+    private readonly Dictionary<string, List<VisualEffect>> _EffectsCache = [];
+    private SceneObject? _EffectsHost;
+
+    /// <summary>An ordinary object of the active scene: the effects end with the scene.</summary>
+    public SceneObject Host => _EffectsHost = _EffectsHost.IfAlive() ?? ContainerHolder.World.Add(new SceneObject("Effects"));
+
+    public T? Get<T>(string name) where T : VisualEffect
+    {
+        var effect = FindFree(name) as T ?? Create<T>(name);
+        if (effect == null)
+            EngineLog.Warning($"effect not found {name}");
+        return effect;
+    }
+
+    public void Prewarm()
+    {
+        foreach (var name in _ResourcesCache.Keys)
+            Get<VisualEffect>(name);
+    }
+
+    private VisualEffect? FindFree(string name)
+    {
+        if (!_EffectsCache.TryGetValue(name, out var instances))
+            return null;
+
+        instances.RemoveAll(static instance => !instance.IsAlive());
+        return instances.Find(static instance => !instance.SceneObject.IsActive);
+    }
+
+    private T? Create<T>(string name) where T : VisualEffect
+    {
+        if (_ResourcesCache.GetValueOrDefault(name)?.Create().Get<T>() is not { } effect)
+            return null;
+
+        effect.SceneObject.IsActive = false;
+        Host.AddChild(effect);
+        if (!_EffectsCache.TryGetValue(name, out var instances))
+            _EffectsCache[name] = instances = [];
+        instances.Add(effect);
+        return effect;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace Brakmoor.Client.Render.Effects;
+
+/// <summary>Something that is seen for a while and then used again: get it, place it, play it. Switched off, it is free for anybody.</summary>
+public abstract class VisualEffect : Component
+{
+    public const string Folder = "Prefabs/Effects/";
+
+    private static EffectPool Pool => ContainerHolder.StateOf<EffectPool>();
+
+    /// <summary>A free instance, wherever its last use left it. None, with a warning, if there is no such effect of this kind.</summary>
+    public static T? GetEffect<T>(string name) where T : VisualEffect => Pool.Get<T>(name);
+
+    /// <summary>Leaves a free instance of every effect in the pool.</summary>
+    public static void PrewarmSystem() => Pool.Prewarm();
+
+    public virtual void Play()
+    {
+        SceneObject.IsActive = true;
+        if (PlayTask() is { } task)
+            StartRoutine(task);
+    }
+
+    public virtual void Stop() => SceneObject.IsActive = false;
+
+    /// <summary>The course of an effect with stages. A routine allocates, so what is played with every shot uses its update.</summary>
+    protected virtual IEnumerator? PlayTask() => null;
+
+    /// <summary>Takes it off whatever carries it, so that it does not die with that.</summary>
+    protected void ReturnToHost() => Pool.Host.AddChild(SceneObject, keepWorldPlace: true);
+}
