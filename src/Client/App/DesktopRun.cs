@@ -23,16 +23,16 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
     public Outcome Play()
     {
         UseCaches();
-        ContentRepair.Run(GameWorld.ContentFolder);
-        Preparations.ForFirstPicture();
-        var world = new World(dataFolder);
-        var stocking = Worker.Run(() => Stock(world));
-        var logging = Worker.Run(() => new EngineAppender(world, time).Install());
+        Preparations.ForPoster();
+        var making = Worker.Run(MakeWorld);
+        var stocking = Worker.Run(() => Stock(making.Result));
+        var logging = Worker.Run(() => new EngineAppender(making.Result, time).Install());
 
-        using var window = Window.Open(world, Game.Name, Width, Height);
+        using var window = Window.Open(() => making.Result, Game.Name, Width, Height);
         if (window == null)
             return Outcome.NoWindow;
 
+        var world = window.World;
         world.Random.Seed(time.GetUtcNow().Ticks);
         world.Audio.Random.Seed(time.GetTimestamp());
         ContainerHolder.Open(world, time);
@@ -55,6 +55,13 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         Bakery.Shared = new Bakery(_cacheFolder);
         ProfileOptimization.SetProfileRoot(_cacheFolder);
         ProfileOptimization.StartProfile("start.profile");
+    }
+
+    private World MakeWorld()
+    {
+        ContentRepair.Run(GameWorld.ContentFolder);
+        Preparations.ForLoadingScreen();
+        return new World(dataFolder);
     }
 
     private void Stock(World world)

@@ -40,13 +40,19 @@ public sealed class Window : IDisposable
         world.Drawing += Draw;
     }
 
+    public World World => _world;
+
     public bool IsOpen => !_world.Application.WantsToQuit;
 
     /// <summary>Off, the frames run without being drawn: a quick way through time.</summary>
     public bool IsDrawn { get; set; } = true;
 
     /// <summary>Opens a window of at most the given size. Where none can be had, that is logged and the answer is none.</summary>
-    public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true)
+    public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true) =>
+        Open(() => world, title, width, height, waitsForDisplay);
+
+    /// <summary>Asks for the world only once the window stands, so that another thread can make it meanwhile.</summary>
+    public static Window? Open(Func<World> world, string title, int width, int height, bool waitsForDisplay = true)
     {
         if (Desktop.HasDisplay)
         {
@@ -61,7 +67,7 @@ public sealed class Window : IDisposable
         }
 
         Raylib.SetExitKey(KeyboardKey.Null);
-        return new Window(world);
+        return new Window(world());
     }
 
     /// <summary>Runs frames until the window is closed or the program quits.</summary>

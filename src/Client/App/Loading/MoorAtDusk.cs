@@ -28,15 +28,23 @@ public static class MoorAtDusk
 
     private static void PaintSky(SKCanvas canvas)
     {
-        SKColor[] sky = [Sk(Hue.Ink), Mix(Hue.Ink, Hue.MereDeep, 0.6f), Mix(Hue.MereDeep, Hue.Rust, 0.42f), Sk(Haze)];
-        using var dusk = SKShader.CreateLinearGradient(default, new(0, Horizon), sky, [0, 0.36f, 0.7f, 1], SKShaderTileMode.Clamp);
-        using var glow = SKShader.CreateRadialGradient(
-            Sun, 620, [Sk(Hue.Gorse, 0.7f), Sk(Hue.Rust, 0.18f), Sk(Hue.Rust, 0)], [0.25f, 0.55f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = dusk };
-        canvas.DrawRect(0, 0, Width, Height, paint);
-        paint.Shader = glow;
-        canvas.DrawCircle(Sun, 620, paint);
-        paint.Shader = null;
+        // Line by line and ring by ring: gradients of this size would hold the first picture up by half a second.
+        Colour[] sky = [Hue.Ink, Colour.Mix(Hue.Ink, Hue.MereDeep, 0.6f), Colour.Mix(Hue.MereDeep, Hue.Rust, 0.42f), Haze];
+        using var paint = new SKPaint();
+        for (int y = 0; y < Height; y++)
+        {
+            float place = y / Horizon * (sky.Length - 1);
+            int band = Math.Min((int)place, sky.Length - 2);
+            paint.Color = Mix(sky[band], sky[band + 1], place - band);
+            canvas.DrawRect(0, y, Width, 1, paint);
+        }
+
+        paint.IsAntialias = true;
+        foreach (var (radius, opacity) in new[] { (470, 0.05f), (372, 0.1f), (296, 0.2f) })
+        {
+            paint.Color = Sk(Haze, opacity);
+            canvas.DrawCircle(Sun, radius, paint);
+        }
 
         var chance = new Random(4);
         for (int star = 0; star < 140; star++)

@@ -10,12 +10,10 @@ namespace Brakmoor.Client.App;
 /// </summary>
 public static class Preparations
 {
-    /// <summary>While the window opens: the poster, and the letters, icons and code of the loading screen.</summary>
-    public static void ForFirstPicture()
-    {
-        Aside(() => _ = MoorAtDusk.Picture);
-        Aside(RehearseLoadingScreen);
-    }
+    public static void ForPoster() => Aside(() => _ = MoorAtDusk.Picture);
+
+    /// <summary>Its letters, icons and code.</summary>
+    public static void ForLoadingScreen() => Aside(RehearseLoadingScreen);
 
     public static void ForServices(World world, TimeProvider time) => Aside(() =>
     {
