@@ -3,6 +3,7 @@ namespace QV.Gameplay.Vehicle;
 /// <summary>A vehicle as the rest of the game sees it: whose it is, how healthy, and the parts that it is made of.</summary>
 public sealed class VehicleController : Component, IInitialized, ICameraTarget, IFocusable, IDamageable, IShooter
 {
+    private GameQueryService? _GameQueryService;
     private VehicleUpsideDownScheduler? _VehicleUpsideDownScheduler;
     private AimTransformsContainer? _AimTransformsContainer;
 
@@ -19,12 +20,17 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public byte TeamIndex { get; set; }
     public bool IsLocalPlayerVehicle => this == LocalPlayerVehicle;
 
+    /// <summary>Whether this client drives it: the local player's, and a bot's on the master client.</summary>
+    public bool IsLocallyControlled => _GameQueryService?.IsLocallyControlled(OwnerUserId) ?? false;
+
     public required VehicleRoot Root { get; init; }
     public VehicleView View => Root.VehicleView;
     public RigidBody Rigidbody { get; private set; } = null!;
     public Collider Collider => View.ChassisView.Collider;
     public StatsController? StatsController { get; set; }
     public VehicleMovementController? MovementController { get; private set; }
+    public FocusController? FocusController { get; private set; }
+    public DamageBuffer? DamageBuffer { get; private set; }
     public WeaponPlatformController? WeaponPlatform { get; set; }
     public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
 
@@ -68,6 +74,9 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public void Initialize()
     {
         MovementController = SceneObject.Get<VehicleMovementController>();
+        FocusController = SceneObject.Get<FocusController>();
+        DamageBuffer = SceneObject.Get<DamageBuffer>();
+        DamageablePosition = Transform.Position;
         foreach (var part in SceneObject.All<IInitialized>().Where(part => part != this).ToArray())
             part.Initialize();
 
@@ -92,6 +101,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
 
     protected override void OnCreated()
     {
+        _GameQueryService = ContainerHolder.Container.ResolveOptional<GameQueryService>();
         Rigidbody = SceneObject.Need<RigidBody>();
         CameraTargetRail = SceneObject.Need<ViewRail>();
         AimRail = SceneObject.Need<AimRail>();

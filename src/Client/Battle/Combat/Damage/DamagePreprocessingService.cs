@@ -1,0 +1,20 @@
+namespace Brakmoor.Client.Battle.Combat;
+
+/// <summary>Settles the damage of a shot as it leaves its weapon.</summary>
+public sealed class DamagePreprocessingService : ILoadableService
+{
+    [Dependency] private readonly World _world = null!;
+
+    private IDamagePreprocessor[] _DamagePreprocessors = [];
+
+    public void Load() =>
+        _DamagePreprocessors = [new CriticalHitDamagePreprocessor(_world.Random), new DispersionDamagePreprocessor(_world.Random)];
+
+    public DamageDescriptor PreprocessDamage(StatsController statsController)
+    {
+        var damage = new DamageDescriptor(statsController.GetStatValue<float>(StatId.Damage), IsCritical: false);
+        foreach (var preprocessor in _DamagePreprocessors)
+            damage = preprocessor.PreprocessDamage(statsController, damage);
+        return damage;
+    }
+}

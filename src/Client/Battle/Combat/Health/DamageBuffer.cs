@@ -1,0 +1,77 @@
+namespace Brakmoor.Client.Battle.Combat;
+
+/// <summary>Remembers for some seconds which vehicles have hit this one, and how hard. Bots go by it.</summary>
+public sealed class DamageBuffer : Component
+{
+    /// <summary>What rounding may leave of a sum whose hits are all forgotten.</summary>
+    private const float Nothing = 0.01f;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly Queue<DamageBufferData> _Buffer = [];
+    private readonly Dictionary<string, float> _SummaryBufferedDamageDict = [];
+    private VehicleController? _VehicleController;
+    private float _SafeTime;
+
+    public float SummaryBufferedDamage
+    {
+        get
+        {
+            UpdateBuffer();
+            float total = 0;
+            foreach (float sum in _SummaryBufferedDamageDict.Values)
+                total += sum;
+            return total;
+        }
+    }
+
+    /// <summary>The id of the vehicle that has dealt the most.</summary>
+    public string? TopBufferedDamager
+    {
+        get
+        {
+            UpdateBuffer();
+            (string? Id, float Sum) top = (null, float.NegativeInfinity);
+            foreach (var (id, sum) in _SummaryBufferedDamageDict)
+            {
+                if (sum > top.Sum)
+                    top = (id, sum);
+            }
+            return top.Id;
+        }
+    }
+
+    /// <param name="safeTime">The seconds after which a hit is forgotten.</param>
+    public void Initialize(VehicleController vehicleController, float safeTime)
+    {
+        (_VehicleController, _SafeTime) = (vehicleController, safeTime);
+        _SignalBus.Subscribe<ApplyDamageRawSignal>(OnApplyDamageRaw, this);
+    }
+
+    protected override void OnCreated() => ContainerHolder.Container.BuildUp(this);
+
+    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void OnApplyDamageRaw(ApplyDamageRawSignal hit)
+    {
+        if (hit.Target != _VehicleController)
+            return;
+
+        UpdateBuffer();
+        _Buffer.Enqueue(new DamageBufferData(hit.InstigatorVehicleId, hit.Damage.Amount, (float)Clock.Now));
+        AddToSum(hit.InstigatorVehicleId, hit.Damage.Amount);
+    }
+
+    private void UpdateBuffer()
+    {
+        while (_Buffer.TryPeek(out var oldest) && Clock.Now > oldest.Time + _SafeTime)
+        {
+            _Buffer.Dequeue();
+            if (MathF.Abs(AddToSum(oldest.InstigatorVehicle, -oldest.DamageAmount)) < Nothing)
+                _SummaryBufferedDamageDict.Remove(oldest.InstigatorVehicle);
+        }
+    }
+
+    private float AddToSum(string instigator, float amount) =>
+        _SummaryBufferedDamageDict[instigator] = _SummaryBufferedDamageDict.GetValueOrDefault(instigator) + amount;
+}

@@ -1,0 +1,137 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+
+namespace Brakmoor.Client.Battle.Combat;
+
+/// <summary>Knows everything that has health. It shows a hit at once, and corrects itself by the room's snapshots.</summary>
+public sealed class HealthService : ILoadableService, IUnloadableService
+{
+    private const float ShakeSeconds = 0.5f;
+    private const float WeakestShake = 0.01f;
+
+    /// <summary>A hit shakes the view by its share of the health that is left, plus this much.</summary>
+    private const float ShakeCushion = 10;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly IMessageSender _MessageSender = null!;
+    [Dependency] private readonly DamageProcessor _DamageProcessor = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+
+    private readonly Dictionary<string, IDamageable> _DamageablesMap = [];
+
+    /// <summary>The newest word on things that are not built yet. The room repeats only what changes.</summary>
+    private readonly Dictionary<string, DamageableSnapshotUpdateSignal> _earlySnapshots = [];
+
+    private MatchDataIdConverter Ids => _GameQueryService.IdConverter;
+
+    public IDamageable? this[string id] => _DamageablesMap.GetValueOrDefault(id);
+
+    /// <summary>By its compact id.</summary>
+    public IDamageable? this[int id] => Ids.FindDamageableStringId(id) is { } name ? this[name] : null;
+
+    public void Load()
+    {
+        _SignalBus.Subscribe<DamageableSpawnedSignal>(OnDamageableSpawned, this);
+        _SignalBus.Subscribe<DamageableDiedSignal<IDamageable>>(OnDamageableDied, this);
+        _SignalBus.Subscribe<ApplyDamageRawSignal>(ApplyDamageRaw, this);
+        _SignalBus.Subscribe<DamageableSnapshotUpdateSignal>(OnSnapshot, this);
+    }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    /// <summary>Has the room deal damage without a shot.</summary>
+    public void DealDamage(IDamageable damageable, string damageDealerId, float amount)
+    {
+        var damage = new DamageInfoData
+        {
+            DamageAmount = amount,
+            DamageableId = Ids.GetDamageableIntId(damageable.Id),
+            InstigatorId = Ids.GetDamageableIntId(damageDealerId),
+        };
+        _MessageSender.SendMessage(new DamageDamageable { DamageInfos = [damage] }, reliable: true);
+    }
+
+    private void OnDamageableSpawned(DamageableSpawnedSignal signal)
+    {
+        var damageable = signal.Damageable;
+        _DamageablesMap.Add(damageable.Id, damageable);
+        if (_earlySnapshots.Remove(damageable.Id, out var early) && damageable is VehicleController)
+            Approve(damageable, early, isNewerThanHits: true);
+    }
+
+    private void OnDamageableDied(DamageableDiedSignal<IDamageable> signal)
+    {
+        _DamageablesMap.Remove(signal.Damageable.Id);
+        if (signal.Damageable is not VehicleController vehicle)
+            return;
+
+        ShowHealth(vehicle, 0);
+        if (signal.KillerId is { } killer && _GameQueryService.IsLocalPlayer(Ids.FindVehicleOwner(Ids.GetDamageableIntId(killer))))
+            _SignalBus.FireSignal(new ApplyCameraShakeSignal(1, ShakeSeconds));
+    }
+
+    private void ApplyDamageRaw(ApplyDamageRawSignal hit)
+    {
+        var target = hit.Target;
+        string instigator = Ids.GetVehicleOwnerStringId(hit.InstigatorVehicleId);
+        if (target.OwnerUserId is { } owner && Ids.GetPlayerTeam(owner) == Ids.GetPlayerTeam(instigator))
+            return;
+
+        float health = _DamageProcessor.CalculateDamage(hit.Damage.Amount, target.HealthRaw);
+        float lost = target.HealthRaw - health;
+        target.HealthRaw = health;
+        _SignalBus.FireSignal(new HealthRawChangedSignal(target, hit.Damage, lost, hit.InstigatorVehicleId));
+
+        if (IsLocalVehicle(target))
+            _SignalBus.FireSignal(new ApplyCameraShakeSignal(MathX.Clamp(lost / (health + ShakeCushion), WeakestShake, 1), ShakeSeconds));
+        ShowHealth(target, health);
+
+        if (!_GameQueryService.IsLocalPlayer(instigator))
+            return;
+
+        _SignalBus.FireSignal(new LocalPlayerDealtDamageSignal(hit.Damage.Amount));
+        if (health <= 0)
+            _SignalBus.FireSignal(new LocalDamageableDiedSignal(target, hit.InstigatorVehicleId, hit.WeaponId));
+    }
+
+    private void OnSnapshot(DamageableSnapshotUpdateSignal signal)
+    {
+        if (signal.Snapshot.Id is not { } compactId || Ids.FindDamageableStringId(compactId) is not { } id)
+            return;
+
+        if (this[id] is not { } damageable)
+        {
+            _earlySnapshots[id] = signal;
+            return;
+        }
+
+        // 0 stands for "never", which says nothing on a clock that wraps.
+        int lastChange = damageable.LastHealthRawChangeTimestamp;
+        Approve(damageable, signal, isNewerThanHits: lastChange == 0 || signal.Timestamp.IsAfter(lastChange));
+    }
+
+    /// <param name="isNewerThanHits">If not, the prediction holds until a snapshot comes that knows of the last hit.</param>
+    private void Approve(IDamageable damageable, DamageableSnapshotUpdateSignal signal, bool isNewerThanHits)
+    {
+        float health = signal.Snapshot.HealthAmount ?? 0;
+        damageable.HealthApproved = health;
+        damageable.HealCap = signal.Snapshot.HealCapAmount ?? damageable.HealCap;
+        if (isNewerThanHits)
+            (damageable.HealthRaw, damageable.LastHealthRawChangeTimestamp) = (health, signal.Timestamp);
+
+        _SignalBus.FireSignal(new DamageableHealthUpdateSignal(damageable.Id, health, Share(damageable, health), damageable.HealCap));
+        ShowHealth(damageable, health);
+    }
+
+    /// <summary>The picture loses its colour as the local player's vehicle loses its health.</summary>
+    private void ShowHealth(IDamageable damageable, float health)
+    {
+        if (IsLocalVehicle(damageable))
+            _SignalBus.FireSignal(new ApplyCameraDesaturationSignal(ApplyCameraDesaturationSignal.Health, 1 - Share(damageable, health)));
+    }
+
+    private bool IsLocalVehicle(IDamageable damageable) =>
+        damageable is VehicleController && _GameQueryService.IsLocalPlayer(damageable.OwnerUserId);
+
+    private static float Share(IDamageable damageable, float health) => MathX.Clamp01(health / damageable.MaxHealth);
+}

@@ -1,0 +1,9 @@
+namespace Brakmoor.Client.Battle;
+
+/// <summary>Where vehicles enter a map. A group's place in the list is its id.</summary>
+public abstract class SpawnSettings : SelfRegistered<SpawnSettings>
+{
+    public IReadOnlyList<PlayersSpawnGroup> Groups { get; init; } = [];
+
+    public abstract Transform GetSpawnTransform(bool localPlayer, byte groupId, byte point);
+}

@@ -1,0 +1,132 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Keeps the enemies that a vehicle may lock on to, and lets its processor choose among them in every frame.</summary>
+public sealed class FocusController : Component, ICameraFocus
+{
+    /// <summary>How wide a target is taken to be (m).</summary>
+    public const float FocusItemDiameter = 5;
+
+    /// <summary>The least width of a target for each metre of its distance, so that a far one can still be aimed at.</summary>
+    public const float MinFocusSize = 0.075f;
+
+    public const float MaxAimSizeDistance = FocusItemDiameter / MinFocusSize;
+    public const float ReachableDistanse = 200;
+
+    /// <summary>How far above or below the weapons a target right beside them may be (m).</summary>
+    public const float ZeroDistanceMargin = 0.5f;
+
+    /// <summary>How much more that is at the end of their reach (m).</summary>
+    private const float RiseAtFullReach = 84.02365f;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly VehicleSpawnService _VehiclesProvider = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+
+    private readonly List<IFocusable> _focusedObjects = [];
+
+    public VehicleController Owner { get; private set; } = null!;
+    public IFocusable? FocusedTarget { get => field.IfAlive(); private set; }
+    public IReadOnlyList<IFocusable> FocusedObjects => _focusedObjects;
+    public FocusProcessor FocusProcessor { get; private set; } = new ExternalFocusProcessor();
+
+    public float MaxVertViewAngle => 25;
+    public float MinVertViewAngle => -25;
+    public float FocusedTargetDistance => FocusProcessor.FocusTargetDist;
+    public bool FocusedTargetReachable => FocusProcessor.FocusTargetReachable;
+    public bool FocusedTargetVisible => FocusProcessor.FocusTargetVisible;
+    public Vector3? TargetAimPoint => FocusProcessor.FocusTargetVisiblePoint;
+    public float TargetSignedHorizontalAngle => FocusProcessor.FocusTargetSignedHorAngle;
+    public float VerticalTargetAngle => FocusProcessor.FocusTargetVertAngle;
+    public bool WeaponsCanBeDirected => FocusProcessor.WeaponsCanBeDirected;
+    public bool AimIsValid => FocusProcessor.AimIsValid;
+
+    /// <summary>In degrees, positive when the target is above.</summary>
+    public static float GetTargetVertAngle(Vector3 source, Vector3 target)
+    {
+        var way = target - source;
+        return MathF.Atan2(way.Y, way.Flat().Length()) * MathX.Rad2Deg;
+    }
+
+    /// <summary>The new processor starts without a target.</summary>
+    public T SetProcessorType<T>() where T : FocusProcessor, new()
+    {
+        var processor = new T();
+        processor.Initialize(this);
+        (FocusProcessor, FocusedTarget) = (processor, null);
+        return processor;
+    }
+
+    public float SqrDistanceToOther(IFocusable other) => Vector3.DistanceSquared(Owner.CenterPosition, other.FocusPosition);
+
+    public bool CheckReachability(IFocusable other, out float distance)
+    {
+        distance = MathF.Sqrt(SqrDistanceToOther(other));
+        return distance <= ReachableDistanse;
+    }
+
+    public bool CheckWeaponsCanBeDirected(IFocusable other, out float vertAngle)
+    {
+        var way = other.FocusPosition - Owner.FocusPivot.Position;
+        vertAngle = GetTargetVertAngle(Vector3.Zero, way);
+        float allowedRise = MathF.Min(way.Flat().Length() / ReachableDistanse, 1) * RiseAtFullReach;
+        return MathF.Abs(way.Y) <= allowedRise + ZeroDistanceMargin;
+    }
+
+    /// <summary>Whether nothing that stops shots stands between the weapons and a point.</summary>
+    public bool CanSee(Vector3 point) => !World.Physics.LineCast(point, Owner.FocusPivot.Position, Layers.Masks.DamageObstacle, out _);
+
+    protected override void OnCreated()
+    {
+        Owner = SceneObject.Need<VehicleController>();
+        ContainerHolder.Container.BuildUp(this);
+    }
+
+    protected override void OnStart()
+    {
+        CollectFocusObjects();
+
+        _SignalBus.Subscribe<GameStartedSignal>(_ => CollectFocusObjects(), this);
+        _SignalBus.Subscribe<VehicleConstructedSignal>(OnVehicleConstructed, this);
+        _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
+        _SignalBus.Subscribe<CurrentClientMasterStateChangedSignal>(OnMasterStateChanged, this);
+    }
+
+    protected override void OnUpdate() => FocusedTarget = FocusProcessor.RefreshFocusTarget(_focusedObjects);
+
+    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void CollectFocusObjects()
+    {
+        foreach (var vehicle in _VehiclesProvider.VehicleControllers)
+            AddIfEnemy(vehicle);
+    }
+
+    private void AddIfEnemy(VehicleController vehicle)
+    {
+        if (vehicle.TeamIndex != Owner.TeamIndex && !_focusedObjects.Contains(vehicle))
+            _focusedObjects.Add(vehicle);
+    }
+
+    private void OnVehicleConstructed(VehicleConstructedSignal signal)
+    {
+        AddIfEnemy(signal.VehicleController);
+    }
+
+    private void OnVehicleDied(DamageableDiedSignal<VehicleController> signal)
+    {
+        _focusedObjects.Remove(signal.Damageable);
+        if (FocusedTarget == signal.Damageable)
+            FocusedTarget = null;
+    }
+
+    private void OnMasterStateChanged(CurrentClientMasterStateChangedSignal signal)
+    {
+        if (Owner.OwnerUserId is not { } owner || !_GameQueryService.IsBot(owner))
+            return;
+
+        if (signal.Master)
+            SetProcessorType<BotFocusProcessor>();
+        else
+            SetProcessorType<ExternalFocusProcessor>();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>A way of choosing a vehicle's target, and what it has measured of that target. Angles are degrees.</summary>
+public abstract class FocusProcessor
+{
+    public FocusController FocusController { get; private set; } = null!;
+    public IFocusable? FocusTarget { get; protected set; }
+    public float FocusTargetDist { get; protected set; }
+    public bool FocusTargetReachable { get; protected set; }
+    public bool FocusTargetVisible { get; protected set; }
+
+    /// <summary>The point of the target that is in sight or, if none is, the first that was tried.</summary>
+    public Vector3? FocusTargetVisiblePoint { get; protected set; }
+
+    public float FocusTargetSignedHorAngle { get; protected set; }
+    public float FocusTargetVertAngle { get; protected set; }
+    public bool WeaponsCanBeDirected { get; protected set; }
+
+    /// <summary>Whether the aim is close enough for the weapons to turn to the target itself.</summary>
+    public bool AimIsValid { get; protected set; }
+
+    protected VehicleController Owner => FocusController.Owner;
+
+    public virtual void Initialize(FocusController focusController)
+    {
+        FocusController = focusController;
+        ContainerHolder.Container.BuildUp(GetType(), this);
+    }
+
+    public abstract IFocusable? RefreshFocusTarget(List<IFocusable> focusedObjects);
+
+    protected void ResetFocus()
+    {
+        (FocusTarget, FocusTargetVisiblePoint) = (null, null);
+        FocusTargetDist = FocusTargetSignedHorAngle = FocusTargetVertAngle = 0;
+        FocusTargetReachable = FocusTargetVisible = WeaponsCanBeDirected = AimIsValid = false;
+    }
+
+    /// <summary>Takes a target, and measures how far away it is.</summary>
+    protected void FocusOn(IFocusable target)
+    {
+        FocusTarget = target;
+        FocusTargetReachable = FocusController.CheckReachability(target, out float distance);
+        FocusTargetDist = distance;
+    }
+}
