@@ -11,6 +11,7 @@ using Menu.UserInfoManagement;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -60,6 +61,7 @@ public static partial class InitializationParameters
         Load<AudioService>(),
         Load<SceneAudioManager>(),
         Load<ResourcePoolProviderService>(),
+        OnDemand<IRealtimeService, LocalRealtimeService>(),
         Step(LoadingStepSignal.BaseServices),
     ];
 
@@ -96,8 +98,11 @@ public static partial class InitializationParameters
         Load<RemoteConfigService>(),
         Load<TutorialService>(),
         Load<PlayerLevelManagementService>(),
+        Load<BattleRewardService>(),
+        Load<PlayerExperienceService>(),
         Load<LeagueService>(),
         Load<EnergyService>(),
+        Load<BattleInitiationService>(),
         new FireSignalTask<ApplicationStartSignal>(),
         new WarmUpShaders(force: true),
     ];

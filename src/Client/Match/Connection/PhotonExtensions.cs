@@ -1,0 +1,23 @@
+namespace MorvelLib.SharedLogicClient.Extensions;
+
+/// <summary>Reckoning with the room's clock.</summary>
+public static class PhotonExtensions
+{
+    /// <summary>How many milliseconds ago a time of the room was; negative while it lies ahead.</summary>
+    public static int GetLag(int serverTimestamp)
+    {
+        int local = TimeSynchronizationService.ServerTimestamp;
+        if (local == 0)
+        {
+            EngineLog.Error("local timestamp is 0!");
+            return 0;
+        }
+
+        bool hasWrapped = serverTimestamp > 0 && local < 0;
+        int lag = unchecked(local.MillisecondsSince(serverTimestamp) - (hasWrapped ? 1 : 0));
+        EngineLog.Warning(hasWrapped || (serverTimestamp < 0 && local > 0)
+            ? $"timestamp overflow local {local} server {serverTimestamp} result {lag}"
+            : $"lag local {local} photon {serverTimestamp} result {lag}");
+        return lag;
+    }
+}

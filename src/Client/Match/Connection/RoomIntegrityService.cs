@@ -1,0 +1,36 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Match;
+
+/// <summary>Tells the player, once, that the way back into the room is closed, and leads to the menu.</summary>
+public sealed class RoomIntegrityService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private bool _WindowOpened;
+
+    public void Load() => _SignalBus.Subscribe<RoomRejoinFailedSignal>(OnRoomRejoinFailed, this);
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void OnRoomRejoinFailed(RoomRejoinFailedSignal signal)
+    {
+        // A map that is still loading fails instead, and the scene manager does the telling.
+        if (_WindowOpened || _SceneManager.NextSceneLoading)
+            return;
+
+        _WindowOpened = true;
+        var dialog = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Error/PhotonRoomJoinFailed/Title",
+            MessageLocalizationKey = $"{signal.Message} ({signal.Code})",
+            HintLocalizationKey = "Error/PhotonRoomJoinFailed/Hint",
+            HideCloseButton = true,
+            ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
+        };
+        _UIWindowsService.OpenDialog(WindowParameters.CriticalWindow, dialog, _ => _SceneManager.LoadScene(SceneType.Menu));
+    }
+}

@@ -1,0 +1,62 @@
+using GameServerProtocol;
+
+namespace Common.Network;
+
+/// <summary>The room's clock on this client: asked for once in a match, and carried on by the machine's own.</summary>
+public sealed class TimeSynchronizationService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly IMessageSender _MessageSender = null!;
+    [Dependency] private readonly TimeProvider _time = null!;
+
+    private bool _FirstJoinCompleted;
+    private DateTime _TimeBeforeFetch;
+    private int? _ServerTimestamp;
+    private int _TickCountOnTimestampSync;
+
+    public static bool TimeSynchronized => Latest?._ServerTimestamp != null;
+
+    /// <summary>Milliseconds that wrap; 0 until the room has answered. They go on after a match, until the next one is loaded.</summary>
+    public static int ServerTimestamp => Latest?.CurrentServerTimestamp ?? 0;
+
+    public int CurrentServerTimestamp =>
+        unchecked(_ServerTimestamp + _TickCountOnTimestampSync.TimeStampsAbsIncrement(_time.GetTickCount())) ?? 0;
+
+    private static TimeSynchronizationService? Latest => OnlyInstance<TimeSynchronizationService>.Value;
+
+    private DateTime Now => _time.GetUtcNow().UtcDateTime;
+
+    public void Load()
+    {
+        OnlyInstance<TimeSynchronizationService>.Value = this;
+        _SignalBus.Subscribe<JoinedRoomSignal>(OnJoinedRoom, this);
+    }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    public void OnServerTimestampUpdate(int serverTimestamp, DateTime serverTime)
+    {
+        // Where the two wall clocks disagree, the whole round trip stands in for the answer's way.
+        var now = Now;
+        bool isValid = ValidateServerTime(serverTime, now);
+        int lag = (int)(now - (isValid ? serverTime : _TimeBeforeFetch)).TotalMilliseconds;
+
+        _ServerTimestamp = unchecked(serverTimestamp + lag);
+        _TickCountOnTimestampSync = _time.GetTickCount();
+        EngineLog.Info(
+            $"time synchronization complete, lag is {lag} fallback {!isValid}" +
+            $"\ntime before fetch {_TimeBeforeFetch:O} server time {serverTime:O} current time{now:O}");
+    }
+
+    private bool ValidateServerTime(DateTime serverTime, DateTime now) => _TimeBeforeFetch <= serverTime && serverTime <= now;
+
+    private void OnJoinedRoom(JoinedRoomSignal signal)
+    {
+        if (_FirstJoinCompleted)
+            return;
+
+        _FirstJoinCompleted = true;
+        _TimeBeforeFetch = Now;
+        _MessageSender.SendMessage(new FetchTimestamp(), reliable: false);
+    }
+}

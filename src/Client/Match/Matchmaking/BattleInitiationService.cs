@@ -1,0 +1,82 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+
+namespace Brakmoor.Client.Match;
+
+/// <summary>The gate to a battle: it lets through a player who has a vehicle and whom the chosen mode admits.</summary>
+public sealed class BattleInitiationService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
+
+    private IAdmissionModeSetup? _admissionMode;
+
+    public event Action? RefreshAdmissionStatus;
+
+    /// <summary>What a game mode asks of those who want to play it.</summary>
+    public interface IAdmissionModeSetup : IDisposable
+    {
+        event Action StatusMightChange;
+
+        bool AdmissionPossible();
+
+        /// <summary>True admits the player now, and takes what that costs.</summary>
+        bool AskAdmission();
+
+        /// <summary>The tick of the shared clock at which admission becomes possible.</summary>
+        long? AdmissionTimer();
+
+        /// <summary>As it is shown; empty where the mode takes no tickets.</summary>
+        string TicketCount();
+    }
+
+    public string AdmissionTicketCount => _admissionMode?.TicketCount() ?? "";
+
+    private bool HasVehicle =>
+        _VehicleManagementService.VehicleDeckState.VehiclesSlots.Exists(slot => slot.Unlocked && !string.IsNullOrEmpty(slot.OwnedVehicleId));
+
+    public void Load() => _SignalBus.Subscribe<TryStartBattleSignal>(_ => TryGoToBattle(), this);
+
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        SetupAdmissionMode(null);
+    }
+
+    public void TryGoToBattle()
+    {
+        // The scene manager would drop the request, after the admission has been paid for.
+        if (_SceneManager.NextSceneLoading)
+            return;
+
+        if (!HasVehicle)
+        {
+            var notice = new MenuNotificationDescriptor(_Localization.Get("Error/NoVehicleEquipped/Title"), MenuNotificationIconType.Fail);
+            _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+            return;
+        }
+
+        if (_admissionMode?.AskAdmission() == false)
+            return;
+
+        _SignalBus.FireSignal(new LoadBattleSignal());
+        _SceneManager.LoadScene(SceneType.Matchmaking);
+    }
+
+    public void SetupAdmissionMode(IAdmissionModeSetup? mode)
+    {
+        _admissionMode?.StatusMightChange -= OnStatusMightChange;
+        _admissionMode?.Dispose();
+        _admissionMode = mode;
+        _admissionMode?.StatusMightChange += OnStatusMightChange;
+    }
+
+    public (bool Possible, long? Unlock) GetAdmissionInfo() =>
+        _admissionMode?.AdmissionPossible() == true ? (true, null) : (false, _admissionMode?.AdmissionTimer());
+
+    private void OnStatusMightChange() => RefreshAdmissionStatus?.Invoke();
+}

@@ -1,0 +1,180 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using MorvelLib.SharedLogicClient.Gameplay.Rewards;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Match;
+
+/// <summary>
+/// Settles each battle, once. When it begins, the reward for doing nothing is scheduled, which stands if the player leaves
+/// or the game is closed; its end replaces that by the real one, which is given when the player moves on.
+/// </summary>
+public sealed class BattleRewardService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly BattleRewardModule _BattleRewardModule = null!;
+    [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
+    [Dependency] private readonly HolidayRewardModule _HolidayRewardModule = null!;
+    [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
+
+    private BattleRewardSummary? _estimate;
+    private string? _fleeWindowId;
+    private bool _isFleeing;
+
+    // From the moment when everybody has loaded until the battle has a result or is left.
+    private bool _isUndecided;
+
+    public BattleRewardDescription? PreparedReward => _estimate?.Normal;
+
+    public int BattlesCount => _BattleStatisticsModule.BattlesCount;
+
+    /// <summary>The last score, times <see cref="BattleStatisticsPackage.ValueMultiplier"/>.</summary>
+    public int CurrentBattlePerformance { get; private set; }
+
+    /// <summary>Battles count for the rating unless a casual mode is chosen.</summary>
+    public bool IsRating { get; private set; } = true;
+
+    public void Load()
+    {
+        _BattleRewardModule.BattleRewardGiven.Subscribe(OnBattleRewardGiven);
+        _BattleStatisticsModule.BattleFinished.Subscribe(OnBattleFinished);
+        _SignalBus.Subscribe<ApplicationStartSignal>(_ => Settle(), this);
+        _SignalBus.Subscribe<PlayersLoadedSignal>(_ => ScheduleSkipPenalty(), this);
+        _SignalBus.Subscribe<ConsiderFleeingSignal>(_ => ConsiderFleeing(), this);
+        _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoaded, this);
+    }
+
+    public void Unload()
+    {
+        _BattleRewardModule.BattleRewardGiven.Unsubscribe(OnBattleRewardGiven);
+        _BattleStatisticsModule.BattleFinished.Unsubscribe(OnBattleFinished);
+        _SignalBus.UnSubscribeFromAll(this);
+    }
+
+    public void SetRatingMode(bool isRating) => IsRating = isRating;
+
+    public void ScheduleSkipPenalty()
+    {
+        EngineLog.Info("penalty scheduled");
+        _isUndecided = true;
+        Schedule(isVictory: null, performance: 0);
+    }
+
+    /// <summary>A battle that was left, or has its result already, is not rewarded again: the answer is then what it got.</summary>
+    public (RewardListing Listing, LeagueChangeForecast Forecast) PrepareReward(BattlePerformance score, bool isVictory)
+    {
+        if (_isUndecided)
+        {
+            _isUndecided = false;
+            CloseFleeWindow();
+            CurrentBattlePerformance = (int)(PerformanceScore.Of(score, isVictory) * BattleStatisticsPackage.ValueMultiplier);
+            EngineLog.Info("prepare reward");
+            Schedule(isVictory, CurrentBattlePerformance);
+        }
+
+        var estimate = _estimate ?? new BattleRewardSummary();
+        return (ListingOf(estimate.Normal), estimate.LeagueChangeForecast);
+    }
+
+    public void ConfirmReward()
+    {
+        if (!_BattleRewardModule.RewardPending)
+            return;
+
+        EngineLog.Info("confirm reward");
+        SharedLogicCommand.BattleRewardModule.GiveReward();
+    }
+
+    public void FinishBattle()
+    {
+        if (_BattleStatisticsModule.BattleFinishPending)
+            SharedLogicCommand.BattleStatisticsModule.FinishScheduledBattle();
+    }
+
+    public void Flee()
+    {
+        _isFleeing = true;
+        Settle();
+        _SceneManager.LoadScene(SceneType.Menu);
+        _isFleeing = false;
+    }
+
+    private void Settle()
+    {
+        _isUndecided = false;
+        FinishBattle();
+        ConfirmReward();
+    }
+
+    // Also a battle that broke down leads to the menu, and nothing of it is left waiting there.
+    private void OnSceneLoaded(SceneLoadEndSignal signal)
+    {
+        if (signal.Scene == SceneType.Menu)
+            Settle();
+    }
+
+    private void Schedule(bool? isVictory, int performance) =>
+        _estimate = SharedLogicCommand.BattleRewardModule.ScheduleReward(
+            new BattleStatisticsPackage { IsVictory = isVictory, BattlePerformanceValue = performance, IsRating = IsRating });
+
+    private RewardListing ListingOf(BattleRewardDescription reward)
+    {
+        InventoryItemData[] amounts =
+        [
+            new(ItemsConstants.Experience, reward.XPReward),
+            new(ItemsConstants.CurrencySoft, reward.SoftReward),
+            new(ItemsConstants.CurrencyHard, reward.HardReward),
+            new(ItemsConstants.CurrencyKeys, reward.KeysReward),
+            new(_HolidayRewardModule.HolidayCurrencyId, reward.HolidayPointsReward),
+        ];
+        return new RewardListing(
+            from amount in amounts
+            where amount.Count > 0
+            let item = new InventoryItemDescriptor(_ItemDefs[amount.ItemId], amount.Count, itemState: null)
+            select new InventoryItemWidgetData(item, showInfo: false, fullRP: false));
+    }
+
+    private void ConsiderFleeing()
+    {
+        if (!_isUndecided || (_fleeWindowId != null && _UIWindowsService.IsScheduled(_fleeWindowId)))
+            return;
+
+        var dialog = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Game/UI/ExitBattleTitle",
+            MessageLocalizationKey = IsRating ? "Game/UI/ExitBattleMessage" : "Game/UI/ExitBattleMessageCasual",
+            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
+            IsRisky = true,
+        };
+        _fleeWindowId = _UIWindowsService.OpenDialog(WindowParameters.DefaultCachedModal, dialog, OnFleeAnswered);
+    }
+
+    private void OnFleeAnswered(DialogWindowResult result)
+    {
+        _fleeWindowId = null;
+        if (result == DialogWindowResult.Accept && _isUndecided)
+            Flee();
+    }
+
+    private void CloseFleeWindow()
+    {
+        if (_fleeWindowId is { } id)
+            _UIWindowsService.CloseWindow(id);
+        _fleeWindowId = null;
+    }
+
+    private void OnBattleRewardGiven(List<InventoryItemData> items) => _SignalBus.FireSignal(new BattleRewardGivenSignal(items));
+
+    private void OnBattleFinished(int battlesCount)
+    {
+        EngineLog.Info($"fled {_isFleeing}");
+        _SignalBus.FireSignal(new BattleFinishedSignal(battlesCount, _isFleeing));
+    }
+}

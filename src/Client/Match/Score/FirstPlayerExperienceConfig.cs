@@ -1,0 +1,38 @@
+namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+/// <summary>How a new player's first battles are made easier.</summary>
+public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlayerExperienceConfig>
+{
+    /// <summary>So many battles have weakened bots.</summary>
+    public int FirstExperienceBattlesCount { get; init; }
+
+    /// <summary>In so many battles the bots' names say what they are.</summary>
+    public int BotPrefixFirstMatchesCount { get; init; }
+
+    /// <summary>Of the enemy bots in the very first battle.</summary>
+    public float MinHealthCoeff { get; init; }
+
+    public float MinDamageCoeff { get; init; }
+
+    /// <summary>Allied bots are this much of the enemy's, so that the player decides the battle.</summary>
+    public float AlliedMinHealthCoeffMultiplier { get; init; } = 0.5f;
+
+    public float AlliedMinDamageCoeffMultiplier { get; init; } = 0.5f;
+
+    /// <summary>From the share of the first battles that is played to the share of the way to full strength.</summary>
+    public Curve DifficultyCurve { get; init; } = Curve.Linear((0, 0), (1, 1));
+
+    /// <summary>So many battles are played without other people.</summary>
+    public int BotOnlyBattles { get; init; }
+
+    [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
+    private static FirstPlayerExperienceConfig Shipped() => new()
+    {
+        FirstExperienceBattlesCount = 10,
+        BotPrefixFirstMatchesCount = 3,
+        MinHealthCoeff = 0.3f,
+        MinDamageCoeff = 0.12f,
+        DifficultyCurve = Curve.Linear((0, 0), (0.3f, 0.1f), (0.7f, 0.4f), (1, 0.8f)),
+        BotOnlyBattles = 5,
+    };
+}

@@ -1,0 +1,31 @@
+namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+/// <summary>Whom a player meets, and how strong, by the number of battles that they have finished.</summary>
+public sealed class PlayerExperienceService
+{
+    private const float WeakestAlly = 0.01f;
+
+    [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
+
+    public bool BotsOnly => BattlesCount < Config.BotOnlyBattles;
+
+    public bool BotsPrefix => BattlesCount < Config.BotPrefixFirstMatchesCount;
+
+    private static FirstPlayerExperienceConfig Config => FirstPlayerExperienceConfig.Instance;
+
+    private int BattlesCount => _BattleRewardService.BattlesCount;
+
+    public void GetDifficultyCoeffs(out BotsCoefficients allied, out BotsCoefficients enemy)
+    {
+        allied = enemy = BotsCoefficients.Full;
+        var config = Config;
+        if (BattlesCount >= config.FirstExperienceBattlesCount)
+            return;
+
+        float way = MathX.Clamp(config.DifficultyCurve.Evaluate((float)BattlesCount / config.FirstExperienceBattlesCount), 0, 1);
+        enemy = new BotsCoefficients(float.Lerp(config.MinHealthCoeff, 1, way), float.Lerp(config.MinDamageCoeff, 1, way));
+        allied = new BotsCoefficients(
+            MathX.Clamp(enemy.HealthCoefficient * config.AlliedMinHealthCoeffMultiplier, WeakestAlly, 1),
+            MathX.Clamp(enemy.DamageCoefficient * config.AlliedMinDamageCoeffMultiplier, WeakestAlly, 1));
+    }
+}
