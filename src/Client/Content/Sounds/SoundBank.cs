@@ -6,14 +6,17 @@ namespace Brakmoor.Client.Content.Sounds;
 /// <summary>Every sound of the game, as clips by the name of their recipe.</summary>
 public static class SoundBank
 {
-    // In the order in which a new player needs them. The menu's music is played, and thereby hurried, as soon as the hangar is up.
+    // In the order in which a new player needs them. Whatever is played goes before them all.
     private static readonly Recipe[] Recipes =
     [
-        .. Interface.All, .. Songs.Menu, .. Guns.All, .. Rockets.All, .. Flames.All, .. Lasers.All, .. Hits.All, .. Driving.All,
-        .. Abilities.All, .. Fanfares.All, .. Ambience.All, .. Songs.Battle,
+        .. Interface.All, .. Guns.All, .. Rockets.All, .. Flames.All, .. Lasers.All, .. Hits.All, .. Driving.All,
+        .. Abilities.All, .. Fanfares.All, .. Ambience.All, .. Songs.All,
     ];
 
     public static IReadOnlyList<AudioClip> All { get; } = [.. Recipes.SelectMany(AudioClip.AllOf)];
+
+    /// <summary>The sounds of the interface, which are ready in a moment.</summary>
+    public static IEnumerable<AudioClip> First => All.Where(clip => Interface.All.Contains(clip.Recipe));
 
     /// <summary>The variants of one sound.</summary>
     public static AudioClip[] Clips(string name) =>

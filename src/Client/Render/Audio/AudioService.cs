@@ -17,6 +17,7 @@ public sealed class AudioService : ILoadableService
 
     private readonly AudioGateSystem _AudioGateSystem = new();
     private readonly Dictionary<string, AudioEffect> _templates = [];
+    private bool _isPrepared;
 
     public AudioPool AudioPool { get; } = new();
     public Transform PoolTransform => AudioPool.Transform;
@@ -29,8 +30,16 @@ public sealed class AudioService : ILoadableService
     {
         _world.Scenes.Lasting.Add(AudioPool);
         _AudioGateSystem.Setup();
-        _world.Audio.Prepare(SoundBank.All);
+        _world.Audio.Prepare(SoundBank.First);
         _world.Screen.ControlUsed += control => PlaySound2D(control is PreviousPanelButton ? "Back" : "Click");
+    }
+
+    /// <summary>Has all sounds made ready. On a first start that is heavy work, which must wait until a scene is up.</summary>
+    public void PrepareAllSounds()
+    {
+        if (!_isPrepared)
+            _world.Audio.Prepare(SoundBank.All);
+        _isPrepared = true;
     }
 
     /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>

@@ -5,9 +5,12 @@ namespace Brakmoor.Client.Content.Sounds;
 /// <summary>Music. It ends on a quiet bar, so a track may stop there or go round.</summary>
 internal static class Songs
 {
-    public static readonly Recipe[] Menu = [Play("MenuMusic", MenuMusic.Song)];
-
-    public static readonly Recipe[] Battle = [Play("IronReel", IronReel.Song), Play("ScrapyardJig", ScrapyardJig.Song)];
+    public static readonly Recipe[] All =
+    [
+        Play("MenuMusic", MenuMusic.Song),
+        Play("IronReel", IronReel.Song),
+        Play("ScrapyardJig", ScrapyardJig.Song),
+    ];
 
     private static Recipe Play(string name, Song song) =>
         new(name, song.Seconds, take => Band.Play(song, take)) { Loops = true, Loudness = -20 };

@@ -20,6 +20,7 @@ public sealed class SceneAudioManager : ILoadableService, IUnloadableService
         foreach (var (manager, track) in TracksOf(data))
             manager.Register(track);
         PlayAmbient();
+        _AudioService.PrepareAllSounds();
     }
 
     public void Unregister(SceneAudioData data)
