@@ -13,6 +13,9 @@ using (new LogFile(dataFolder, TimeProvider.System))
 
 // Started as "dotnet Brakmoor.Client.dll", the process is the host, and has to be told the program again.
 if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } program)
-    Process.Start(program, System.IO.Path.GetFileNameWithoutExtension(program) == "dotnet" ? Environment.GetCommandLineArgs() : args).Dispose();
+{
+    bool isHosted = System.IO.Path.GetFileNameWithoutExtension(program) == "dotnet";
+    Process.Start(program, isHosted ? Environment.GetCommandLineArgs() : args).Dispose();
+}
 
 return outcome == DesktopRun.Outcome.NoWindow ? 1 : 0;

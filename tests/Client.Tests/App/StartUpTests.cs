@@ -74,7 +74,8 @@ public sealed class StartUpTests : IDisposable
     [Fact]
     public void A_damaged_table_is_set_aside_and_put_back_but_an_edited_one_stays()
     {
-        string content = _game.DataFolder, chests = Path.Combine(content, "definitions", "Chests.json"), icons = Path.Combine(content, "icons.json");
+        string content = _game.DataFolder;
+        string chests = Path.Combine(content, "definitions", "Chests.json"), icons = Path.Combine(content, "icons.json");
         ContentRepair.Run(content);
         string original = File.ReadAllText(chests);
         File.WriteAllText(chests, original[..(original.Length / 2)]);
@@ -103,6 +104,7 @@ public sealed class StartUpTests : IDisposable
 
     private sealed class FailingAt(int place) : ApplicationInitializer
     {
-        protected override List<Task> StartUpTasks => [.. base.StartUpTasks.Take(place), new FailingTask(), .. base.StartUpTasks.Skip(place)];
+        protected override List<Task> StartUpTasks =>
+            [.. base.StartUpTasks.Take(place), new FailingTask(), .. base.StartUpTasks.Skip(place)];
     }
 }

@@ -37,7 +37,8 @@ public sealed class RunningGame : IDisposable
     private OneRun? Current { get; set; }
 
     /// <summary>A new player's game, standing in the hangar.</summary>
-    public static RunningGame InMenu((int Width, int Height)? windowSize = null) => new RunningGame(windowSize).Start().RunTo(SceneType.Menu);
+    public static RunningGame InMenu((int Width, int Height)? windowSize = null) =>
+        new RunningGame(windowSize).Start().RunTo(SceneType.Menu);
 
     public T Get<T>() => Container.Require<T>();
 
@@ -95,7 +96,8 @@ public sealed class RunningGame : IDisposable
 
     /// <summary>Runs until the scene is the current one and no loading screen covers it.</summary>
     public RunningGame RunTo(SceneType scene, float seconds = 30) => RunUntil(
-        () => World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false } scenes && scenes.CurrentSceneType == scene, seconds);
+        () => World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false } scenes && scenes.CurrentSceneType == scene,
+        seconds);
 
     /// <summary>Saves the next frame of a game with a window.</summary>
     public void TakePicture(string path)

@@ -62,7 +62,8 @@ public sealed class LoadingScreen : Element
         string cause = task == null ? exception.Message : $"{task}: {exception.Message}";
         _status.Progress = 0;
         _status.IsActive = false;
-        _failure = SceneObject.AddChild(new Element { Children = [new Image { Colour = Hue.Dusk }, new FailurePanel(World, title, cause, wayOut)] });
+        var panel = new FailurePanel(World, title, cause, wayOut);
+        _failure = SceneObject.AddChild(new Element { Children = [new Image { Colour = Hue.Dusk }, panel] });
         World.Input.CapturesMouse = false;
     }
 

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>The foot of the loading screen: a piece of advice, the bar and the version. The words come as soon as the game has any.</summary>
+/// <summary>The foot of the loading screen: the bar and, as soon as the game has words, a piece of advice and the version.</summary>
 public sealed class LoadingStatus : Element
 {
     private const int TipCount = 5;
@@ -22,7 +22,11 @@ public sealed class LoadingStatus : Element
         Gap = Space.Part;
         Children =
         [
-            new Row { Gap = Space.Panel, Height = 40, Children = [_tip = new Label { Grow = 1 }, _percent = new Label { Colour = Hue.Gorse }] },
+            new Row
+            {
+                Gap = Space.Panel, Height = 40,
+                Children = [_tip = new Label { Grow = 1 }, _percent = new Label { Colour = Hue.Gorse }],
+            },
             _bar = new Bar(Hue.Gorse) { Height = 16 },
             _version = new Note { Height = 24, Colour = Hue.Fog },
         ];

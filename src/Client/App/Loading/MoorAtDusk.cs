@@ -107,7 +107,8 @@ public static class MoorAtDusk
         public void Paint(SKCanvas canvas, SKPaint paint, SKColor mist)
         {
             SKPoint[] outline = [.. Enumerable.Range(0, Width / 8 + 1).Select(step => At(step * 8)), new(Width, Height), new(0, Height)];
-            using var fading = SKShader.CreateLinearGradient(new(0, Level), new(0, Level + 120), [paint.Color, mist], SKShaderTileMode.Clamp);
+            using var fading = SKShader.CreateLinearGradient(
+                new(0, Level), new(0, Level + 120), [paint.Color, mist], SKShaderTileMode.Clamp);
             paint.Shader = fading;
             Silhouettes.Polygon(canvas, paint, outline);
             paint.Shader = null;
@@ -120,8 +121,9 @@ public static class MoorAtDusk
             for (float x = 0; x < Width; x += spacing * (0.5f + chance.NextSingle()))
             {
                 float growth = MathF.Sin(x / 170 + Seed * 1.7f);
+                float size = 0.55f + 0.25f * growth + 0.35f * chance.NextSingle();
                 if (growth > -0.2f)
-                    Silhouettes.Pine(canvas, paint, At(x) + new SKPoint(0, height / 6), height * (0.55f + 0.25f * growth + 0.35f * chance.NextSingle()));
+                    Silhouettes.Pine(canvas, paint, At(x) + new SKPoint(0, height / 6), height * size);
             }
         }
     }

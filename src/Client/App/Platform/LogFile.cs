@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Writes the log into the player's data folder. That of the run before is kept, since a crash is followed by a new start.</summary>
+/// <summary>Writes the log into the player's data folder. That of the run before is kept: it may tell of a crash.</summary>
 public sealed class LogFile : IDisposable
 {
     public const string Name = "Brakmoor.log", FormerName = "Brakmoor.previous.log";

@@ -8,7 +8,7 @@ public abstract class SceneLoadingParameters
     /// <summary>Each must complete inside of its run.</summary>
     public abstract List<Task> UnloadingTasks { get; }
 
-    /// <summary>Clears away what a load that failed half way has left. These, too, complete at once; they may find nothing to unload.</summary>
+    /// <summary>Clears away what a failed load has left. These, too, complete at once; they may find nothing to unload.</summary>
     public virtual List<Task> AbandoningTasks => UnloadingTasks;
 
     public virtual bool ShowLoadingScreen => true;

@@ -40,7 +40,8 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
 
     SceneType ISceneStatus.CurrentScene => CurrentSceneType;
 
-    bool ISceneStatus.IsLoading => NextSceneLoading;
+    /// <summary>Also while a failure is shown: there is no scene to go back in.</summary>
+    bool ISceneStatus.IsLoading => NextSceneLoading || _isCurrentUnloaded;
 
     public byte GetSceneLevelId(SceneType sceneType) => (byte)sceneType;
 
@@ -71,8 +72,10 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
             return;
         }
 
-        var advance = change.Screen?.Follow(tasks.Count);
-        tasks.RunTasksListAsQueue(() => SceneSuccessfullyLoaded(change), (task, exception) => SceneLoadFailed(change, task, exception), advance);
+        tasks.RunTasksListAsQueue(
+            () => SceneSuccessfullyLoaded(change),
+            (task, exception) => SceneLoadFailed(change, task, exception),
+            change.Screen?.Follow(tasks.Count));
     }
 
     private List<Task> Prepare(Change change)
@@ -152,7 +155,8 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         Abandon(change);
         _change = null;
 
-        var wayOut = new WayOut(change.Scene == SceneType.Menu ? LoadingWords.TryAgain : LoadingWords.ToHangar, () => LoadScene(SceneType.Menu));
+        var words = change.Scene == SceneType.Menu ? LoadingWords.TryAgain : LoadingWords.ToHangar;
+        var wayOut = new WayOut(words, () => LoadScene(SceneType.Menu));
         LoadingScreen.Show(_World).ShowFailure(LoadingWords.SceneFailed, task, exception, wayOut);
     }
 

@@ -13,6 +13,6 @@ public sealed record SceneResourcesConfigProvider(SceneResourcesConfig Config)
     public const string Path = "Config/SceneResources";
 
     [Asset(Path)]
-    private static SceneResourcesConfigProvider Shipped() =>
-        new(new SceneResourcesConfig([.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap()))]));
+    private static SceneResourcesConfigProvider Shipped() => new(new SceneResourcesConfig(
+        [.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap()))]));
 }

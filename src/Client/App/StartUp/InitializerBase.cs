@@ -86,7 +86,8 @@ public abstract class InitializerBase : Component
     {
         EngineLog.Error($"initialization task failed task: {task} exception:{exception}");
         var world = ContainerHolder.World;
-        LoadingScreen.Show(world).ShowFailure(LoadingWords.StartFailed, task, exception, new WayOut(LoadingWords.TryAgain, world.Application.Restart));
+        var restart = new WayOut(LoadingWords.TryAgain, world.Application.Restart);
+        LoadingScreen.Show(world).ShowFailure(LoadingWords.StartFailed, task, exception, restart);
 
         SignalBus? bus = null;
         if (ContainerExtensions.GetDependencyIfReady(ref bus))

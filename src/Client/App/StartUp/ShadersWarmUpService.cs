@@ -3,7 +3,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Prepares shaders while the game starts: one collection in every second frame, so that the loading screen keeps moving.</summary>
+/// <summary>Prepares shaders while the game starts: one collection in every second frame, so that the bar keeps moving.</summary>
 public sealed class ShadersWarmUpService
 {
     public const string Folder = "Rendering/ShaderVariantsCollections";
@@ -15,7 +15,8 @@ public sealed class ShadersWarmUpService
 
     public bool WarmUpInProgress => _routine != null && Waiting.Count > 0;
 
-    private Queue<ShaderVariantCollection> Waiting => field ??= new(_ResourceLoaderService.LoadAllResources<ShaderVariantCollection>(Folder));
+    private Queue<ShaderVariantCollection> Waiting =>
+        field ??= new(_ResourceLoaderService.LoadAllResources<ShaderVariantCollection>(Folder));
 
     /// <param name="force">All that are left are prepared inside of this call.</param>
     public void WarmUpShaders(bool force)

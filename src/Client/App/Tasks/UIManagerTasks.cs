@@ -9,8 +9,10 @@ public sealed class BaseLoadUIManagerTask(string path) : Task
 
     public override void Run() => Attempt(() => _ResourceLoader.LoadResourceOnSceneAsync<UIManager>(path, OnLoaded));
 
-    private void OnLoaded(UIManager? manager) =>
-        Attempt(() => ContainerHolder.Container.RegisterAndLoadService(manager ?? throw new MissingResourceException(path)).Initialize(Complete));
+    private void OnLoaded(UIManager? manager) => Attempt(() => Start(manager ?? throw new MissingResourceException(path)));
+
+    /// <summary>The manager calls back in a later frame, so the tasks that follow do not run inside of the attempt.</summary>
+    private void Start(UIManager manager) => ContainerHolder.Container.RegisterAndLoadService(manager).Initialize(Complete);
 }
 
 /// <summary>Ends the work of the scene's panel manager.</summary>

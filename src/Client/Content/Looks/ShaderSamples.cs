@@ -4,7 +4,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What first appears in the middle of a fight, where a shader must not hold up a frame. A map's own are ready with its first picture.</summary>
+/// <summary>What first appears in the middle of a fight, where a shader must not hold up a frame.</summary>
 public static class ShaderSamples
 {
     private const string Folder = ShadersWarmUpService.Folder + "/";
@@ -14,7 +14,8 @@ public static class ShaderSamples
         new(() => new SceneObject { Components = [new SceneLight(), new Billboard(), Block(new Material(Shading.Shell))] });
 
     [Asset(Folder + "Wrecks")]
-    private static ShaderVariantCollection Wrecks() => new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt())] });
+    private static ShaderVariantCollection Wrecks() =>
+        new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt())] });
 
     private static MeshRenderer Block(Material material)
     {

@@ -9,7 +9,8 @@ public sealed class GraphicsLevelSelector : Component
 
     private List<GraphicsLevelRoot> _GraphicLevelRoots = [];
 
-    public void Setup() => _GraphicLevelRoots = [.. SceneObject.Children.Select(child => child.Get<GraphicsLevelRoot>()).OfType<GraphicsLevelRoot>()];
+    public void Setup() =>
+        _GraphicLevelRoots = [.. SceneObject.Children.Select(child => child.Get<GraphicsLevelRoot>()).OfType<GraphicsLevelRoot>()];
 
     public void ApplySettings()
     {
