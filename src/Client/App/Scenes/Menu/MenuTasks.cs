@@ -1,5 +1,14 @@
 namespace Brakmoor.Client.App;
 
+/// <summary>Puts the camera into the hangar. It goes with its scene, and counts as absent from then on.</summary>
+public sealed class MenuCameraInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+
+    protected override void AutoCompletedRun() => ContainerHolder.Container.RegisterInstance(
+        _ResourceLoader.LoadResourceOnScene<MenuCameraController>(Path.MenuCamera) ?? throw new MissingResourceException(Path.MenuCamera));
+}
+
 /// <summary>Announces the first menu of a run.</summary>
 public sealed class MenuFirstTimeInitializationTask : AutoCompletedTask
 {
