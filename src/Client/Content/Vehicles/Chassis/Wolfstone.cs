@@ -1,0 +1,60 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>A fallen monolith of slate with the head of a wolf, glowing runes, and a ring of standing stones on its back.</summary>
+internal static class Wolfstone
+{
+    public static readonly ChassisModel Model = new("vehicle_predator", Build)
+    {
+        Livery = new(0x39445c, 0x9fb0bd), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 1, 0),
+    };
+
+    private static void Build(MeshBuilder car)
+    {
+        var rune = Stuff.TeamLight with { Glow = 0.3f };
+        var slab = car.Of(Stuff.Main).Shell([new(-2.1f, 0.28f), new(1.3f, 0.28f), new(0.8f, 0.96f), new(-1.5f, 0.82f)], 1.25f, 0.62f);
+        var skull = car.Of(Stuff.Main).Shell([new(0.6f, 0.3f), new(2.45f, 0.3f), new(2.48f, 0.5f), new(1.7f, 0.66f), new(1.35f, 0.96f), new(0.6f, 1)], 0.85f, 0.3f, 0.28f);
+        car.Of(Stuff.Trim).Shell([new(1, -0.2f), new(2.25f, -0.14f), new(2.32f, 0), new(1.5f, 0.08f), new(1, 0.3f)], 0.6f, taper: 0.22f);
+        car.Of(Stuff.Trim).Plate(skull.Deck(1.74f, 2.3f).Middle(0.7f));
+        car.Of(Stuff.Dark).Box(0, 0.48f, 2.44f, 0.34f, 0.16f, 0.18f, 0.04f);
+        car.Of(rune).Lozenges(skull.Deck(0.75f, 1.3f).Middle(0.25f), 1);
+        car.Of(rune).Chevrons(slab.Back(0.36f, 0.76f).Middle(0.25f), 2);
+        car.Both(_ =>
+        {
+            var eye = skull.Front(0.69f, 0.92f).Across(0.2f, 0.95f).Lifted(0.008f);
+            car.Of(Stuff.HeadLight).Face(eye.Normal, eye.At(-1, 0), eye.At(0.7f, 0.25f), eye.At(1, 0.9f));
+            car.Of(Stuff.Trim).Taper(0.48f, 1.15f, 0.95f, 0.3f, 0.42f, 0.4f, 0.04f, 0.05f, -0.22f, 0.012f);
+            foreach (float z in Forms.Steps(1.7f, 2.3f, 4))
+                car.Of(Fittings.Chrome).Spike(new(0.95f - z * 0.28f, 0.32f, z), new(0.95f - z * 0.28f, z > 2.2f ? 0 : 0.12f, z), 0.06f);
+            foreach (var (i, stone) in slab.Flank(0.38f, 0.78f).Columns(4, 0.92f).Index())
+            {
+                car.Of(Stuff.MainDark).Slab(stone, 0.05f);
+                BuildRune(car.Of(rune), stone.Lifted(0.05f).Middle(0.4f).Up(0.15f, 0.85f), i);
+            }
+            car.Light(slab.Back(0.36f, 0.46f).Across(0.5f, 0.95f), Stuff.TailLight);
+            car.Louvres(slab.Back(0.52f, 0.76f).Across(0.4f, 0.92f), 3);
+            BuildStone(car, new(0.78f, 0.7f, -0.75f), 0.62f, 75);
+            BuildStone(car, new(0.62f, 0.7f, -1.3f), 0.7f, 40);
+        });
+        BuildStone(car, new(0, 0.7f, -1.5f), 0.7f, 0);
+    }
+
+    private static void BuildStone(MeshBuilder car, Vector3 foot, float height, float turn)
+    {
+        using (car.At(foot, pitch: -8, yaw: -turn))
+        {
+            Vector2[] outline = [new(-0.2f, 0), new(0.2f, 0), new(0.17f, height - 0.14f), new(-0.04f, height), new(-0.16f, height - 0.06f)];
+            car.Of(Stuff.Trim).Extrude(Axis.Z, outline, -0.09f, 0.09f, 0.03f);
+            car.Of(Stuff.Main).Lozenges(Patch.Back(0, height * 0.55f, -0.09f, 0.14f, 0.3f), 1);
+        }
+    }
+
+    private static void BuildRune(MeshBuilder car, Patch place, int sign)
+    {
+        if (sign % 2 == 0)
+            car.Chevrons(place, 2);
+        else
+            car.Lozenges(place.Middle(0.7f), 1 + sign / 2);
+    }
+}

@@ -1,0 +1,52 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Core;
+using Brakmoor.Engine.Physics;
+using Brakmoor.Shared.Core;
+using EngineDI;
+using MorvelLib.Serialization;
+using MorvelLib.SharedLogic;
+
+namespace Brakmoor.Playground.Garage;
+
+/// <summary>The ids of what a vehicle is made of; the weapons by slot.</summary>
+internal sealed record Outfit(string Chassis, string? Suspension, IReadOnlyList<string?> Weapons);
+
+/// <summary>Builds vehicles to look at, with the game's own creators.</summary>
+internal sealed class Showroom
+{
+    private readonly VehicleCreatorService _vehicles;
+    private readonly WeaponCreatorService _weapons;
+
+    public Showroom(World world)
+    {
+        var container = ContainerHolder.Open(world, TimeProvider.System);
+        container.RegisterSingleton<IResourceLoaderService, ResourceLoaderService>().RegisterTables(Tables);
+        _vehicles = container.RegisterAndLoadService(new VehicleCreatorService());
+        _weapons = container.RegisterAndLoadService(new WeaponCreatorService());
+    }
+
+    public Definitions Tables { get; } = DefinitionsLoader.LoadShipped();
+
+    /// <summary>A chassis on its own suspension. Each variant gives it other weapons of the sizes that it takes.</summary>
+    public Outfit OutfitOf(string chassis, int variant = 0)
+    {
+        var weapons = Tables.WeaponSlotDefs.Where(slot => slot.ChassisId == chassis).Select(slot =>
+        {
+            var fitting = Tables.WeaponDefs.Where(weapon => weapon.WeaponType == slot.SlotType).ToArray();
+            return fitting[(variant * 2 + slot.SlotIndex) % fitting.Length].Id;
+        });
+        return new Outfit(chassis, Tables.ChassisDefDict[chassis].DefaultSuspensionId, [.. weapons]);
+    }
+
+    /// <summary>A vehicle that stands still on a place of the ground.</summary>
+    public SceneObject Show(Outfit outfit, Vector3 ground, float heading)
+    {
+        var vehicle = _vehicles.CreateVehicle(outfit.Chassis, outfit.Suspension, false, out float rideHeight, true);
+        _weapons.CreateWeapons(outfit.Weapons, outfit.Chassis, vehicle.VehicleView.ChassisView.WeaponPlatformPivot, out _).Sleep();
+        vehicle.SceneObject.Get<RigidBody>()!.RemoveComponentNow();
+        vehicle.Transform.SetPositionAndRotation(ground + Vector3.UnitY * rideHeight, Quaternion.Yaw(heading));
+        return vehicle.SceneObject;
+    }
+
+    public SceneObject ShowWeapon(string id) => _weapons.CreateWeapon(id, null).SceneObject;
+}
