@@ -4,92 +4,87 @@ using Brakmoor.Playground.Picture;
 
 namespace Brakmoor.Playground.Garage;
 
-/// <summary>The pages that show all items of a kind side by side. Dragging looks around; 1 to 3 choose the quality.</summary>
+/// <summary>The pages that show all items of a kind side by side.</summary>
 internal static class LineUps
 {
-    /// <summary>Headings that show a vehicle's face or its stern to a camera that looks along z.</summary>
-    private const float Face = 215, Stern = -35;
+    /// <summary>Headings that turn a side of a vehicle to a camera that looks along z.</summary>
+    private const float Face = 140, Flank = 90, Stern = 25;
 
     [Page("chassis", "All chassis: the light, the medium and the heavy ones.")]
-    private static void Chassis(World world) => ShowChassis(world, Face);
+    private static void Chassis(World world)
+    {
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
+        foreach (var (i, model) in ChassisModels.All.Index())
+            sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), Showroom.NameOf(model.Id), 1.3f, 11.5f);
+    }
 
-    [Page("chassis-sterns", "All chassis from behind, as their drivers see them.")]
-    private static void Sterns(World world) => ShowChassis(world, Stern);
+    [Page("chassis-light", "The light chassis from the front, from the side and as their drivers see them.")]
+    private static void Light(World world) => ShowAllRound(world, ..6);
 
-    [Page("chassis-light", "The light chassis from near, coming and going.")]
-    private static void Light(World world) => ShowNear(world, ..6);
+    [Page("chassis-medium", "The medium chassis from the front, from the side and as their drivers see them.")]
+    private static void Medium(World world) => ShowAllRound(world, 6..12);
 
-    [Page("chassis-medium", "The medium chassis from near, coming and going.")]
-    private static void Medium(World world) => ShowNear(world, 6..12);
+    [Page("chassis-heavy", "The heavy chassis from the front, from the side and as their drivers see them.")]
+    private static void Heavy(World world) => ShowAllRound(world, 12..);
 
-    [Page("chassis-heavy", "The heavy chassis from near, coming and going.")]
-    private static void Heavy(World world) => ShowNear(world, 12..);
-
-    [Page("chassis-far", "All chassis in a row at 60 m, in their coarsest models: from the side, and behind them from the front.")]
+    [Page("chassis-far", "All chassis in a row at 60 m, through the battle's lens and in their coarsest models. The wheel comes closer.")]
     private static void Far(World world)
     {
-        var showroom = Open(world, new(0, 7, -60), new(0, 1, 6), fieldOfView: 46);
+        var showroom = new Showroom(world);
+        world.Add(Samples.Yard());
+        world.Add(Orbit.Camera(new(0, 5, -60), new(0, 1, 0)));
         foreach (var (i, model) in ChassisModels.All.Index())
         {
-            showroom.Show(showroom.OutfitOf(model.Id, i), new((i - 8.5f) * 4.9f, 0, 0), 250);
-            showroom.Show(showroom.OutfitOf(model.Id, i), new((i - 8.5f) * 4.9f, 0, 30), 170);
+            var vehicle = showroom.Show(showroom.OutfitOf(model.Id, i), new((i - 8.5f) * 5, 0, 0), Face);
+            foreach (var renderer in vehicle.AllBelow<MeshRenderer>())
+                renderer.DetailDistances = [5, 10, 15];
         }
-        ShowLevel(world, 3);
     }
 
     [Page("suspensions", "One chassis on every suspension, and on none.")]
     private static void Suspensions(World world)
     {
-        var showroom = Open(world, new(0, 17, -42), new(0, 0.6f, 0), fieldOfView: 17.5f);
-        var outfit = showroom.OutfitOf("vehicle_cobra");
-        foreach (var (i, id) in showroom.Tables.SuspensionDefs.Select(row => row.Id).Append(null).Index())
-            showroom.Show(outfit with { Suspension = id }, Place(i, columns: 5, rows: 3, new(4.4f, 10)), 240);
-        ShowLevel(world, 0);
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 5, rows: 3));
+        var outfit = showroom.OutfitOf("vehicle_mongoose");
+        foreach (string? id in showroom.Tables.SuspensionDefs.Select(row => row.Id).Append(null))
+            sheet.Add(showroom.Show(outfit with { Suspension = id }, default, 130), Showroom.NameOf(id), 1.1f, 9.4f, pitch: 10);
+    }
+
+    [Page("platforms", "Each kind of guards on four wheels, six wheels, tracks and legs.")]
+    private static void Platforms(World world)
+    {
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 5, rows: 4));
+        foreach (var suspension in showroom.Tables.SuspensionDefs.DistinctBy(row => row.SuspensionType))
+        {
+            foreach (var model in ChassisModels.All.DistinctBy(model => model.Guards))
+            {
+                var outfit = showroom.OutfitOf(model.Id) with { Suspension = suspension.Id };
+                sheet.Add(showroom.Show(outfit, default, 125), model.Guards.ToString(), 1.4f, 8.4f, pitch: 8);
+            }
+        }
     }
 
     [Page("weapons", "All weapons: repeaters, scatterguns, rockets, burners, bolts and beams.")]
     private static void Weapons(World world)
     {
-        var showroom = Open(world, new(0, 22, -36), new(0, 0.2f, 0), fieldOfView: 10.6f);
-        foreach (var (i, model) in WeaponModels.All.Index())
-            showroom.ShowWeapon(model.Id).Transform.SetPositionAndRotation(Place(i, columns: 7, rows: 5, new(1.85f, 2.8f)), Quaternion.Yaw(235));
-        ShowLevel(world, 0);
-    }
-
-    private static void ShowChassis(World world, float heading)
-    {
-        var showroom = Open(world, new(0, 24, -56), new(0, 1.2f, 0), fieldOfView: 15.5f);
-        foreach (var (i, model) in ChassisModels.All.Index())
-            showroom.Show(showroom.OutfitOf(model.Id, i), Place(i, columns: 6, rows: 3, new(4.4f, 12)), heading);
-        ShowLevel(world, 0);
-    }
-
-    private static void ShowNear(World world, Range range)
-    {
-        var showroom = Open(world, new(0, 16, -46), new(0, 1.2f, 0), fieldOfView: 13);
-        foreach (var (i, model) in ChassisModels.All.Take(range).Index())
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 7, rows: 5));
+        foreach (var model in WeaponModels.All)
         {
-            showroom.Show(showroom.OutfitOf(model.Id, i), Place(i * 2, columns: 4, rows: 3, new(4.4f, 11)), Face);
-            showroom.Show(showroom.OutfitOf(model.Id, i), Place(i * 2 + 1, columns: 4, rows: 3, new(4.4f, 11)), Stern);
+            var weapon = showroom.ShowWeapon(model.Id);
+            var bounds = weapon.Get<MeshRenderer>()!.Mesh.Bounds;
+            var turn = Quaternion.Yaw(130);
+            weapon.Transform.SetPositionAndRotation(-turn.Rotate(bounds.Centre.Flat()), turn);
+            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1 + bounds.Size.Z * 1.1f, pitch: 22);
         }
-        ShowLevel(world, 0);
     }
 
-    private static Showroom Open(World world, Vector3 eye, Vector3 target, float fieldOfView)
+    private static void ShowAllRound(World world, Range range)
     {
-        world.Add(Samples.Yard());
-        world.Add(Orbit.Camera(eye, target, fieldOfView));
-        return new Showroom(world);
-    }
-
-    /// <summary>Rows run from the back, as lines are read.</summary>
-    private static Vector3 Place(int index, int columns, int rows, Vector2 spacing) =>
-        (new Vector2(index % columns - (columns - 1) / 2f, (rows - 1) / 2f - index / columns) * spacing).OnGround();
-
-    /// <summary>A long lens shows near what is far: all meshes keep one level of detail.</summary>
-    private static void ShowLevel(World world, int level)
-    {
-        foreach (var renderer in world.Scenes.Active.Roots.SelectMany(root => root.AllBelow<MeshRenderer>()))
-            renderer.DetailDistances = new float[level];
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
+        foreach (var (heading, distance, pitch) in ((float, float, float)[])[(160, 9.6f, 6), (Flank, 12.5f, 4), (Stern, 10, 22)])
+        {
+            foreach (var (i, model) in ChassisModels.All.Take(range).Index())
+                sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), Showroom.NameOf(model.Id), 1.4f, distance, pitch);
+        }
     }
 }

@@ -9,7 +9,10 @@ using MorvelLib.SharedLogic;
 namespace Brakmoor.Playground.Garage;
 
 /// <summary>The ids of what a vehicle is made of; the weapons by slot.</summary>
-internal sealed record Outfit(string Chassis, string? Suspension, IReadOnlyList<string?> Weapons);
+internal sealed record Outfit(string Chassis, string? Suspension, IReadOnlyList<string?> Weapons)
+{
+    public Outfit WithWeapon(int slot, string? id) => this with { Weapons = [.. Weapons.Select((old, i) => i == slot ? id : old)] };
+}
 
 /// <summary>Builds vehicles to look at, with the game's own creators.</summary>
 internal sealed class Showroom
@@ -26,6 +29,9 @@ internal sealed class Showroom
     }
 
     public Definitions Tables { get; } = DefinitionsLoader.LoadShipped();
+
+    /// <summary>An id without the word for its kind.</summary>
+    public static string NameOf(string? id) => id?[(id.IndexOf('_') + 1)..] ?? "none";
 
     /// <summary>A chassis on its own suspension. Each variant gives it other weapons of the sizes that it takes.</summary>
     public Outfit OutfitOf(string chassis, int variant = 0)

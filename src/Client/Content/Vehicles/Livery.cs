@@ -5,5 +5,5 @@ namespace Brakmoor.Client.Content;
 public readonly record struct Livery(uint Main, uint Trim)
 {
     /// <summary>What a part wears while it is on no vehicle.</summary>
-    public static readonly Livery Primer = new(0x6f7a72, 0xc9bfa6);
+    public static readonly Livery Primer = new(0x55605a, 0xb5ab92);
 }

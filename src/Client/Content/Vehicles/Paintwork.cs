@@ -18,12 +18,12 @@ public sealed class Paintwork(Livery livery) : Component
         }
     }
 
-    /// <summary>The last step of a part's template: gives all its meshes one material, and lists them.</summary>
+    /// <summary>The last step of a part's template: gives all its meshes one material and the same levels, and lists them.</summary>
     internal static SceneObject Finish(SceneObject part, Livery livery)
     {
         var material = new Material();
-        foreach (var renderer in part.AllBelow<Renderer>())
-            renderer.Material = material;
+        foreach (var renderer in part.AllBelow<MeshRenderer>())
+            (renderer.Material, renderer.DetailDistances) = (material, VehicleMeshes.DetailDistances);
         RenderersContainer.AddTo(part).AddComponent(new Paintwork(livery)).Paint();
         return part;
     }

@@ -5,12 +5,15 @@ namespace Brakmoor.Client.Content;
 /// <summary>Turns the recipe of a vehicle's part into a mesh with baked light in four levels of detail, once.</summary>
 public static class VehicleMeshes
 {
-    /// <summary>The thinnest part of the coarsest level (m).</summary>
-    internal const float FarSmallest = 0.16f;
+    /// <summary>The thinnest parts of the two coarse levels (m).</summary>
+    internal const float FoldedSmallest = 0.1f, FarSmallest = 0.16f;
 
     private const float ShadeReach = 0.7f, DarkestShade = 0.2f;
 
-    private static readonly float[] Smallest = [0, 0.052f, 0.1f, FarSmallest];
+    private static readonly float[] Smallest = [0, 0.052f, FoldedSmallest, FarSmallest];
+
+    /// <summary>From where on each coarser level takes over. At every quality the player's own wheels are near enough to turn.</summary>
+    internal static readonly float[] DetailDistances = [6, 16, 22];
 
     /// <param name="name">Its own among all parts.</param>
     /// <param name="isBelowBody">Whether the body, which is a mesh of its own, keeps light from it.</param>

@@ -7,7 +7,7 @@ internal static class Adder
 {
     public static readonly ChassisModel Model = new("vehicle_splitter", Build)
     {
-        Livery = new(0xa3b52c, 0x1f2320), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.74f, -0.35f),
+        Livery = new(0x7f8c34, 0x1f2320), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.74f, -0.35f),
     };
 
     private static void Build(MeshBuilder car)

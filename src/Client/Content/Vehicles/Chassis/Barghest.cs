@@ -7,7 +7,7 @@ internal static class Barghest
 {
     public static readonly ChassisModel Model = new("vehicle_reaper", Build)
     {
-        Livery = new(0x1f1e26, 0xcfc6b0), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 1.08f, -0.15f),
+        Livery = new(0x232226, 0xb8b09c), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 1.08f, -0.15f),
     };
 
     private static void Build(MeshBuilder car)

@@ -7,12 +7,12 @@ internal static class Bogtrotter
 {
     public static readonly ChassisModel Model = new("vehicle_magnum", Build)
     {
-        Livery = new(0x1f8078, 0xe9e2cf), Guards = Guards.Sheets, Tower = Tower.Medium, TowerSeat = new(0, 1.36f, 0.05f),
+        Livery = new(0x28605c, 0xcfc7b2), Guards = Guards.Sheets, Tower = Tower.Medium, TowerSeat = new(0, 1.36f, 0.05f),
     };
 
     private static void Build(MeshBuilder car)
     {
-        var orange = Fittings.Enamel(0xe8641c);
+        var orange = Fittings.Enamel(0xc85a20);
         var hull = car.Of(Stuff.Main).Shell([new(-1.9f, 0.28f), new(0.7f, 0.28f), new(0.7f, 0.74f), new(-1.9f, 0.68f)], 1.08f, -0.3f);
         var bow = car.Of(Stuff.Main).Shell([new(0.7f, 0.28f), new(1.95f, 0.28f), new(2.35f, 0.92f), new(0.7f, 0.74f)], 1.134f, -0.3f, 0.52f);
         car.Of(orange).Shell([new(0.8f, -0.2f), new(1.5f, -0.2f), new(1.96f, 0.29f), new(0.8f, 0.29f)], 0.61f, -0.3f, 0.3f);
@@ -35,7 +35,7 @@ internal static class Bogtrotter
             car.Light(hull.Back(0.42f, 0.56f).Across(0.68f, 0.95f), Stuff.TailLight);
         });
         car.Numbers(bow.Flank(0.4f, 0.72f, 1, 1.7f), "B4", Stuff.Trim);
-        car.Of(Stuff.Brass).Drum(Axis.Y, 0, 0.97f, 2.02f, 0.06f, 0.2f, 0.015f, 0.085f);
+        car.Of(Fittings.Gilt).Drum(Axis.Y, 0, 0.97f, 2.02f, 0.06f, 0.2f, 0.015f, 0.085f);
         car.Engine(0.68f, -1.05f, orange, 0.9f);
         BuildFan(car, orange);
     }

@@ -7,7 +7,7 @@ internal static class Cloudberry
 {
     public static readonly ChassisModel Model = new("vehicle_sunrise_rs", Build)
     {
-        Livery = new(0xeee8de, 0xe8486a), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 0.96f, -0.35f),
+        Livery = new(0xd4cdc0, 0xb8404e), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 0.96f, -0.35f),
     };
 
     private static void Build(MeshBuilder car)

@@ -7,7 +7,7 @@ internal static class Drystone
 {
     public static readonly ChassisModel Model = new("vehicle_buffalo", Build)
     {
-        Livery = new(0x7d8790, 0xa85428), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.42f, -0.55f),
+        Livery = new(0x666e74, 0x8f4c2a), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.42f, -0.55f),
     };
 
     private static void Build(MeshBuilder car)
@@ -48,7 +48,7 @@ internal static class Drystone
     {
         const float stone = 0.42f, course = 0.2f;
         float length = Vector3.Distance(from, to);
-        car.Surface = Stuff.Concrete.Tint(0xa39c8c);
+        car.Surface = Stuff.Concrete.Tint(0x8a8474);
         car.Variety = 0.3f;
         using (car.Along(from, to))
         {

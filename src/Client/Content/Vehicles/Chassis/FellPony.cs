@@ -7,7 +7,7 @@ internal static class FellPony
 {
     public static readonly ChassisModel Model = new("vehicle_aggressor", Build)
     {
-        Livery = new(0x2b5a8f, 0xe6dcc0), Guards = Guards.Wings, Tower = Tower.Medium, TowerSeat = new(0, 1.52f, -0.55f),
+        Livery = new(0x2b4f6f, 0xcbc1a6), Guards = Guards.Wings, Tower = Tower.Medium, TowerSeat = new(0, 1.52f, -0.55f),
     };
 
     private static void Build(MeshBuilder car)
@@ -40,7 +40,7 @@ internal static class FellPony
         car.Stack(0.58f, 0.3f, 0.48f, 1.55f);
         car.Beacon(-0.62f, 1.5f, -1.12f, Fittings.Amber);
 
-        var hay = new Surface(0xd2b04e, Gloss: 0.03f);
+        var hay = new Surface(0xb09850, Gloss: 0.03f);
         car.Of(Stuff.Gunmetal).Box(0, 0.27f, -1.7f, 1.2f, 0.06f, 0.85f);
         car.Of(hay).Drum(Axis.X, 0, 0.66f, -1.72f, 0.38f, 1.1f, 0.06f);
         foreach (float x in Forms.Steps(-0.36f, 0.36f, 3))

@@ -7,7 +7,7 @@ internal static class GreatTor
 {
     public static readonly ChassisModel Model = new("vehicle_enterprise", Build)
     {
-        Livery = new(0x6e6280, 0xc9a04a), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 1.74f, 0),
+        Livery = new(0x565062, 0xa08448), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 1.74f, 0),
     };
 
     private static void Build(MeshBuilder car)
@@ -48,7 +48,7 @@ internal static class GreatTor
         float rise = (high - low) * lean, top = halfLength - rise;
         var terrace = car.Of(Stuff.Main).Shell([new(-halfLength, low), new(halfLength, low), new(top, high), new(-top, high)], halfWidth, lean, cut: 0.05f);
         car.Of(Stuff.Trim).Box(0, high - 0.035f, 0, (halfWidth - rise) * 2 + 0.08f, 0.06f, top * 2 + 0.08f, 0.015f);
-        car.Of(new Surface(0x5d7038, Gloss: 0.03f)).Slab(terrace.Deck(0.06f - top, top - 0.06f), 0.03f);
+        car.Of(new Surface(0x4c5834, Gloss: 0.03f)).Slab(terrace.Deck(0.06f - top, top - 0.06f), 0.03f);
         return terrace;
     }
 

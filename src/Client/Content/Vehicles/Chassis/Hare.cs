@@ -7,7 +7,7 @@ internal static class Hare
 {
     public static readonly ChassisModel Model = new("vehicle_journey", Build)
     {
-        Livery = new(0x6fb0c8, 0xece4cf), Guards = Guards.Flares, Tower = Tower.Light, TowerSeat = new(0, 1.24f, -0.05f),
+        Livery = new(0x5f8fa0, 0xd2cab4), Guards = Guards.Flares, Tower = Tower.Light, TowerSeat = new(0, 1.24f, -0.05f),
     };
 
     private static void Build(MeshBuilder car)
@@ -45,11 +45,11 @@ internal static class Hare
 
     private static void BuildEar(MeshBuilder car)
     {
-        using (car.At(0.5f, 1.14f, -0.75f, pitch: 13, yaw: -9))
+        using (car.At(0.42f, 1.1f, -0.95f, pitch: 22, yaw: -12, roll: -50, scale: 1.05f))
         {
             Vector2[] ear = [new(-0.08f, 0.1f), new(0.08f, 0.1f), new(0.21f, -0.55f), new(0.15f, -1.05f), new(0, -1.35f), new(-0.15f, -1.05f), new(-0.21f, -0.55f)];
             car.Of(Stuff.Main).Extrude(Axis.Y, ear, -0.03f, 0.06f, 0.025f);
-            car.Of(Fittings.Enamel(0xe0a090)).Extrude(Axis.Y, [.. ear.Select(point => point * 0.62f - new Vector2(0, 0.25f))], 0.05f, 0.07f, 0);
+            car.Of(Fittings.Enamel(0xb88478)).Extrude(Axis.Y, [.. ear.Select(point => point * 0.62f - new Vector2(0, 0.25f))], 0.05f, 0.07f, 0);
         }
     }
 }

@@ -7,7 +7,7 @@ internal static class Longhorn
 {
     public static readonly ChassisModel Model = new("vehicle_highlander", Build)
     {
-        Livery = new(0x8a4a22, 0x3a2c26), Guards = Guards.Skirts, Tower = Tower.Heavy with { LeadsFromTop = true }, TowerSeat = new(0, 1.14f, -0.1f),
+        Livery = new(0x6c4026, 0x2e2622), Guards = Guards.Skirts, Tower = Tower.Heavy with { LeadsFromTop = true }, TowerSeat = new(0, 1.14f, -0.1f),
     };
 
     private static void Build(MeshBuilder car)
@@ -17,7 +17,7 @@ internal static class Longhorn
         var head = car.Of(Stuff.Main).Shell([new(1.1f, -0.12f), new(2.1f, -0.12f), new(2.15f, 0.3f), new(1.75f, 0.95f), new(1.1f, 1.02f)], 0.61f, 0, 0.1f, 0.07f);
         var muzzle = car.Of(Stuff.Trim).Shell([new(1.95f, -0.18f), new(2.36f, -0.16f), new(2.38f, 0.16f), new(2.05f, 0.34f), new(1.95f, 0.34f)], 0.48f, cut: 0.06f);
         using (car.At(0, -0.12f, 2.42f, pitch: 78))
-            car.Of(Stuff.Brass).Hoop(0, 0, 0, 0.17f, 0.035f, 14);
+            car.Of(Fittings.Gilt).Hoop(0, 0, 0, 0.17f, 0.035f, 14);
         BuildShag(car, head.Front(0.58f, 0.95f), 5);
         BuildShag(car, body.Back(0.5f, 0.8f).Middle(0.6f), 5);
         car.Both(_ =>
@@ -25,7 +25,7 @@ internal static class Longhorn
             car.Light(muzzle.Front(0, 0.12f).Across(0.3f, 0.8f), Stuff.Ember with { Glow = 0.15f });
             car.Light(head.Front(0.38f, 0.52f).Across(0.4f, 0.98f), Stuff.HeadLight);
             car.Of(Fittings.Bone).Horn(0.17f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f), new(1.35f, 0.88f, 1.7f), new(1.58f, 1.1f, 1.95f), new(1.6f, 1.45f, 2.15f));
-            car.Of(Stuff.Brass).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.19f, 0.12f);
+            car.Of(Fittings.Gilt).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.19f, 0.12f);
             BuildShag(car, body.Flank(0.38f, 0.72f, -1.7f, 1.15f), 8);
             BuildShag(car, body.Flank(0.68f, 0.97f, -0.9f, 0.6f).Lifted(0.03f), 4);
             car.Louvres(body.Deck(-1.8f, -1.1f).Across(0.3f, 0.9f), 5);
@@ -48,7 +48,7 @@ internal static class Longhorn
             Vector2[] outline = [new(0, -length), new(half, -length * 0.65f), new(half, 0), new(-half, 0), new(-half, -length * 0.65f)];
             using (car.On(tuft))
             using (car.At(0, tuft.Height / 2, 0, pitch: -10))
-                car.Of(i % 2 == 0 ? Fittings.Enamel(0xc07a34) : Stuff.Main).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
+                car.Of(i % 2 == 0 ? Fittings.Enamel(0x96602e) : Stuff.Main).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
         }
     }
 }

@@ -7,7 +7,7 @@ internal static class Marcher
 {
     public static readonly ChassisModel Model = new("vehicle_invader", Build)
     {
-        Livery = new(0xc4a468, 0x8e2420), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.02f, -0.2f),
+        Livery = new(0xa08a5c, 0x7c2a22), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.02f, -0.2f),
     };
 
     private static void Build(MeshBuilder car)
@@ -48,7 +48,7 @@ internal static class Marcher
         using (car.On(place))
         {
             car.Of(paint).Extrude(Axis.Z, [new(0, -0.34f), new(0.22f, -0.08f), new(0.22f, 0.27f), new(-0.22f, 0.27f), new(-0.22f, -0.08f)], 0, 0.07f, 0.015f);
-            car.Of(Stuff.Brass).Rivet(new(0, 0.03f, 0.07f), Vector3.UnitZ, 0.08f);
+            car.Of(Fittings.Gilt).Rivet(new(0, 0.03f, 0.07f), Vector3.UnitZ, 0.08f);
         }
     }
 }

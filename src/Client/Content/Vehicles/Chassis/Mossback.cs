@@ -7,7 +7,7 @@ internal static class Mossback
 {
     public static readonly ChassisModel Model = new("vehicle_cobra", Build)
     {
-        Livery = new(0x4b6a3a, 0xd6cba4), Guards = Guards.Wings, Tower = Tower.Medium, TowerSeat = new(0, 1.32f, -0.35f),
+        Livery = new(0x475638, 0xbfb592), Guards = Guards.Wings, Tower = Tower.Medium, TowerSeat = new(0, 1.32f, -0.35f),
     };
 
     private static void Build(MeshBuilder car)
@@ -45,7 +45,7 @@ internal static class Mossback
     {
         Vector3[] cushions = [new(0.5f, 1.16f, -1), new(0.62f, 1.04f, -1.2f), new(-0.45f, 0.86f, -1.56f), new(-0.6f, 1.24f, 0.1f), new(0.28f, 0.8f, 1.05f), new(-0.2f, 0.96f, -1.45f)];
         foreach (var cushion in cushions)
-            car.Of(new Surface(0x7f9a34, Gloss: 0.02f)).Boulder(cushion.X, cushion.Y, cushion.Z, 0.27f);
+            car.Of(new Surface(0x66762e, Gloss: 0.02f)).Boulder(cushion.X, cushion.Y, cushion.Z, 0.27f);
         foreach (var foot in cushions.Take(3))
         {
             using (car.At(foot, roll: foot.X * -20))

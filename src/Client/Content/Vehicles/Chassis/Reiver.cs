@@ -7,7 +7,7 @@ internal static class Reiver
 {
     public static readonly ChassisModel Model = new("vehicle_outlaw", Build)
     {
-        Livery = new(0x6a2a62, 0xe0b648), Guards = Guards.Blades, Tower = Tower.Medium, TowerSeat = new(0, 1.1f, -0.7f),
+        Livery = new(0x4e2c4a, 0xb8964a), Guards = Guards.Blades, Tower = Tower.Medium, TowerSeat = new(0, 1.1f, -0.7f),
     };
 
     private static void Build(MeshBuilder car)

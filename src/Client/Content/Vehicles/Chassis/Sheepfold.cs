@@ -7,7 +7,7 @@ internal static class Sheepfold
 {
     public static readonly ChassisModel Model = new("vehicle_defender", Build)
     {
-        Livery = new(0xd4cbb2, 0x2f6a48), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 0.86f, -0.15f),
+        Livery = new(0xb0a68c, 0x365640), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 0.86f, -0.15f),
     };
 
     private static void Build(MeshBuilder car)
@@ -37,7 +37,7 @@ internal static class Sheepfold
             car.Light(head.Front(0.4f, 0.52f).Across(0.55f, 1), Fittings.Amber);
             var curl = Forms.Steps(0, 1, 12).Select(share =>
                 new Vector3(0.34f + share * 0.6f, 0.62f, 1.98f) + Quaternion.Euler(50 - share * 450, 0, 0).Rotate(Vector3.UnitY) * (0.24f - share * 0.08f));
-            car.Of(Stuff.Brass).Horn(0.14f, [.. curl]);
+            car.Of(Fittings.Gilt).Horn(0.14f, [.. curl]);
         });
 
         var gate = Patch.Back(0, 0.62f, -1.88f, 1.36f, 0.62f);

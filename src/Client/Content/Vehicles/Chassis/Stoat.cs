@@ -7,7 +7,7 @@ internal static class Stoat
 {
     public static readonly ChassisModel Model = new("vehicle_mongoose", Build)
     {
-        Livery = new(0xb4452a, 0xe2d6b8), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.98f, -0.3f),
+        Livery = new(0x9c3f28, 0xcfc3a4), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.98f, -0.3f),
     };
 
     private static void Build(MeshBuilder car)

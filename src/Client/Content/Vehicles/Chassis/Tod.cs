@@ -7,7 +7,7 @@ internal static class Tod
 {
     public static readonly ChassisModel Model = new("vehicle_coyote", Build)
     {
-        Livery = new(0xdc6a1a, 0xefe8da), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 1.04f, -0.45f),
+        Livery = new(0xb55c22, 0xd8d0bf), Guards = Guards.Flares, Tower = Tower.Medium, TowerSeat = new(0, 1.04f, -0.45f),
     };
 
     private static void Build(MeshBuilder car)

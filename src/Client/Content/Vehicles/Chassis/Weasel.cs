@@ -7,7 +7,7 @@ internal static class Weasel
 {
     public static readonly ChassisModel Model = new("vehicle_interceptor", Build)
     {
-        Livery = new(0xa9b3ba, 0xe8b81c), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 1.02f, -0.35f),
+        Livery = new(0x7f8a92, 0xc89a22), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 1.02f, -0.35f),
     };
 
     private static void Build(MeshBuilder car)

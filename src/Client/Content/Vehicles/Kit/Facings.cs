@@ -9,7 +9,7 @@ internal static class Facings
     private const float Film = 0.007f;
 
     public static readonly Surface Warning = new(0xe8b21c, Gloss: 0.4f);
-    public static readonly Surface Chalk = new(0xe8e2d2, Gloss: 0.3f);
+    public static readonly Surface Chalk = new(0xd8d2c2, Gloss: 0.3f);
 
     extension(MeshBuilder model)
     {

@@ -5,8 +5,9 @@ namespace Brakmoor.Client.Content;
 /// <summary>The machinery that vehicles share. Each leaves the builder's surface as it pleases.</summary>
 internal static class Fittings
 {
-    public static readonly Surface Chrome = new(0xc4c8cc, Gloss: 0.85f, Metal: 0.9f);
-    public static readonly Surface Bone = new(0xd9cfb4, Gloss: 0.35f, Wear: 0.3f);
+    public static readonly Surface Chrome = new(0xb4b9be, Gloss: 0.85f, Metal: 0.55f);
+    public static readonly Surface Gilt = new(0xb98b43, Gloss: 0.7f, Metal: 0.5f);
+    public static readonly Surface Bone = new(0xc4b99c, Gloss: 0.35f, Wear: 0.3f);
     public static readonly Surface Amber = new(0xffa21e, Gloss: 0.8f, Glow: 0.3f);
 
     /// <summary>Paint in a colour that no livery changes.</summary>

@@ -7,8 +7,11 @@ internal static class Forms
 {
     extension(MeshBuilder model)
     {
-        /// <summary>Whether it builds the coarsest level, in which small moving parts stand still on what carries them.</summary>
+        /// <summary>Whether it builds the coarsest level, which is also the one that throws shadows.</summary>
         public bool IsFar => model.Smallest >= VehicleMeshes.FarSmallest;
+
+        /// <summary>Whether small moving parts stand still on what carries them at this level: a draw call costs more than they show.</summary>
+        public bool IsFolded => model.Smallest >= VehicleMeshes.FoldedSmallest;
 
         /// <summary>Chooses what the next parts are made of.</summary>
         public MeshBuilder Of(Surface surface)

@@ -12,7 +12,10 @@ internal static class Platforms
     {
         var centre = new CenterPosition();
         var mesh = VehicleMeshes.Get($"platform/{guards}/{kind}", model => GuardWork.Build(model, guards, kind), isBelowBody: true);
-        var platform = new SceneObject { Components = [new PlatformView(), new MeshRenderer(mesh)], Children = [centre] };
+
+        // The body and the running gear throw all the shadow that guards would.
+        var guardWork = new MeshRenderer(mesh) { Shadow = Shadow.None };
+        var platform = new SceneObject { Components = [new PlatformView(), guardWork], Children = [centre] };
         platform.Components = kind switch
         {
             SuspensionType.suspension_tank => ForTracks(centre),

@@ -61,7 +61,7 @@ public sealed record Tower
         model.Of(Stuff.Main).Lathe([new(Radius - 0.04f, 0.04f), new(Radius, 0.04f), new(Radius, 0.12f), new(Radius * 0.68f, 0.21f), new(0, 0.21f)], 0.014f);
         model.Around(Axis.Y, 4, () => model.Of(Stuff.TeamLight).Coat(Patch.Front(0, 0.08f, Radius, Radius * 0.5f, 0.055f)));
         _buildStand(model, this);
-        if (!model.IsFar)
+        if (!model.IsFolded)
             return;
 
         using (model.At(0, Height, 0))
@@ -70,7 +70,7 @@ public sealed record Tower
 
     private void BuildNearCradle(MeshBuilder model)
     {
-        if (!model.IsFar)
+        if (!model.IsFolded)
             BuildCradle(model);
     }
 

@@ -41,7 +41,7 @@ internal static class Legs
         model.Piston(new(0, -0.17f, 0.08f), new(0, -0.15f, knee - 0.1f), 0.05f);
         model.Of(Stuff.Steel).Drum(Axis.X, 0, 0, knee, 0.16f, 0.34f, 0.025f);
         model.Of(Stuff.TeamLight with { Glow = 0.3f }).Drum(Axis.X, 0, 0, knee, 0.06f, 0.36f, 0);
-        if (!model.IsFar)
+        if (!model.IsFolded)
             return;
 
         using (model.At(0, 0, knee, pitch: Leg.RestingBend))
@@ -50,7 +50,7 @@ internal static class Legs
 
     private static void BuildNearShin(MeshBuilder model)
     {
-        if (!model.IsFar)
+        if (!model.IsFolded)
             BuildShin(model);
     }
 

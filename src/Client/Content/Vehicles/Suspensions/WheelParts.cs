@@ -20,7 +20,7 @@ internal static class WheelParts
             {
                 wheel.Around(Axis.Y, count, start: row * 90f / count, part: () =>
                 {
-                    using (wheel.At(0, row * face * 0.52f, WheelSet.Carcass - 0.005f, pitch: 90, yaw: 0))
+                    using (wheel.At(0, row * face * 0.52f, WheelSet.Carcass - 0.005f, pitch: 90))
                     using (wheel.At(0, 0, 0, yaw: row * slant))
                         wheel.Taper(0, 0, 0, length, 0.08f, face * 0.98f, length * 0.8f, face * 0.86f, 0, 0);
                 });

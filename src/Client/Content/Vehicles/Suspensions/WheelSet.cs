@@ -71,7 +71,7 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
 
     private void BuildNearWheel(MeshBuilder model)
     {
-        if (!model.IsFar)
+        if (!model.IsFolded)
             BuildWheel(model);
     }
 
@@ -87,7 +87,7 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
                     BuildArms(model, hub, Fittings.Enamel(colour));
                 else
                     BuildBeam(model, hub);
-                if (!model.IsFar)
+                if (!model.IsFolded)
                     return;
 
                 using (model.At(Matrix4x4.CreateScale(Stretch(i + 1) * Size) * Matrix4x4.CreateTranslation(hub)))

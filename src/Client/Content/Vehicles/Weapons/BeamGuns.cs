@@ -21,7 +21,7 @@ internal static class BeamGuns
         var battery = gun.Of(Stuff.Main).Breech(-0.42f, 0.12f, 0.16f, 0.16f);
         gun.Both(_ => gun.Light(battery.Flank(-0.04f, 0.04f), light));
         gun.Both(_ => gun.Of(Stuff.Copper).Drum(Axis.Y, 0.07f, 0.19f, -0.22f, 0.04f, 0.08f, 0));
-        gun.Of(Stuff.Brass).Spindle(0, 0, new(0.07f, 0.1f), new(0.07f, 0.36f), new(0.095f, 0.36f), new(0.095f, 0.6f));
+        gun.Of(Fittings.Gilt).Spindle(0, 0, new(0.07f, 0.1f), new(0.07f, 0.36f), new(0.095f, 0.36f), new(0.095f, 0.6f));
         gun.Of(Stuff.Trim).Spindle(0, 0, new(0.095f, 0.6f), new(0.135f, 0.6f), new(0.135f, 0.84f), new(0.1f, 0.84f));
         gun.Lens(0, 0, 0.83f, 0.1f, light);
     }
@@ -33,7 +33,7 @@ internal static class BeamGuns
         gun.Of(Stuff.Main).Bottle(0, -0.02f, -0.66f, 0.1f, 0.18f);
         gun.Of(Stuff.Trim).Rail(0.06f, new(0, 0.08f, -0.1f), new(0, 0.28f, 0.02f), new(0, 0.28f, 0.2f), new(0, 0.04f, 0.36f));
         gun.Spindle(0, 0, new(0, 0.24f), new(0.1f, 0.3f), new(0.12f, 0.46f), new(0.07f, 0.66f));
-        gun.Of(Stuff.Brass).Spindle(0, 0, new(0.07f, 0.66f), new(0.012f, 1.45f));
+        gun.Of(Fittings.Gilt).Spindle(0, 0, new(0.07f, 0.66f), new(0.012f, 1.45f));
         gun.Of(light).Rings(0.7f, 1.1f, 3, 0.075f, 0.02f);
         gun.Both(_ =>
         {

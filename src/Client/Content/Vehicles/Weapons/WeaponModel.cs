@@ -13,6 +13,9 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
     /// <summary>From the foot to the bore, at medium size.</summary>
     private const float Bore = 0.24f;
 
+    /// <summary>What it wears while it is on no vehicle.</summary>
+    public Livery Livery { get; init; } = Livery.Primer;
+
     private float Scale => Size switch { WeaponSlotType.Light => 0.8f, WeaponSlotType.Heavy => 1.18f, _ => 1 };
 
     /// <summary>The weapon on its saddle, whose foot is the origin.</summary>
@@ -41,6 +44,6 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
             ProjectileHitEffectId = Effects.Hit,
             ProjectileHitSoundEffectId = Effects.HitSound,
         };
-        return Paintwork.Finish(new SceneObject { Components = [view, new MeshRenderer(mesh)], Children = [muzzle, breech] }, Livery.Primer);
+        return Paintwork.Finish(new SceneObject { Components = [view, new MeshRenderer(mesh)], Children = [muzzle, breech] }, Livery);
     }
 }

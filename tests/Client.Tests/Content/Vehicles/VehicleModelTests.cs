@@ -1,0 +1,118 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Tests.Battle.Vehicles;
+using MorvelLib.Serialization;
+using MorvelLib.SharedLogic;
+
+namespace Brakmoor.Client.Tests.Content;
+
+public sealed class VehicleModelTests : VehicleTest
+{
+    private const int FarLevel = 3;
+
+    private static readonly int[] TriangleBudgets = [45_000, 13_000, 8_000, 2_700];
+
+    private readonly WeaponCreatorService _weapons;
+
+    public VehicleModelTests() : base(DefinitionsLoader.LoadShipped())
+    {
+        VehicleCatalogue.LoadMeshes();
+        _weapons = Load<WeaponCreatorService>();
+    }
+
+    [Fact]
+    public void Every_suspension_of_the_tables_finds_its_markers_on_every_chassis_and_stands_on_the_ground()
+    {
+        foreach (string chassis in Tables.ChassisDefs.Select(row => row.Id).Append(VehicleCreatorService.PreviewChassisId))
+        {
+            foreach (string? suspension in Tables.SuspensionDefs.Select(row => row.Id).Append(null))
+            {
+                var vehicle = Creator.CreateVehicle(chassis, suspension, true, out float rideHeight, true);
+                float lowest = vehicle.VehicleView.SuspensionRenderersContainer!.Renderers.Min(renderer => renderer.Bounds.Min.Y);
+
+                // The box around a slanted leg reaches further than its foot.
+                Assert.InRange(lowest + rideHeight, suspension == "suspension_legs_spider" ? -0.12f : -0.025f, 0.025f);
+                Assert.True(vehicle.VehicleView.ChassisRenderersContainer!.Renderers[0].Bounds.Min.Y > -0.8f, $"{chassis} scrapes the ground.");
+                vehicle.SceneObject.DestroyNow();
+            }
+        }
+    }
+
+    [Fact]
+    public void Every_slot_of_the_tables_has_a_seat_of_its_own()
+    {
+        foreach (var slots in Tables.WeaponSlotDefs.GroupBy(slot => slot.ChassisId))
+        {
+            var vehicle = Arm(slots.Key, null, [.. slots.Select(slot => slot.DefaultWeaponId)]);
+            var guns = vehicle.AllBelow<TurretView>().Select(gun => gun.Transform.Position);
+            Assert.Equal(slots.Count(), guns.Distinct().Count());
+        }
+    }
+
+    [Fact]
+    public void Every_weapon_of_the_tables_stands_on_its_foot_and_fires_forwards_from_its_front()
+    {
+        foreach (var row in Tables.WeaponDefs)
+        {
+            var gun = _weapons.CreateWeapon(row.Id, null);
+            var bounds = gun.SceneObject.Get<MeshRenderer>()!.Bounds;
+            Assert.Equal(row.WeaponType, WeaponModels.All.Single(model => model.Id == row.Id).Size);
+            Assert.True(bounds.Min.Y is > -0.03f and < 0.01f, $"{row.Id} reaches down to {bounds.Min.Y}.");
+            Assert.True(bounds.Extents.X < 0.41f, $"{row.Id} reaches {bounds.Extents.X} to the side.");
+            Assert.True(bounds.Contains(gun.ShootTransform.Position) && gun.ShootTransform.Position.Z > 0.4f, row.Id);
+            AssertNear(Vector3.UnitZ, gun.ShootTransform.Forward);
+        }
+    }
+
+    [Fact]
+    public void Every_vehicle_keeps_to_its_triangles_on_its_dearest_parts()
+    {
+        List<string> excesses = [];
+        foreach (var (level, budget) in TriangleBudgets.Index())
+        {
+            string suspension = Tables.SuspensionDefs.Select(row => row.Id).MaxBy(id => Triangles(Arm("vehicle_mongoose", id, []), level))!;
+            var dearest = Tables.WeaponDefs.GroupBy(row => row.WeaponType).ToDictionary(
+                size => size.Key, size => size.MaxBy(row => Triangles(_weapons.CreateWeapon(row.Id, null).SceneObject, level))!.Id);
+            foreach (var slots in Tables.WeaponSlotDefs.GroupBy(slot => slot.ChassisId))
+            {
+                int triangles = Triangles(Arm(slots.Key, suspension, [.. slots.Select(slot => dearest[slot.SlotType])]), level);
+                if (triangles > budget)
+                    excesses.Add($"{slots.Key} on {suspension} has {triangles} at level {level}.");
+            }
+        }
+        Assert.True(excesses.Count == 0, string.Join('\n', excesses));
+    }
+
+    [Theory]
+    [InlineData("suspension_4x4_granny", 6)]
+    [InlineData("suspension_6x6_outlander", 6)]
+    [InlineData("suspension_tank_recruit", 7)]
+    [InlineData("suspension_legs_spider", 9)]
+    public void From_afar_small_moving_parts_cost_no_draw_calls(string suspension, int calls)
+    {
+        var vehicle = Arm("vehicle_mongoose", suspension, ["weapon_vector", "weapon_vector"]);
+        Assert.Equal(calls, vehicle.AllBelow<MeshRenderer>().Count(renderer => renderer.Mesh.Triangles(FarLevel) > 0));
+    }
+
+    [Fact]
+    public void All_parts_of_a_vehicle_wear_its_paint_and_its_team_light_and_no_other_does()
+    {
+        var enemy = Arm("vehicle_cobra", "suspension_tank_recruit", ["weapon_kain"]);
+        var friend = Arm("vehicle_coyote", "suspension_tank_recruit", ["weapon_kain"]);
+        Paintwork.ShowTeam(enemy, isOwnTeam: false);
+
+        foreach (var property in (MaterialProperty[])[MaterialProperty.MainPaint, MaterialProperty.TeamLight])
+            Assert.NotEqual(Assert.Single(Colours(enemy, property)), Assert.Single(Colours(friend, property)));
+
+        static IEnumerable<Colour> Colours(SceneObject vehicle, MaterialProperty property) =>
+            vehicle.AllBelow<Renderer>().Select(renderer => renderer.Material.GetColour(property)).Distinct();
+    }
+
+    private SceneObject Arm(string chassis, string? suspension, string?[] weapons)
+    {
+        var vehicle = Creator.CreateVehicle(chassis, suspension, false, false);
+        _weapons.CreateWeapons(weapons, chassis, vehicle.VehicleView.ChassisView.WeaponPlatformPivot, out _);
+        return vehicle.SceneObject;
+    }
+
+    private static int Triangles(SceneObject model, int level) => model.AllBelow<MeshRenderer>().Sum(renderer => renderer.Mesh.Triangles(level));
+}

@@ -1,0 +1,124 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Playground.Picture;
+using Brakmoor.Playground.Ui;
+using Brakmoor.Shared.Stats;
+
+namespace Brakmoor.Playground.Garage;
+
+/// <summary>Any chassis, suspension and weapons, turning on the hangar's stand, with their figures beside them.</summary>
+internal sealed class GarageStand : Canvas
+{
+    private const float DegreesPerSecond = 18;
+    private const int Levels = 10, Tiers = 3;
+
+    private readonly Showroom _showroom;
+    private readonly Panel _parts, _figures;
+    private SceneObject? _vehicle;
+    private Outfit _outfit;
+    private int _tier = 1, _level = 1;
+    private float _heading = 214;
+
+    private GarageStand(Showroom showroom)
+    {
+        _showroom = showroom;
+        _outfit = showroom.OutfitOf(showroom.Tables.ChassisDefs[0].Id);
+        Children =
+        [
+            _parts = new Panel { Left = Space.Panel, Top = 120, Width = 420, Flow = Flow.Column, Padding = Space.Part, Gap = Space.Inner },
+            _figures = new Panel { Right = Space.Panel, Top = 120, Width = 480, Flow = Flow.Column, Padding = Space.Part },
+        ];
+    }
+
+    protected override void OnStart()
+    {
+        ListParts();
+        Mount(_outfit);
+    }
+
+    protected override void OnUpdate() => _vehicle?.Transform.Rotation = Quaternion.Yaw(_heading += DegreesPerSecond * Clock.Delta);
+
+    [Page("garage-stand", "Any chassis, suspension and weapons on the stand, with their figures. Drag to look around.")]
+    private static void Show(World world)
+    {
+        world.Add(world.Resources.Create(HangarRoom.Path)!);
+        world.Add(Orbit.Camera(new(-1.6f, 1.9f, -9.3f), new(0, 1.28f, 0), fieldOfView: 41));
+        world.Add(new GarageStand(new Showroom(world)));
+    }
+
+    private void ListParts()
+    {
+        var tables = _showroom.Tables;
+        string?[] weapons = [.. tables.WeaponDefs.Select(row => row.Id), null];
+        _parts.Children =
+        [
+            Choice([.. tables.ChassisDefs.Select(row => row.Id)], _outfit.Chassis, id =>
+            {
+                Mount(_showroom.OutfitOf(id!));
+                ListParts();
+            }),
+            Choice([.. tables.SuspensionDefs.Select(row => row.Id), null], _outfit.Suspension, id => Mount(_outfit with { Suspension = id })),
+            .. _outfit.Weapons.Select((weapon, slot) => Choice(weapons, weapon, id => Mount(_outfit.WithWeapon(slot, id)))),
+            new Stepper(Tiers, _tier - 1, index => $"Tier {index + 1}", index => Upgrade(index + 1, _level)),
+            new Stepper(Levels, _level - 1, index => $"Level {index + 1}", index => Upgrade(_tier, index + 1)),
+        ];
+    }
+
+    private static Stepper Choice(string?[] ids, string? chosen, Action<string?> choose) =>
+        new(ids.Length, Array.IndexOf(ids, chosen), index => Showroom.NameOf(ids[index]), index => choose(ids[index]));
+
+    private void Upgrade(int tier, int level)
+    {
+        (_tier, _level) = (tier, level);
+        ListFigures();
+    }
+
+    private void Mount(Outfit outfit)
+    {
+        _vehicle?.DestroyNow();
+        _vehicle = _showroom.Show(_outfit = outfit, Vector3.Zero, _heading);
+        ListFigures();
+    }
+
+    private void ListFigures()
+    {
+        var book = StatBook.Shipped;
+        var chassis = book.Chassis(_outfit.Chassis, _tier, _level);
+        var suspension = book.Suspension(_outfit.Suspension ?? StatBook.NoSuspension, _tier, _level);
+        List<StatLine> lines =
+        [
+            new("health", "Chassis health", $"{chassis.Health:F0}"),
+            new("energy", "Energy", $"{chassis.Energy:F0}"),
+            new("health", "Running gear health", $"{suspension.Health:F0}"),
+            new("speed", "Speed, m/s", $"{suspension.Speed:F1}"),
+        ];
+        foreach (string id in _outfit.Weapons.OfType<string>())
+        {
+            var weapon = book.Weapon(id, _tier, _level);
+            lines.Add(new("damage", Showroom.NameOf(id), $"{weapon.ProjectilesAmount} x {weapon.Damage:F0}"));
+            lines.Add(new("reload", "Reload, s", $"{weapon.WeaponReloadTime:F1}"));
+            lines.Add(new("range", "Range, m", $"{weapon.MaxShootRange:F0}"));
+        }
+        foreach (var (i, line) in lines.Index())
+            line.IsStriped = i % 2 == 1;
+        _figures.Children = [.. lines];
+    }
+
+    /// <summary>Steps through choices in a circle.</summary>
+    private sealed class Stepper : Element
+    {
+        public Stepper(int count, int chosen, Func<int, string> nameOf, Action<int> choose)
+        {
+            var name = new Label { Value = nameOf(chosen), Grow = 1, Align = 0.5f };
+            Flow = Flow.Row;
+            Height = 56;
+            Children = [new IconButton("back", 56) { Clicked = () => Step(-1) }, name, new IconButton("forward", 56) { Clicked = () => Step(1) }];
+
+            void Step(int by)
+            {
+                chosen = (chosen + by + count) % count;
+                name.Value = nameOf(chosen);
+                choose(chosen);
+            }
+        }
+    }
+}
