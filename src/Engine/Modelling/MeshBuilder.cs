@@ -16,7 +16,7 @@ public sealed partial class MeshBuilder
     public Surface Surface { get; set; } = new(0xffffff);
 
     /// <summary>Parts thinner than this many metres are left out and small bevels dropped: one recipe, many levels of detail.</summary>
-    public float Smallest { get; init; }
+    public float Smallest { get; set; }
 
     /// <summary>How much one part may differ from the next in brightness, 0 to 1.</summary>
     public float Variety { get; set; }

@@ -6,7 +6,7 @@ using Brakmoor.Shared.Stats;
 namespace Brakmoor.Playground.Garage;
 
 /// <summary>Any chassis, suspension and weapons, turning on the hangar's stand, with their figures beside them.</summary>
-internal sealed class GarageStand : Canvas
+internal sealed class GarageStand : Element
 {
     private const float DegreesPerSecond = 18;
     private const int Levels = 10, Tiers = 3;
@@ -42,7 +42,7 @@ internal sealed class GarageStand : Canvas
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(Orbit.Camera(new(-1.6f, 1.9f, -9.3f), new(0, 1.28f, 0), fieldOfView: 41));
-        world.Add(new GarageStand(new Showroom(world)));
+        world.Add(new Canvas { Children = [new GarageStand(new Showroom(world)) { Inset = 0 }] });
     }
 
     private void ListParts()
@@ -86,9 +86,9 @@ internal sealed class GarageStand : Canvas
         var suspension = book.Suspension(_outfit.Suspension ?? StatBook.NoSuspension, _tier, _level);
         List<StatLine> lines =
         [
-            new("health", "Chassis health", $"{chassis.Health:F0}"),
+            new("heart", "Chassis health", $"{chassis.Health:F0}"),
             new("energy", "Energy", $"{chassis.Energy:F0}"),
-            new("health", "Running gear health", $"{suspension.Health:F0}"),
+            new("heart", "Running gear health", $"{suspension.Health:F0}"),
             new("speed", "Speed, m/s", $"{suspension.Speed:F1}"),
         ];
         foreach (string id in _outfit.Weapons.OfType<string>())
@@ -96,7 +96,7 @@ internal sealed class GarageStand : Canvas
             var weapon = book.Weapon(id, _tier, _level);
             lines.Add(new("damage", Showroom.NameOf(id), $"{weapon.ProjectilesAmount} x {weapon.Damage:F0}"));
             lines.Add(new("reload", "Reload, s", $"{weapon.WeaponReloadTime:F1}"));
-            lines.Add(new("range", "Range, m", $"{weapon.MaxShootRange:F0}"));
+            lines.Add(new("crosshair", "Range, m", $"{weapon.MaxShootRange:F0}"));
         }
         foreach (var (i, line) in lines.Index())
             line.IsStriped = i % 2 == 1;
@@ -111,7 +111,7 @@ internal sealed class GarageStand : Canvas
             var name = new Label { Value = nameOf(chosen), Grow = 1, Align = 0.5f };
             Flow = Flow.Row;
             Height = 56;
-            Children = [new IconButton("back", 56) { Clicked = () => Step(-1) }, name, new IconButton("forward", 56) { Clicked = () => Step(1) }];
+            Children = [new IconButton("back", 56) { Clicked = () => Step(-1) }, name, new IconButton("arrow", 56) { Clicked = () => Step(1) }];
 
             void Step(int by)
             {

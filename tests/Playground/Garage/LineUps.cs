@@ -74,14 +74,14 @@ internal static class LineUps
             var bounds = weapon.Get<MeshRenderer>()!.Mesh.Bounds;
             var turn = Quaternion.Yaw(130);
             weapon.Transform.SetPositionAndRotation(-turn.Rotate(bounds.Centre.Flat()), turn);
-            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1 + bounds.Size.Z * 1.1f, pitch: 22);
+            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1.3f + bounds.Size.Z * 1.1f, pitch: 22);
         }
     }
 
     private static void ShowAllRound(World world, Range range)
     {
         var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
-        foreach (var (heading, distance, pitch) in ((float, float, float)[])[(160, 9.6f, 6), (Flank, 12.5f, 4), (Stern, 10, 22)])
+        foreach (var (heading, distance, pitch) in ((float, float, float)[])[(160, 10.4f, 6), (Flank, 12, 4), (Stern, 10.4f, 22)])
         {
             foreach (var (i, model) in ChassisModels.All.Take(range).Index())
                 sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), Showroom.NameOf(model.Id), 1.4f, distance, pitch);

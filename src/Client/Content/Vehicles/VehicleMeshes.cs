@@ -26,7 +26,8 @@ public static class VehicleMeshes
         {
             var model = new MeshBuilder { Smallest = Smallest[level] };
             build(model);
-            model.Mesh.Split(level == 0 ? 0.8f : 2.5f);
+            if (!model.IsFolded)
+                model.Mesh.Split(level == 0 ? 0.8f : 1.6f);
             return model.Mesh;
         });
 

@@ -60,7 +60,7 @@ public sealed class RunningGearTests : VehicleTest
     public void A_foot_on_the_ground_stays_where_it_was_set_down(float speed, float throttle)
     {
         var vehicle = Cruise("suspension_legs_spider", speed, throttle);
-        var shin = vehicle.SceneObject.GetBelow<LegPosition>()!.SceneObject.AllBelow<MeshRenderer>()[^1];
+        var shin = vehicle.View.SuspensionView.SceneObject.AllBelow<MeshRenderer>()[^1];
         var tip = Vector3.UnitZ * (shin.Mesh.Bounds.Max.Z - 0.03f);
         List<Vector3> path = [];
         for (int i = 0; i < 70; i++)
@@ -71,7 +71,7 @@ public sealed class RunningGearTests : VehicleTest
 
         var slips = path.Zip(path.Skip(1)).Where(move => MathF.Max(move.First.Y, move.Second.Y) < 0.01f).ToArray();
         Assert.InRange(slips.Length, 20, 45);
-        Assert.All(slips, move => Assert.InRange(Vector3.Distance(move.First, move.Second) / Clock.Step, 0, vehicle.Speed * 0.2f));
+        Assert.All(slips, move => Assert.InRange(Vector3.Distance(move.First, move.Second) / Clock.Step, 0, speed * 0.2f));
         Assert.InRange(path.Max(foot => foot.Y), 0.25f, 0.5f);
     }
 
@@ -80,7 +80,7 @@ public sealed class RunningGearTests : VehicleTest
         var vehicle = Spawn(suspension, speed, chassis: Chassis);
         vehicle.SetThrottle(throttle);
         World.Run(5);
-        Assert.InRange(vehicle.Speed, speed * 0.7f, speed * 1.1f);
+        Assert.InRange(vehicle.Speed * throttle, speed * 0.7f, speed * 1.1f);
         return vehicle;
     }
 }

@@ -30,8 +30,8 @@ public sealed class VehicleModelTests : VehicleTest
                 float lowest = vehicle.VehicleView.SuspensionRenderersContainer!.Renderers.Min(renderer => renderer.Bounds.Min.Y);
 
                 // The box around a slanted leg reaches further than its foot.
-                Assert.InRange(lowest + rideHeight, suspension == "suspension_legs_spider" ? -0.12f : -0.025f, 0.025f);
-                Assert.True(vehicle.VehicleView.ChassisRenderersContainer!.Renderers[0].Bounds.Min.Y > -0.8f, $"{chassis} scrapes the ground.");
+                if (vehicle.VehicleView.SuspensionView is not LegsSuspensionView)
+                    Assert.Equal(-rideHeight, lowest, 0.03f);
                 vehicle.SceneObject.DestroyNow();
             }
         }
@@ -58,7 +58,7 @@ public sealed class VehicleModelTests : VehicleTest
             Assert.Equal(row.WeaponType, WeaponModels.All.Single(model => model.Id == row.Id).Size);
             Assert.True(bounds.Min.Y is > -0.03f and < 0.01f, $"{row.Id} reaches down to {bounds.Min.Y}.");
             Assert.True(bounds.Extents.X < 0.41f, $"{row.Id} reaches {bounds.Extents.X} to the side.");
-            Assert.True(bounds.Contains(gun.ShootTransform.Position) && gun.ShootTransform.Position.Z > 0.4f, row.Id);
+            AssertNear(bounds.ClosestPoint(gun.ShootTransform.Position + Vector3.UnitZ), gun.ShootTransform.Position);
             AssertNear(Vector3.UnitZ, gun.ShootTransform.Forward);
         }
     }

@@ -27,7 +27,7 @@ internal static class Bogtrotter
             car.Window(house.Flank(0.94f, 1.17f), panes: 3);
             car.Light(house.Flank(0.8f, 0.87f), Stuff.TeamLight);
             car.Lamp(0.5f, 1, 1.6f, 0.1f);
-            foreach (var (i, z) in Forms.Steps(-1.3f, 0.3f, 3).Index())
+            foreach (var (i, z) in Forms.Steps(-1.3f, 0.3f, car.IsFar ? 0 : 3).Index())
             {
                 using (car.At(1.1f, 0.52f, z, roll: 74))
                     car.Of(i == 1 ? orange : Stuff.Rubber).Hoop(0, 0, 0, 0.16f, 0.065f, 12);

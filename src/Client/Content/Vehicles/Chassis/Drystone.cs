@@ -46,15 +46,15 @@ internal static class Drystone
 
     private static void BuildWall(MeshBuilder car, Vector3 from, Vector3 to)
     {
-        const float stone = 0.42f, course = 0.2f;
-        float length = Vector3.Distance(from, to);
+        const float course = 0.2f;
+        float length = Vector3.Distance(from, to), stone = car.IsFar ? 0.85f : 0.42f;
         car.Surface = Stuff.Concrete.Tint(0x8a8474);
         car.Variety = 0.3f;
         using (car.Along(from, to))
         {
             for (int row = 0; row < 3; row++)
             {
-                float end = row % 2 == 0 ? 0.1f : 0.3f;
+                float end = stone / 2 - (row % 2 == 0 ? 0.11f : -0.09f);
                 foreach (float z in Forms.Steps(end, length - end, (int)(length / stone) + 1 - row % 2))
                 {
                     using (car.At(0, (row + 0.5f) * course, z, yaw: Noise.Hash(row, (int)(z * 10)) * 16 - 8))

@@ -2,12 +2,12 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A yellow quarry dumper: a ribbed skip full of rock, a canopy over its offset cab, and a blade in front.</summary>
+/// <summary>A rust-red quarry dumper: a ribbed skip full of rock, a canopy over its offset cab, and a blade in front.</summary>
 internal static class OldQuarry
 {
     public static readonly ChassisModel Model = new("vehicle_commodore", Build)
     {
-        Livery = new(0xc08a1e, 0x2e3036), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.56f, 0.35f),
+        Livery = new(0x9c3a26, 0x2e3036), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.56f, 0.35f),
     };
 
     private static void Build(MeshBuilder car)
@@ -17,7 +17,7 @@ internal static class OldQuarry
         var canopy = car.Of(Stuff.Main).Shell([new(-0.3f, 1.2f), new(0.6f, 1.25f), new(0.75f, 1.42f), new(1.95f, 1.46f), new(1.95f, 1.58f), new(-0.2f, 1.54f)], 1.15f);
         car.Of(Stuff.MainDark).Ribs(canopy.Deck(1, 1.9f), 6, 0.25f);
         car.Hazard(canopy.Front(1.465f, 1.575f));
-        car.Lettering(skip.Back(0.45f, 0.9f).Middle(0.5f), "90", Stuff.Trim);
+        car.Lettering(skip.Back(0.45f, 0.9f).Middle(0.5f), "90", Facings.Chalk);
         car.Hazard(skip.Back(0.94f, 1.1f));
         foreach (var rock in from x in Forms.Steps(-0.72f, 0.72f, 4) from z in Forms.Steps(-1.8f, -0.6f, 3) select new Vector2(x, z + x * x * 0.2f))
             car.Of(Stuff.Rock).Boulder(rock.X, 1.36f + rock.Y * 0.06f - MathF.Abs(rock.X) * 0.08f, rock.Y, 0.52f);

@@ -38,7 +38,7 @@ internal static class Reiver
         });
         car.Lettering(boot.Deck(-1.69f, -1.36f).Middle(0.6f), "13", Stuff.Trim);
         car.Of(Stuff.Timber).Cask(Axis.X, 0, 0.4f, -2.02f, 0.17f, 0.56f);
-        car.Of(Fittings.Enamel(0xc8321e)).Pennant(0.56f, 0.4f, -1.62f, 1.9f);
-        car.Of(Stuff.Trim).Pennant(-0.56f, 0.4f, -1.62f, 1.6f);
+        car.Of(Fittings.Enamel(0xc8321e)).Pennant(0.56f, 0.3f, -1.8f, 1.9f);
+        car.Of(Stuff.Trim).Pennant(-0.56f, 0.3f, -1.8f, 1.6f);
     }
 }

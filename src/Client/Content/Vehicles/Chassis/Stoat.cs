@@ -2,12 +2,12 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A slim wedge in a cage: chestnut with a cream bib, its engine in the open and its number on the wing.</summary>
+/// <summary>A slim wedge in a cage: ochre with a black stripe, its engine in the open and its number on the wing.</summary>
 internal static class Stoat
 {
     public static readonly ChassisModel Model = new("vehicle_mongoose", Build)
     {
-        Livery = new(0x9c3f28, 0xcfc3a4), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.98f, -0.3f),
+        Livery = new(0xc48618, 0x2b2f36), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 0.98f, -0.3f),
     };
 
     private static void Build(MeshBuilder car)
@@ -29,7 +29,7 @@ internal static class Stoat
             car.Of(Stuff.Copper).Exhaust(0.06f, new(0.26f, 0.42f, -1.3f), new(0.3f, 0.36f, -1.66f), new(0.3f, 0.46f, -1.92f));
             car.Light(Patch.Back(0.28f, 0.16f, -1.6f, 0.24f, 0.1f), Stuff.TailLight);
         });
-        car.Numbers(cabin.Flank(0.26f, 0.52f, -0.4f, 0.3f).Lifted(0.03f), "17", Stuff.Dark);
+        car.Numbers(cabin.Flank(0.26f, 0.52f, -0.4f, 0.3f).Lifted(0.03f), "17", Facings.Chalk);
         car.LampBar(1.02f, 0.3f, 0.3f, 3, 0.06f);
         car.Engine(0.28f, -1.18f, Stuff.Main, 0.95f);
 

@@ -24,9 +24,16 @@ internal static class Facings
         /// <summary>A coat of the present surface.</summary>
         public void Coat(Patch patch) => model.Face(patch.Normal, patch.Lifted(Film).Corners());
 
-        /// <summary>A raised field of the present surface.</summary>
+        /// <summary>A raised field of the present surface; from afar only its face.</summary>
         public void Slab(Patch patch, float thickness = 0.035f)
         {
+            if (model.IsFolded)
+            {
+                if (MathF.Min(patch.Width, patch.Height) > model.Smallest * 0.6f)
+                    model.Face(patch.Normal, patch.Lifted(thickness).Corners());
+                return;
+            }
+
             float slope = MathF.Min(thickness * 0.4f, MathF.Min(patch.Width, patch.Height) * 0.2f);
             model.Loft([patch.Lifted(-0.01f).Corners(), patch.Inset(slope).Lifted(thickness).Corners()], thickness > 0.03f ? 0.01f : 0);
         }

@@ -20,7 +20,8 @@ internal static class Fittings
         {
             using (model.At(x, y, z, 90, turn, scale: radius))
             {
-                model.Of(Stuff.Gunmetal).Lathe([new(0, -1.1f), new(0.8f, -0.9f), new(1.18f, -0.1f), new(1.18f, 0.3f), new(0.92f, 0.3f)], 0, 12);
+                if (!model.IsFar)
+                    model.Of(Stuff.Gunmetal).Lathe([new(0, -1.1f), new(0.8f, -0.9f), new(1.18f, -0.1f), new(1.18f, 0.3f), new(0.92f, 0.3f)], 0, 12);
                 model.Of(light ?? Stuff.HeadLight).Lathe([new(0.93f, 0.28f), new(0, 0.42f)], 0, 12);
             }
         }
@@ -46,6 +47,9 @@ internal static class Fittings
         public void Exhaust(float radius, params Vector3[] path)
         {
             model.Tube(radius, path);
+            if (model.IsFar)
+                return;
+
             using (model.Along(path[^1], path[^1] * 2 - path[^2]))
             {
                 model.Of(Stuff.Gunmetal).Pipe(Axis.Z, 0, 0, 0, radius * 1.2f, radius * 0.85f, 0.08f, 0, 10);

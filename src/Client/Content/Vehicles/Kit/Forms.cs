@@ -53,9 +53,15 @@ internal static class Forms
                 model.Lathe(profile, 0.008f);
         }
 
-        /// <summary>A tube that belongs to the silhouette: from afar it grows thicker instead of being left out.</summary>
-        public void Rail(float radius, params ReadOnlySpan<Vector3> path) =>
-            model.Bar(MathF.Max(radius, model.Smallest * 0.52f), model.Smallest > 0.08f ? 4 : 0, path);
+        /// <summary>A tube that belongs to the silhouette: from afar it is square and a little thicker, but never left out.</summary>
+        public void Rail(float radius, params ReadOnlySpan<Vector3> path)
+        {
+            float smallest = model.Smallest;
+            int sides = model.IsFolded ? 4 : 0;
+            model.Smallest = 0;
+            model.Bar(radius + smallest * 0.08f, sides, path);
+            model.Smallest = smallest;
+        }
 
         /// <summary>A cone from a foot to a tip: a tooth, a spike, a thorn.</summary>
         public void Spike(Vector3 foot, Vector3 tip, float radius) => model.Horn(radius, foot, tip);

@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Content;
 /// <param name="cut">How wide the cut between the flanks and the other faces is.</param>
 internal sealed class Shell(Vector2[] outline, float halfWidth, float lean, float taper, float cut)
 {
-    private const float FlankMargin = 0.05f;
+    private const float FlankMargin = 0.05f, SmallestCutFromAfar = 0.1f;
 
     private readonly float _widestHeight = lean >= 0 ? outline.Min(point => point.Y) : outline.Max(point => point.Y);
     private readonly float _widestPlace = taper >= 0 ? outline.Min(point => point.X) : outline.Max(point => point.X);
@@ -36,13 +36,14 @@ internal sealed class Shell(Vector2[] outline, float halfWidth, float lean, floa
 
     public void Build(MeshBuilder model)
     {
-        Vector3[] rim = [.. outline.Select(point => OnFlank(point, cut))];
-        if (cut == 0)
+        if (cut == 0 || model.IsFar && cut < SmallestCutFromAfar)
         {
-            model.Loft([Mirror(rim), rim], 0.025f);
+            Vector3[] edge = [.. outline.Select(point => OnFlank(point, 0))];
+            model.Loft([Mirror(edge), edge], 0.025f);
             return;
         }
 
+        Vector3[] rim = [.. outline.Select(point => OnFlank(point, cut))];
         Vector3[] flank = [.. outline.Select((_, i) => OnFlank(DrawnIn(i), 0))];
         model.Loft([Mirror(flank), Mirror(rim), rim, flank], 0.016f);
     }

@@ -41,6 +41,9 @@ internal static class Stowage
         public void Cask(Axis axis, float x, float y, float z, float radius, float length)
         {
             model.Drum(axis, x, y, z, radius, length, radius * 0.16f);
+            if (model.IsFar)
+                return;
+
             foreach (float share in Forms.Steps(-0.27f, 0.27f, 2))
             {
                 var hoop = new Vector3(x, y, z);
@@ -64,7 +67,7 @@ internal static class Stowage
         /// <summary>A swallow-tailed flag of the present surface on a staff that leans back.</summary>
         public void Pennant(float x, float y, float z, float height)
         {
-            using (model.At(x, y, z, pitch: -12))
+            using (model.At(x, y, z, pitch: -20))
             {
                 float low = height - 0.32f;
                 model.Extrude(Axis.X, [new(0, low), new(0, height), new(-0.6f, height), new(-0.4f, low + 0.16f), new(-0.6f, low)], -0.01f, 0.01f, 0);
@@ -79,7 +82,7 @@ internal static class Stowage
             float luck = Noise.Hash((int)(x * 50), (int)(z * 50), (int)(y * 50));
             var stone = model.Surface;
             using (model.At(x, y, z, luck * 30 - 15, luck * 720, scale: size))
-                model.Of(stone.Tint(Rgb.Scale(stone.Colour, 0.75f + luck * 0.5f))).Taper(0, 0, 0, 1.1f, 0.7f, 0.9f, 0.7f, 0.6f, 0.08f, 0.14f);
+                model.Of(stone.Tint(Rgb.Scale(stone.Colour, 0.75f + luck * 0.5f))).Taper(0, 0, 0, 1.1f, 0.7f, 0.9f, 0.7f, 0.6f, 0.08f, model.IsFolded ? 0 : 0.14f);
             model.Surface = stone;
         }
     }

@@ -10,7 +10,7 @@ public sealed record Tower
 
     private const float TopSeat = 0.27f;
 
-    public static readonly Tower Light = new("light", BuildPost) { Radius = 0.34f, Height = 0.5f, Reach = 0.5f };
+    public static readonly Tower Light = new("light", BuildPost) { Radius = 0.34f, Height = 0.5f, Reach = 0.54f };
     public static readonly Tower Medium = new("medium", BuildFork) { Radius = 0.42f, Height = 0.56f, Reach = 0.6f };
     public static readonly Tower Heavy = new("heavy", BuildCupola) { Radius = 0.56f, Height = 0.62f, Reach = 0.64f };
 

@@ -64,7 +64,7 @@ internal static class Tracks
             foreach (float z in Forms.Steps(-1, 1, 3))
                 model.Of(Stuff.Gunmetal).Tube(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
             foreach (float z in Forms.Steps(-LastRoadWheel.X, LastRoadWheel.X, 5))
-                BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Stuff.Trim, Width * 0.8f);
+                BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Stuff.Main, Width * 0.8f);
             foreach (float z in Forms.Steps(-EndWheel.X, EndWheel.X, 2))
                 BuildWheel(model, EndWheel with { X = z }, EndWheelRadius, Stuff.Steel, Width * 0.55f);
         }

@@ -16,6 +16,12 @@ internal static class WheelParts
                 return;
 
             float length = MathF.Tau * Frame.WheelRadius / count * filled;
+            if (wheel.IsFolded)
+            {
+                wheel.Around(Axis.Y, count, () => wheel.Box(0, 0, WheelSet.Carcass - 0.005f, length, face * 1.9f, 0.08f, 0));
+                return;
+            }
+
             foreach (int row in (int[])[-1, 1])
             {
                 wheel.Around(Axis.Y, count, start: row * 90f / count, part: () =>
@@ -45,6 +51,13 @@ internal static class WheelParts
         /// <summary>A rim of the present surface that sinks to a floor, which is of another.</summary>
         public void Dish(float face, float radius, float depth, Surface? floor = null)
         {
+            if (wheel.IsFar)
+            {
+                var paint = wheel.Surface;
+                wheel.Of(paint.Tint(Rgb.Scale(paint.Colour, floor == null ? 0.8f : 0.5f))).Ring(face, 0, radius);
+                return;
+            }
+
             wheel.Lathe([new(radius + 0.015f, face - 0.03f), new(radius, face + 0.012f), new(radius - 0.03f, face), new(radius - 0.05f, face - depth)], 0, 20);
             var rim = wheel.Surface;
             wheel.Of(floor ?? rim).Lathe([new(radius - 0.05f, face - depth), new(0, face - depth)], 0, 20);
@@ -59,8 +72,12 @@ internal static class WheelParts
             wheel.Extrude(Axis.Y, [new(-atHub / 2, 0.03f), new(atHub / 2, 0.03f), new(twist + atRim / 2, radius), new(twist - atRim / 2, radius)], face - 0.06f, face - 0.005f, 0));
 
         /// <summary>A cap of the present surface over the hub.</summary>
-        public void Cap(float foot, float radius, float height) =>
-            wheel.Lathe([new(radius, foot), new(radius * 0.85f, foot + height * 0.7f), new(radius * 0.45f, foot + height), new(0, foot + height)], 0, 12);
+        public void Cap(float foot, float radius, float height)
+        {
+            float top = foot + height;
+            Vector2[] dome = wheel.IsFolded ? [] : [new(radius * 0.85f, foot + height * 0.7f), new(radius * 0.45f, top)];
+            wheel.Lathe([new(radius, foot), .. dome, new(0, top)], 0, 12);
+        }
 
         public void Nuts(float height, float radius, int count) =>
             wheel.Around(Axis.Y, count, () => wheel.Of(Stuff.Steel).Rivet(new(0, height, radius), Vector3.UnitY));

@@ -80,7 +80,8 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         foreach (var (i, axle) in Frame.Axles(Kind).Index())
         {
             var hub = axle + new Vector3(Offset, Lift, 0);
-            model.Of(Stuff.Gunmetal).Drum(Axis.Z, 0, hub.Y + 0.04f, hub.Z, 0.17f, 0.3f, 0.05f, sides: 10);
+            if (!model.IsFar)
+                model.Of(Stuff.Gunmetal).Drum(Axis.Z, 0, hub.Y + 0.04f, hub.Z, 0.17f, 0.3f, 0.05f, sides: 10);
             model.Both(_ =>
             {
                 if (Coils is { } colour)

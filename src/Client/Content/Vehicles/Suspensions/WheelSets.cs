@@ -113,7 +113,7 @@ public static class WheelSets
     private static void PeatHauler(MeshBuilder wheel, float face)
     {
         wheel.Of(Stuff.Rubber).Lugs(face, 13, 0.62f, 0);
-        wheel.Of(Stuff.Trim).Dish(face, 0.25f, 0.11f);
+        wheel.Of(Fittings.Enamel(0x8a9468)).Dish(face, 0.25f, 0.11f);
         wheel.Of(Stuff.Gunmetal).Cap(face - 0.11f, 0.12f, 0.16f);
         wheel.Nuts(face - 0.11f, 0.16f, 8);
     }

@@ -5,6 +5,8 @@ namespace Brakmoor.Client.Content;
 /// <summary>What weapons are put together from. All lie along z; unless a part names its own, it is of the present surface.</summary>
 internal static class GunParts
 {
+    private const float ShortestRingFromAfar = 0.1f;
+
     extension(MeshBuilder gun)
     {
         /// <summary>A housing with cut corners around the bore.</summary>
@@ -31,8 +33,11 @@ internal static class GunParts
         /// <summary>A tube with a dark mouth. It outlasts its size, since it tells where the weapon points.</summary>
         public void Barrel(float x, float y, float rear, float front, float radius)
         {
+            gun.Rail(radius, new(x, y, rear), new(x, y, front));
+            if (gun.IsFar)
+                return;
+
             var metal = gun.Surface;
-            gun.Bar(MathF.Max(radius, gun.Smallest * 0.63f), gun.IsFar ? 4 : radius > 0.06f ? 12 : 8, [new(x, y, rear), new(x, y, front)]);
             gun.Of(Stuff.Dark).Disc(x, y, front + 0.003f, radius * 0.72f);
             gun.Surface = metal;
         }
@@ -43,7 +48,10 @@ internal static class GunParts
         /// <summary>Rings at even steps along the bore.</summary>
         public void Rings(float first, float last, int count, float radius, float length = 0.04f, float x = 0, float y = 0)
         {
-            foreach (float z in Forms.Steps(first, last, gun.IsFar ? Math.Min(count, 2) : count))
+            if (gun.IsFar && length < ShortestRingFromAfar)
+                return;
+
+            foreach (float z in Forms.Steps(first, last, count))
                 gun.Drum(Axis.Z, x, y, z, radius, length, 0, sides: 12);
         }
 
@@ -85,7 +93,8 @@ internal static class GunParts
         /// <summary>A rocket's nose that looks out of a tube.</summary>
         public void Warhead(float x, float y, float z, float radius, Surface nose)
         {
-            gun.Of(Stuff.Dark).Disc(x, y, z + 0.004f, radius * 1.2f);
+            if (!gun.IsFar)
+                gun.Of(Stuff.Dark).Disc(x, y, z + 0.004f, radius * 1.2f);
             gun.Of(nose).Spindle(x, y, new(radius, z), new(radius * 0.75f, z + radius), new(0, z + radius * 1.9f));
         }
 

@@ -16,7 +16,7 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
     /// <summary>What it wears while it is on no vehicle.</summary>
     public Livery Livery { get; init; } = Livery.Primer;
 
-    private float Scale => Size switch { WeaponSlotType.Light => 0.8f, WeaponSlotType.Heavy => 1.18f, _ => 1 };
+    private float Scale => Size switch { WeaponSlotType.Light => 0.88f, WeaponSlotType.Heavy => 1.18f, _ => 1 };
 
     /// <summary>The weapon on its saddle, whose foot is the origin.</summary>
     public void Build(MeshBuilder model)
