@@ -4,7 +4,9 @@ using Brakmoor.Playground.Picture;
 
 namespace Brakmoor.Playground.Garage;
 
-/// <summary>Fills the screen with portraits: each thing stands alone on the same spot, under the same sun, while its picture is taken.</summary>
+/// <summary>
+/// Fills the screen with portraits: each thing stands alone on the same spot, under the same sun, while its picture is taken.
+/// </summary>
 internal sealed class ContactSheet
 {
     private const int Sharpness = 2;

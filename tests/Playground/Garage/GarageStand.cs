@@ -48,6 +48,7 @@ internal sealed class GarageStand : Element
     private void ListParts()
     {
         var tables = _showroom.Tables;
+        string?[] suspensions = [.. tables.SuspensionDefs.Select(row => row.Id), null];
         string?[] weapons = [.. tables.WeaponDefs.Select(row => row.Id), null];
         _parts.Children =
         [
@@ -56,7 +57,7 @@ internal sealed class GarageStand : Element
                 Mount(_showroom.OutfitOf(id!));
                 ListParts();
             }),
-            Choice([.. tables.SuspensionDefs.Select(row => row.Id), null], _outfit.Suspension, id => Mount(_outfit with { Suspension = id })),
+            Choice(suspensions, _outfit.Suspension, id => Mount(_outfit with { Suspension = id })),
             .. _outfit.Weapons.Select((weapon, slot) => Choice(weapons, weapon, id => Mount(_outfit.WithWeapon(slot, id)))),
             new Stepper(Tiers, _tier - 1, index => $"Tier {index + 1}", index => Upgrade(index + 1, _level)),
             new Stepper(Levels, _level - 1, index => $"Level {index + 1}", index => Upgrade(_tier, index + 1)),
@@ -111,7 +112,8 @@ internal sealed class GarageStand : Element
             var name = new Label { Value = nameOf(chosen), Grow = 1, Align = 0.5f };
             Flow = Flow.Row;
             Height = 56;
-            Children = [new IconButton("back", 56) { Clicked = () => Step(-1) }, name, new IconButton("arrow", 56) { Clicked = () => Step(1) }];
+            Children =
+                [new IconButton("back", 56) { Clicked = () => Step(-1) }, name, new IconButton("arrow", 56) { Clicked = () => Step(1) }];
 
             void Step(int by)
             {

@@ -84,7 +84,8 @@ internal static class LineUps
         foreach (var (heading, distance, pitch) in ((float, float, float)[])[(160, 10.4f, 6), (Flank, 12, 4), (Stern, 10.4f, 22)])
         {
             foreach (var (i, model) in ChassisModels.All.Take(range).Index())
-                sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), Showroom.NameOf(model.Id), 1.4f, distance, pitch);
+                sheet.Add(
+                    showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), Showroom.NameOf(model.Id), 1.4f, distance, pitch);
         }
     }
 }

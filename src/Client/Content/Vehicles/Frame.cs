@@ -30,7 +30,8 @@ public static class Frame
 
     /// <summary>Both ends of every axle.</summary>
     internal static IEnumerable<Station> Stations(SuspensionType kind) =>
-        Axles(kind).SelectMany((right, i) => (Station[])[new(i + 1, Side.Left, right with { X = -right.X }), new(i + 1, Side.Right, right)]);
+        Axles(kind).SelectMany(
+            (right, i) => (Station[])[new(i + 1, Side.Left, right with { X = -right.X }), new(i + 1, Side.Right, right)]);
 
     private static Vector3[] Row(float x, float y, params float[] places) => [.. places.Select(z => new Vector3(x, y, z))];
 }

@@ -1,6 +1,8 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>Stands on every part of a vehicle and paints it: on a vehicle as that one's chassis is painted, else in its own livery.</summary>
+/// <summary>
+/// Stands on every part of a vehicle and paints it: on a vehicle as that one's chassis is painted, else in its own livery.
+/// </summary>
 public sealed class Paintwork(Livery livery) : Component
 {
     private static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);

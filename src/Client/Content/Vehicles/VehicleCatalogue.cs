@@ -9,7 +9,9 @@ public static class VehicleCatalogue
     private static readonly SuspensionType[] PlatformKinds =
         [SuspensionType.suspension_4x4, SuspensionType.suspension_6x6, SuspensionType.suspension_tank, SuspensionType.suspension_legs];
 
-    /// <summary>Loads the meshes of all parts, or bakes them on the first start, on all cores. Without it each is loaded on first use.</summary>
+    /// <summary>
+    /// Loads the meshes of all parts, or bakes them on the first start, on all cores. Without it each is loaded on first use.
+    /// </summary>
     public static void LoadMeshes()
     {
         var templates = Templates().ToArray();
@@ -32,7 +34,8 @@ public static class VehicleCatalogue
             yield return new(Path.FindChassis(chassis.Id), chassis.Create);
             yield return new(Path.FindWeaponPlatform(chassis.Id), () => chassis.Tower.Create(chassis.Livery));
             foreach (var kind in PlatformKinds)
-                yield return new(Path.FindPlatform(chassis.Id, kind.ToString()), () => Platforms.Create(kind, chassis.Guards, chassis.Livery));
+                yield return new(Path.FindPlatform(chassis.Id, kind.ToString()), () =>
+                    Platforms.Create(kind, chassis.Guards, chassis.Livery));
         }
         foreach (var suspension in SuspensionModels.All)
             yield return new(Path.FindSuspension(suspension.Id), suspension.Create);

@@ -114,5 +114,6 @@ public sealed class VehicleModelTests : VehicleTest
         return vehicle.SceneObject;
     }
 
-    private static int Triangles(SceneObject model, int level) => model.AllBelow<MeshRenderer>().Sum(renderer => renderer.Mesh.Triangles(level));
+    private static int Triangles(SceneObject model, int level) =>
+        model.AllBelow<MeshRenderer>().Sum(renderer => renderer.Mesh.Triangles(level));
 }

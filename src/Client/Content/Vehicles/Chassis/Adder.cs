@@ -14,8 +14,10 @@ internal static class Adder
     {
         var head = car.Of(Stuff.Main).Shell(
             [new(0.2f, 0.27f), new(1.95f, 0.27f), new(1.98f, 0.38f), new(0.9f, 0.66f), new(0.2f, 0.66f)], 1, 0.45f, 0.33f);
-        var back = car.Of(Stuff.Main).Shell([new(-1.6f, 0.27f), new(0.2f, 0.27f), new(0.2f, 0.66f), new(-0.9f, 0.66f), new(-1.6f, 0.5f)], 1, 0.45f, -0.3f);
-        var jaw = car.Of(Stuff.Trim).Shell([new(0.6f, -0.18f), new(1.5f, -0.16f), new(1.9f, 0.02f), new(1.5f, 0.28f), new(0.6f, 0.28f)], 0.58f, taper: 0.16f);
+        var back = car.Of(Stuff.Main).Shell(
+            [new(-1.6f, 0.27f), new(0.2f, 0.27f), new(0.2f, 0.66f), new(-0.9f, 0.66f), new(-1.6f, 0.5f)], 1, 0.45f, -0.3f);
+        var jaw = car.Of(Stuff.Trim).Shell(
+            [new(0.6f, -0.18f), new(1.5f, -0.16f), new(1.9f, 0.02f), new(1.5f, 0.28f), new(0.6f, 0.28f)], 0.58f, taper: 0.16f);
         car.Of(Stuff.Trim).Lozenges(head.Deck(0.94f, 1.94f).Middle(0.5f), 3);
         car.Of(Stuff.Trim).Lozenges(back.Deck(-1.58f, -0.92f).Middle(0.7f), 2);
         var canopy = car.Of(Stuff.Trim).Shell([new(0.05f, 0.62f), new(1, 0.62f), new(0.5f, 0.86f), new(0.1f, 0.86f)], 0.42f, 0.5f, 0.12f);
@@ -28,7 +30,8 @@ internal static class Adder
             car.Of(Stuff.Trim).Ribs(back.Flank(0.32f, 0.6f, -0.9f, 0.1f), 5, 0.55f);
             car.Light(back.Deck(-0.8f, 0.1f).Across(0.78f, 0.92f), Stuff.TeamLight);
             car.Of(Fittings.Bone).Horn(0.06f, new(0.28f, 0.3f, 1.84f), new(0.29f, 0.12f, 1.94f), new(0.28f, -0.08f, 1.93f));
-            car.Of(Fittings.Enamel(0xc8321e)).Extrude(Axis.Y, [new(0, 1.6f), new(0.08f, 1.6f), new(0.07f, 2.15f), new(0.24f, 2.55f), new(0, 2.24f)], 0.08f, 0.12f, 0);
+            car.Of(Fittings.Enamel(0xc8321e)).Extrude(
+                Axis.Y, [new(0, 1.6f), new(0.08f, 1.6f), new(0.07f, 2.15f), new(0.24f, 2.55f), new(0, 2.24f)], 0.08f, 0.12f, 0);
             car.Of(Stuff.Copper).Exhaust(0.07f, new(0.42f, 0.36f, -1.2f), new(0.48f, 0.36f, -1.75f));
             car.Light(Patch.Back(0.3f, 0.14f, -1.6f, 0.26f, 0.1f), Stuff.TailLight);
             car.Of(Stuff.Main).Fin(0.6f, 0.64f, new(-0.85f, 0.5f), new(-0.3f, 0.6f), new(-0.9f, 0.98f), new(-1.2f, 1));

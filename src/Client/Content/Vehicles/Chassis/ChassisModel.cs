@@ -20,7 +20,8 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
     /// <summary>The body on its tub, with the collar that the tower turns in.</summary>
     public void Build(MeshBuilder car)
     {
-        car.Of(Stuff.Dark).Shell([new(-1.4f, Frame.Floor), new(1.3f, Frame.Floor), new(1.6f, 0.05f), new(1.6f, 0.3f), new(-1.6f, 0.3f), new(-1.6f, 0)], 0.48f);
+        car.Of(Stuff.Dark).Shell(
+            [new(-1.4f, Frame.Floor), new(1.3f, Frame.Floor), new(1.6f, 0.05f), new(1.6f, 0.3f), new(-1.6f, 0.3f), new(-1.6f, 0)], 0.48f);
         car.Of(Stuff.Gunmetal).Drum(Axis.Y, 0, TowerSeat.Y - 0.14f, TowerSeat.Z, Tower.Radius + 0.05f, 0.28f, 0.02f, Tower.Radius + 0.02f);
         BuildBody(car);
     }
@@ -43,7 +44,7 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
     [
         .. from x in (float[])[-HullHalfWidth, HullHalfWidth]
            from z in (float[])[MathF.Max(body.Min.Z, -LongestHalfHull), MathF.Min(body.Max.Z, LongestHalfHull)]
-           from point in (Vector3[])[new(0.9f, -0.15f, 0.8f), new(1, -0.05f, 1), new(1, 0.6f, 1), new(0.75f, MathF.Max(0.75f, TowerSeat.Y), 0.6f)]
+           from point in (Vector3[])[new(0.9f, -0.15f, 0.8f), new(1, -0.05f, 1), new(1, 0.6f, 1), new(0.75f, TowerSeat.Y, 0.6f)]
            select point * new Vector3(x, 1, z),
     ];
 }

@@ -1,6 +1,8 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>All chassis that a player can own: the light, the medium and the heavy ones. Each has one idea, which shows from afar.</summary>
+/// <summary>
+/// All chassis that a player can own: the light, the medium and the heavy ones. Each has one idea, which shows from afar.
+/// </summary>
 public static class ChassisModels
 {
     public static readonly IReadOnlyList<ChassisModel> All =

@@ -13,8 +13,10 @@ internal static class Cloudberry
     private static void Build(MeshBuilder car)
     {
         var gold = Fittings.Enamel(0xf0a020);
-        var body = car.Of(Stuff.Main).Shell([new(-1.9f, 0.28f), new(2.1f, 0.28f), new(2.12f, 0.38f), new(0.9f, 0.62f), new(-1.9f, 0.68f)], 1.08f, 0.2f, 0.03f, 0.04f);
-        var cabin = car.Of(Stuff.Trim).Shell([new(-1.55f, 0.62f), new(1.05f, 0.58f), new(0.2f, 0.94f), new(-0.75f, 0.94f)], 0.8f, 0.55f, 0.03f);
+        var body = car.Of(Stuff.Main).Shell(
+            [new(-1.9f, 0.28f), new(2.1f, 0.28f), new(2.12f, 0.38f), new(0.9f, 0.62f), new(-1.9f, 0.68f)], 1.08f, 0.2f, 0.03f, 0.04f);
+        var cabin = car.Of(Stuff.Trim).Shell(
+            [new(-1.55f, 0.62f), new(1.05f, 0.58f), new(0.2f, 0.94f), new(-0.75f, 0.94f)], 0.8f, 0.55f, 0.03f);
         var chin = car.Of(Stuff.Trim).Shell([new(1.98f, -0.16f), new(2.26f, -0.16f), new(2.1f, 0.29f), new(1.98f, 0.29f)], 1.12f, 0.25f);
         var tail = car.Of(Stuff.Dark).Shell([new(-1.98f, 0), new(-1.5f, -0.2f), new(-1.5f, 0.3f), new(-1.95f, 0.3f)], 0.6f);
         car.Of(Stuff.Dark).Box(0, -0.17f, 2.2f, 2.3f, 0.04f, 0.42f, 0.012f);

@@ -12,7 +12,8 @@ internal static class Drystone
 
     private static void Build(MeshBuilder car)
     {
-        var cab = car.Of(Stuff.Main).Shell([new(0.55f, 0.28f), new(2.05f, 0.28f), new(2.08f, 0.9f), new(1.88f, 1.52f), new(0.55f, 1.56f)], 1.1f, 0.05f, cut: 0.06f);
+        var cab = car.Of(Stuff.Main).Shell(
+            [new(0.55f, 0.28f), new(2.05f, 0.28f), new(2.08f, 0.9f), new(1.88f, 1.52f), new(0.55f, 1.56f)], 1.1f, 0.05f, cut: 0.06f);
         car.Shutter(cab.Front(0.98f, 1.44f).Middle(0.92f), 3, Stuff.Gunmetal);
         var mask = car.Of(Stuff.Trim).Plate(cab.Front(0.34f, 0.86f).Middle(0.58f), 0.05f);
         car.Louvres(mask.Inset(0.08f), 4, Stuff.Steel);

@@ -12,19 +12,25 @@ internal static class FellPony
 
     private static void Build(MeshBuilder car)
     {
-        var bonnet = car.Of(Stuff.Main).Shell([new(0.1f, 0), new(1.8f, 0), new(1.86f, 0.74f), new(1.66f, 0.94f), new(0.1f, 1)], 0.5f, 0.04f, 0.02f, 0.08f);
-        var cab = car.Of(Stuff.Main).Shell([new(-1.3f, 0.28f), new(0.25f, 0.28f), new(0.25f, 0.9f), new(0.14f, 1.44f), new(-1.2f, 1.44f), new(-1.3f, 0.9f)], 0.8f, 0.06f, cut: 0.04f);
+        var bonnet = car.Of(Stuff.Main).Shell(
+            [new(0.1f, 0), new(1.8f, 0), new(1.86f, 0.74f), new(1.66f, 0.94f), new(0.1f, 1)], 0.5f, 0.04f, 0.02f, 0.08f);
+        var cab = car.Of(Stuff.Main).Shell(
+            [new(-1.3f, 0.28f), new(0.25f, 0.28f), new(0.25f, 0.9f), new(0.14f, 1.44f), new(-1.2f, 1.44f), new(-1.3f, 0.9f)],
+            0.8f, 0.06f, cut: 0.04f);
         car.Of(Stuff.Trim).Taper(0, 1.46f, -0.5f, 1.7f, 0.1f, 1.7f, 1.5f, 1.5f, 0, 0.03f);
         car.Shutter(cab.Front(1.03f, 1.38f).Middle(0.92f), 2, Stuff.Trim);
         car.Window(cab.Back(1, 1.36f).Middle(0.9f), panes: 2);
         var face = bonnet.Front(0.08f, 0.72f);
         car.Louvres(face.Middle(0.8f), 7);
         using (car.On(face))
-            car.Of(Fittings.Chrome).Bar(0.055f, 4, [.. Forms.Arc(Vector2.Zero, 0.28f, 125, 415, 10).Select(point => new Vector3(point, 0.05f))]);
+            car.Of(Fittings.Chrome).Bar(
+                0.055f, 4, [.. Forms.Arc(Vector2.Zero, 0.28f, 125, 415, 10).Select(point => new Vector3(point, 0.05f))]);
         foreach (float z in Forms.Steps(0.5f, 1.6f, 6))
-            car.Of(Stuff.Trim).Fin(-0.07f, 0.07f, new(z - 0.14f, 0.92f), new(z + 0.12f, 0.92f), new(z + 0.02f, 1.12f), new(z - 0.22f, 1.22f));
+            car.Of(Stuff.Trim).Fin(
+                -0.07f, 0.07f, new(z - 0.14f, 0.92f), new(z + 0.12f, 0.92f), new(z + 0.02f, 1.12f), new(z - 0.22f, 1.22f));
         foreach (float x in Forms.Steps(-0.45f, 0.45f, 6))
-            car.Of(Stuff.Gunmetal).Fin(x - 0.07f, x + 0.07f, new(1.7f, -0.2f), new(2.08f, -0.2f), new(2.16f, -0.08f), new(2.1f, 0.1f), new(1.7f, 0.06f));
+            car.Of(Stuff.Gunmetal).Fin(
+                x - 0.07f, x + 0.07f, new(1.7f, -0.2f), new(2.08f, -0.2f), new(2.16f, -0.08f), new(2.1f, 0.1f), new(1.7f, 0.06f));
         car.Both(_ =>
         {
             car.Window(cab.Flank(0.95f, 1.35f), panes: 2);

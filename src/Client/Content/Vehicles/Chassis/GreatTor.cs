@@ -15,7 +15,9 @@ internal static class GreatTor
         var foot = BuildTerrace(car, 0.28f, 0.76f, 1.3f, 1.95f);
         var middle = BuildTerrace(car, 0.76f, 1.24f, 1, 1.35f);
         var crown = BuildTerrace(car, 1.24f, 1.64f, 0.74f, 0.85f);
-        var bridge = car.Of(Stuff.Main).Shell([new(1.1f, -0.2f), new(1.8f, -0.2f), new(2.3f, 0.3f), new(2.2f, 0.62f), new(1.75f, 1.02f), new(1.1f, 1.08f)], 0.61f, 0, 0.1f, 0.06f);
+        var bridge = car.Of(Stuff.Main).Shell(
+            [new(1.1f, -0.2f), new(1.8f, -0.2f), new(2.3f, 0.3f), new(2.2f, 0.62f), new(1.75f, 1.02f), new(1.1f, 1.08f)],
+            0.61f, 0, 0.1f, 0.06f);
         car.Window(car.Of(Stuff.Trim).Plate(bridge.Front(0.65f, 1).Middle(0.98f), 0.03f).Inset(0.04f), panes: 3);
         car.Grille(bridge.Front(-0.12f, 0.26f).Middle(0.85f), 5, Stuff.Trim);
         car.Of(Stuff.TeamLight).Lozenges(bridge.Front(0.33f, 0.6f).Middle(0.22f), 1);
@@ -46,7 +48,8 @@ internal static class GreatTor
     {
         const float lean = 0.3f;
         float rise = (high - low) * lean, top = halfLength - rise;
-        var terrace = car.Of(Stuff.Main).Shell([new(-halfLength, low), new(halfLength, low), new(top, high), new(-top, high)], halfWidth, lean, cut: 0.05f);
+        var terrace = car.Of(Stuff.Main).Shell(
+            [new(-halfLength, low), new(halfLength, low), new(top, high), new(-top, high)], halfWidth, lean, cut: 0.05f);
         car.Of(Stuff.Trim).Box(0, high - 0.035f, 0, (halfWidth - rise) * 2 + 0.08f, 0.06f, top * 2 + 0.08f, 0.015f);
         car.Of(new Surface(0x4c5834, Gloss: 0.03f)).Slab(terrace.Deck(0.06f - top, top - 0.06f), 0.03f);
         return terrace;
@@ -56,6 +59,7 @@ internal static class GreatTor
     {
         car.Of(Stuff.Bark).Tube(0.035f, foot, foot + Vector3.UnitY * height * 0.3f);
         foreach (float share in Forms.Steps(0.2f, 0.6f, 3))
-            car.Of(new Surface(0x2f5230)).Spike(foot + Vector3.UnitY * height * share, foot + Vector3.UnitY * height * (share + 0.4f), height * (0.38f - share * 0.3f));
+            car.Of(new Surface(0x2f5230)).Spike(
+                foot + Vector3.UnitY * height * share, foot + Vector3.UnitY * height * (share + 0.4f), height * (0.38f - share * 0.3f));
     }
 }

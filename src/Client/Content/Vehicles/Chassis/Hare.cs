@@ -13,8 +13,10 @@ internal static class Hare
     private static void Build(MeshBuilder car)
     {
         var body = car.Of(Stuff.Main).Shell(
-            [new(-1.6f, 0.28f), new(1.75f, 0.28f), new(1.78f, 0.52f), new(1.5f, 0.68f), new(0.7f, 0.76f), new(-1.6f, 0.76f)], 0.96f, 0.1f, 0.02f, 0.08f, true);
-        var cabin = car.Of(Stuff.Trim).Shell([new(-1.45f, 0.72f), new(0.8f, 0.72f), new(0.42f, 1.2f), new(-1.1f, 1.2f)], 0.82f, 0.22f, cut: 0.06f);
+            [new(-1.6f, 0.28f), new(1.75f, 0.28f), new(1.78f, 0.52f), new(1.5f, 0.68f), new(0.7f, 0.76f), new(-1.6f, 0.76f)],
+            0.96f, 0.1f, 0.02f, 0.08f, true);
+        var cabin = car.Of(Stuff.Trim).Shell(
+            [new(-1.45f, 0.72f), new(0.8f, 0.72f), new(0.42f, 1.2f), new(-1.1f, 1.2f)], 0.82f, 0.22f, cut: 0.06f);
         car.Window(cabin.Front(0.8f, 1.15f).Middle(0.95f), panes: 2);
         car.Window(cabin.Back(0.86f, 1.14f).Middle(0.8f));
         car.Both(_ =>
@@ -47,9 +49,14 @@ internal static class Hare
     {
         using (car.At(0.42f, 1.1f, -0.95f, pitch: 22, yaw: -12, roll: -50, scale: 1.05f))
         {
-            Vector2[] ear = [new(-0.08f, 0.1f), new(0.08f, 0.1f), new(0.21f, -0.55f), new(0.15f, -1.05f), new(0, -1.35f), new(-0.15f, -1.05f), new(-0.21f, -0.55f)];
+            Vector2[] ear =
+            [
+                new(-0.08f, 0.1f), new(0.08f, 0.1f), new(0.21f, -0.55f), new(0.15f, -1.05f),
+                new(0, -1.35f), new(-0.15f, -1.05f), new(-0.21f, -0.55f),
+            ];
             car.Of(Stuff.Main).Extrude(Axis.Y, ear, -0.03f, 0.06f, 0.025f);
-            car.Of(Fittings.Enamel(0xb88478)).Extrude(Axis.Y, [.. ear.Select(point => point * 0.62f - new Vector2(0, 0.25f))], 0.05f, 0.07f, 0);
+            car.Of(Fittings.Enamel(0xb88478)).Extrude(
+                Axis.Y, [.. ear.Select(point => point * 0.62f - new Vector2(0, 0.25f))], 0.05f, 0.07f, 0);
         }
     }
 }

@@ -7,15 +7,19 @@ internal static class Longhorn
 {
     public static readonly ChassisModel Model = new("vehicle_highlander", Build)
     {
-        Livery = new(0x6c4026, 0x2e2622), Guards = Guards.Skirts, Tower = Tower.Heavy with { LeadsFromTop = true }, TowerSeat = new(0, 1.14f, -0.1f),
+        Livery = new(0x6c4026, 0x2e2622), Guards = Guards.Skirts,
+        Tower = Tower.Heavy with { LeadsFromTop = true }, TowerSeat = new(0, 1.14f, -0.1f),
     };
 
     private static void Build(MeshBuilder car)
     {
         var body = car.Of(Stuff.Main).Shell(
-            [new(-2, 0.28f), new(1.35f, 0.28f), new(1.35f, 0.8f), new(0.6f, 1.1f), new(-0.75f, 1.08f), new(-1.9f, 0.8f)], 1.22f, 0.35f, cut: 0.08f);
-        var head = car.Of(Stuff.Main).Shell([new(1.1f, -0.12f), new(2.1f, -0.12f), new(2.15f, 0.3f), new(1.75f, 0.95f), new(1.1f, 1.02f)], 0.61f, 0, 0.1f, 0.07f);
-        var muzzle = car.Of(Stuff.Trim).Shell([new(1.95f, -0.18f), new(2.36f, -0.16f), new(2.38f, 0.16f), new(2.05f, 0.34f), new(1.95f, 0.34f)], 0.48f, cut: 0.06f);
+            [new(-2, 0.28f), new(1.35f, 0.28f), new(1.35f, 0.8f), new(0.6f, 1.1f), new(-0.75f, 1.08f), new(-1.9f, 0.8f)],
+            1.22f, 0.35f, cut: 0.08f);
+        var head = car.Of(Stuff.Main).Shell(
+            [new(1.1f, -0.12f), new(2.1f, -0.12f), new(2.15f, 0.3f), new(1.75f, 0.95f), new(1.1f, 1.02f)], 0.61f, 0, 0.1f, 0.07f);
+        var muzzle = car.Of(Stuff.Trim).Shell(
+            [new(1.95f, -0.18f), new(2.36f, -0.16f), new(2.38f, 0.16f), new(2.05f, 0.34f), new(1.95f, 0.34f)], 0.48f, cut: 0.06f);
         using (car.At(0, -0.12f, 2.42f, pitch: 78))
             car.Of(Fittings.Gilt).Hoop(0, 0, 0, 0.17f, 0.035f, 14);
         BuildShag(car, head.Front(0.58f, 0.95f), 5);
@@ -24,7 +28,9 @@ internal static class Longhorn
         {
             car.Light(muzzle.Front(0, 0.12f).Across(0.3f, 0.8f), Stuff.Ember with { Glow = 0.15f });
             car.Light(head.Front(0.38f, 0.52f).Across(0.4f, 0.98f), Stuff.HeadLight);
-            car.Of(Fittings.Bone).Horn(0.17f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f), new(1.35f, 0.88f, 1.7f), new(1.58f, 1.1f, 1.95f), new(1.6f, 1.45f, 2.15f));
+            car.Of(Fittings.Bone).Horn(
+                0.17f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f),
+                new(1.35f, 0.88f, 1.7f), new(1.58f, 1.1f, 1.95f), new(1.6f, 1.45f, 2.15f));
             car.Of(Fittings.Gilt).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.19f, 0.12f);
             BuildShag(car, body.Flank(0.38f, 0.72f, -1.7f, 1.15f), 8);
             BuildShag(car, body.Flank(0.68f, 0.97f, -0.9f, 0.6f).Lifted(0.03f), 4);

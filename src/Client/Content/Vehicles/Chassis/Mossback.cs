@@ -12,7 +12,11 @@ internal static class Mossback
 
     private static void Build(MeshBuilder car)
     {
-        Vector2[] dome = [new(-1.85f, 0.28f), new(0.85f, 0.28f), new(0.85f, 0.76f), new(0.5f, 1.2f), new(0.05f, 1.3f), new(-0.75f, 1.28f), new(-1.35f, 1), new(-1.75f, 0.62f)];
+        Vector2[] dome =
+        [
+            new(-1.85f, 0.28f), new(0.85f, 0.28f), new(0.85f, 0.76f), new(0.5f, 1.2f),
+            new(0.05f, 1.3f), new(-0.75f, 1.28f), new(-1.35f, 1), new(-1.75f, 0.62f),
+        ];
         var shell = car.Of(Stuff.Main).Shell(dome, 0.94f, 0.18f, cut: 0.13f, isRound: true);
         var bonnet = car.Of(Stuff.Main).Shell(
             [new(0.7f, 0), new(1.85f, 0), new(1.88f, 0.5f), new(1.6f, 0.76f), new(0.7f, 0.84f)], 0.62f, 0.04f, 0.1f, 0.12f, true);
@@ -43,7 +47,11 @@ internal static class Mossback
 
     private static void BuildMoss(MeshBuilder car)
     {
-        Vector3[] cushions = [new(0.5f, 1.16f, -1), new(0.62f, 1.04f, -1.2f), new(-0.45f, 0.86f, -1.56f), new(-0.6f, 1.24f, 0.1f), new(0.28f, 0.8f, 1.05f), new(-0.2f, 0.96f, -1.45f)];
+        Vector3[] cushions =
+        [
+            new(0.5f, 1.16f, -1), new(0.62f, 1.04f, -1.2f), new(-0.45f, 0.86f, -1.56f),
+            new(-0.6f, 1.24f, 0.1f), new(0.28f, 0.8f, 1.05f), new(-0.2f, 0.96f, -1.45f),
+        ];
         foreach (var cushion in cushions)
             car.Of(new Surface(0x66762e, Gloss: 0.02f)).Boulder(cushion.X, cushion.Y, cushion.Z, 0.27f);
         foreach (var foot in cushions.Take(3))

@@ -12,18 +12,22 @@ internal static class OldQuarry
 
     private static void Build(MeshBuilder car)
     {
-        var skip = car.Of(Stuff.Main).Shell([new(-1.5f, 0.36f), new(0.3f, 0.36f), new(0.6f, 1.3f), new(-2.25f, 1.12f), new(-2.25f, 0.92f)], 1.26f, -0.22f);
+        var skip = car.Of(Stuff.Main).Shell(
+            [new(-1.5f, 0.36f), new(0.3f, 0.36f), new(0.6f, 1.3f), new(-2.25f, 1.12f), new(-2.25f, 0.92f)], 1.26f, -0.22f);
         car.Of(Stuff.Dark).Coat(skip.Deck(-2.15f, 0.2f).Middle(0.9f));
-        var canopy = car.Of(Stuff.Main).Shell([new(-0.3f, 1.2f), new(0.6f, 1.25f), new(0.75f, 1.42f), new(1.95f, 1.46f), new(1.95f, 1.58f), new(-0.2f, 1.54f)], 1.15f);
+        var canopy = car.Of(Stuff.Main).Shell(
+            [new(-0.3f, 1.2f), new(0.6f, 1.25f), new(0.75f, 1.42f), new(1.95f, 1.46f), new(1.95f, 1.58f), new(-0.2f, 1.54f)], 1.15f);
         car.Of(Stuff.MainDark).Ribs(canopy.Deck(1, 1.9f), 6, 0.25f);
         car.Hazard(canopy.Front(1.465f, 1.575f));
         car.Lettering(skip.Back(0.45f, 0.9f).Middle(0.5f), "90", Facings.Chalk);
         car.Hazard(skip.Back(0.94f, 1.1f));
-        foreach (var rock in from x in Forms.Steps(-0.72f, 0.72f, 4) from z in Forms.Steps(-1.8f, -0.6f, 3) select new Vector2(x, z + x * x * 0.2f))
+        var load = from x in Forms.Steps(-0.72f, 0.72f, 4) from z in Forms.Steps(-1.8f, -0.6f, 3) select new Vector2(x, z + x * x * 0.2f);
+        foreach (var rock in load)
             car.Of(Stuff.Rock).Boulder(rock.X, 1.36f + rock.Y * 0.06f - MathF.Abs(rock.X) * 0.08f, rock.Y, 0.52f);
 
         car.Of(Stuff.Trim).Box(0, 0.36f, 1.15f, 2.3f, 0.16f, 1.6f);
-        var radiator = car.Of(Stuff.Main).Shell([new(0.4f, 0), new(2, 0), new(2, 0.86f), new(1.85f, 0.98f), new(0.4f, 0.98f)], 0.42f, cut: 0.03f);
+        var radiator = car.Of(Stuff.Main).Shell(
+            [new(0.4f, 0), new(2, 0), new(2, 0.86f), new(1.85f, 0.98f), new(0.4f, 0.98f)], 0.42f, cut: 0.03f);
         car.Louvres(radiator.Front(0.36f, 0.82f).Middle(0.88f), 5);
         using (car.At(-0.76f, 0, 0))
         {

@@ -29,14 +29,16 @@ internal static class Sheepfold
             car.Of(Stuff.Main).Box(0.42f, 0.88f, 1.36f, 0.36f, 0.36f, 0.18f);
         });
 
-        var head = car.Of(Stuff.Dark).Shell([new(1.3f, -0.15f), new(2.15f, -0.15f), new(2.3f, 0.12f), new(1.85f, 0.72f), new(1.3f, 0.8f)], 0.5f, 0, 0.18f, 0.05f);
+        var head = car.Of(Stuff.Dark).Shell(
+            [new(1.3f, -0.15f), new(2.15f, -0.15f), new(2.3f, 0.12f), new(1.85f, 0.72f), new(1.3f, 0.8f)], 0.5f, 0, 0.18f, 0.05f);
         car.Of(Stuff.Trim).Plate(head.Front(0.18f, 0.68f).Middle(0.5f));
         car.Grille(head.Front(-0.1f, 0.08f).Middle(0.8f), 4);
         car.Both(_ =>
         {
             car.Light(head.Front(0.4f, 0.52f).Across(0.55f, 1), Fittings.Amber);
             var curl = Forms.Steps(0, 1, 12).Select(share =>
-                new Vector3(0.34f + share * 0.6f, 0.62f, 1.98f) + Quaternion.Euler(50 - share * 450, 0, 0).Rotate(Vector3.UnitY) * (0.24f - share * 0.08f));
+                new Vector3(0.34f + share * 0.6f, 0.62f, 1.98f)
+                + Quaternion.Euler(50 - share * 450, 0, 0).Rotate(Vector3.UnitY) * (0.24f - share * 0.08f));
             car.Of(Fittings.Gilt).Horn(0.14f, [.. curl]);
         });
 

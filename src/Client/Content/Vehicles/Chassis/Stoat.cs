@@ -13,11 +13,13 @@ internal static class Stoat
     private static void Build(MeshBuilder car)
     {
         var nose = car.Of(Stuff.Main).Shell(
-            [new(0.5f, -0.05f), new(1.7f, -0.08f), new(1.88f, 0.04f), new(1.8f, 0.24f), new(0.8f, 0.54f), new(0.5f, 0.54f)], 0.6f, 0.1f, 0.1f, 0.06f);
+            [new(0.5f, -0.05f), new(1.7f, -0.08f), new(1.88f, 0.04f), new(1.8f, 0.24f), new(0.8f, 0.54f), new(0.5f, 0.54f)],
+            0.6f, 0.1f, 0.1f, 0.06f);
         car.Of(Stuff.Trim).Plate(nose.Deck(0.88f, 1.74f).Middle(0.45f), 0.03f);
         car.Grille(nose.Front(0.06f, 0.21f).Middle(0.5f), 5);
         var cabin = car.Of(Stuff.Main).Shell(
-            [new(-0.8f, 0), new(0.85f, 0), new(0.85f, 0.5f), new(0.3f, 0.9f), new(-0.6f, 0.94f), new(-0.8f, 0.74f)], 0.62f, 0.14f, cut: 0.06f);
+            [new(-0.8f, 0), new(0.85f, 0), new(0.85f, 0.5f), new(0.3f, 0.9f), new(-0.6f, 0.94f), new(-0.8f, 0.74f)],
+            0.62f, 0.14f, cut: 0.06f);
         car.Window(cabin.Front(0.55f, 0.87f).Middle(0.95f), panes: 2);
         car.Both(_ =>
         {
@@ -45,7 +47,8 @@ internal static class Stoat
 
     private static void BuildCage(MeshBuilder car)
     {
-        car.Of(Stuff.Gunmetal).Rail(0.04f, new(0.46f, 0.26f, 1.6f), new(0.6f, 0.56f, 0.86f), new(0.53f, 0.95f, 0.3f), new(0.53f, 0.99f, -0.62f),
+        car.Of(Stuff.Gunmetal).Rail(
+            0.04f, new(0.46f, 0.26f, 1.6f), new(0.6f, 0.56f, 0.86f), new(0.53f, 0.95f, 0.3f), new(0.53f, 0.99f, -0.62f),
             new(0.52f, 0.62f, -1.5f), new(0.42f, 0.1f, -1.62f));
         car.Tube(0.03f, new(0.52f, 0.62f, -1.5f), new(0.48f, 0.9f, -1.76f));
         car.Tube(0.03f, new(0.52f, 0.8f, -1.08f), new(0.48f, 0.28f, -0.85f));

@@ -12,10 +12,13 @@ internal static class Tod
 
     private static void Build(MeshBuilder car)
     {
-        var snout = car.Of(Stuff.Main).Shell([new(0.6f, 0.28f), new(2.1f, 0.28f), new(2.12f, 0.44f), new(0.6f, 0.8f)], 0.98f, 0.25f, 0.46f, 0.04f);
-        var chin = car.Of(Stuff.Trim).Shell([new(0.9f, -0.18f), new(1.5f, -0.14f), new(2.02f, 0.16f), new(2.04f, 0.3f), new(0.9f, 0.3f)], 0.61f, taper: 0.3f);
+        var snout = car.Of(Stuff.Main).Shell(
+            [new(0.6f, 0.28f), new(2.1f, 0.28f), new(2.12f, 0.44f), new(0.6f, 0.8f)], 0.98f, 0.25f, 0.46f, 0.04f);
+        var chin = car.Of(Stuff.Trim).Shell(
+            [new(0.9f, -0.18f), new(1.5f, -0.14f), new(2.02f, 0.16f), new(2.04f, 0.3f), new(0.9f, 0.3f)], 0.61f, taper: 0.3f);
         var body = car.Of(Stuff.Main).Shell(
-            [new(-1.55f, 0.28f), new(0.62f, 0.28f), new(0.62f, 0.78f), new(0.2f, 1.04f), new(-0.85f, 1), new(-1.55f, 0.66f)], 0.98f, 0.28f, -0.06f, 0.07f);
+            [new(-1.55f, 0.28f), new(0.62f, 0.28f), new(0.62f, 0.78f), new(0.2f, 1.04f), new(-0.85f, 1), new(-1.55f, 0.66f)],
+            0.98f, 0.28f, -0.06f, 0.07f);
         car.Of(Stuff.Dark).Box(0, 0.38f, 2.12f, 0.34f, 0.2f, 0.2f, 0.06f);
         car.Grille(chin.Front(-0.06f, 0.13f).Middle(0.75f), 5, Stuff.Gunmetal);
         car.Window(body.Front(0.8f, 1.02f).Middle(0.95f), panes: 2);

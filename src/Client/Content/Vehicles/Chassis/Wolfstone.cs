@@ -14,7 +14,8 @@ internal static class Wolfstone
     {
         var rune = Stuff.TeamLight with { Glow = 0.3f };
         var slab = car.Of(Stuff.Main).Shell([new(-2.1f, 0.28f), new(1.3f, 0.28f), new(0.8f, 0.96f), new(-1.5f, 0.82f)], 1.25f, 0.62f);
-        var skull = car.Of(Stuff.Main).Shell([new(0.6f, 0.3f), new(2.45f, 0.3f), new(2.48f, 0.5f), new(1.7f, 0.66f), new(1.35f, 0.96f), new(0.6f, 1)], 0.85f, 0.3f, 0.28f);
+        var skull = car.Of(Stuff.Main).Shell(
+            [new(0.6f, 0.3f), new(2.45f, 0.3f), new(2.48f, 0.5f), new(1.7f, 0.66f), new(1.35f, 0.96f), new(0.6f, 1)], 0.85f, 0.3f, 0.28f);
         car.Of(Stuff.Trim).Shell([new(1, -0.2f), new(2.25f, -0.14f), new(2.32f, 0), new(1.5f, 0.08f), new(1, 0.3f)], 0.6f, taper: 0.22f);
         car.Of(Stuff.Trim).Plate(skull.Deck(1.74f, 2.3f).Middle(0.7f));
         car.Of(Stuff.Dark).Box(0, 0.48f, 2.44f, 0.34f, 0.16f, 0.18f, 0.04f);

@@ -21,7 +21,8 @@ internal static class Fittings
             using (model.At(x, y, z, 90, turn, scale: radius))
             {
                 if (!model.IsFar)
-                    model.Of(Stuff.Gunmetal).Lathe([new(0, -1.1f), new(0.8f, -0.9f), new(1.18f, -0.1f), new(1.18f, 0.3f), new(0.92f, 0.3f)], 0, 12);
+                    model.Of(Stuff.Gunmetal).Lathe(
+                        [new(0, -1.1f), new(0.8f, -0.9f), new(1.18f, -0.1f), new(1.18f, 0.3f), new(0.92f, 0.3f)], 0, 12);
                 model.Of(light ?? Stuff.HeadLight).Lathe([new(0.93f, 0.28f), new(0, 0.42f)], 0, 12);
             }
         }
@@ -67,11 +68,11 @@ internal static class Fittings
         /// <summary>A coil spring over a damper.</summary>
         public void Spring(Vector3 low, Vector3 high, float radius, Surface coil)
         {
-            const int turns = 5, perTurn = 6;
+            const int turns = 5, points = turns * 6 + 1;
             float length = Vector3.Distance(low, high);
             model.Of(Stuff.Steel).Tube(radius * 0.5f, low, high);
-            var wire = Forms.Steps(0, 1, turns * perTurn + 1).Select(share =>
-                new Vector3(float.CosPi(share * turns * 2) * radius, float.SinPi(share * turns * 2) * radius, length * (0.15f + 0.75f * share)));
+            var wire = Forms.Arc(Vector2.Zero, radius, 0, turns * 360, points)
+                .Zip(Forms.Steps(length * 0.15f, length * 0.9f, points), (around, along) => new Vector3(around, along));
             using (model.Along(low, high))
                 model.Of(coil).Bar(radius * 0.22f, 4, [.. wire]);
         }
@@ -137,7 +138,8 @@ internal static class Fittings
         public void Hatch(float x, float y, float z, float radius = 0.22f)
         {
             model.Drum(Axis.Y, x, y + 0.03f, z, radius, 0.08f, 0.015f, radius * 0.85f);
-            model.Of(Stuff.Steel).Tube(0.014f, new(x - 0.07f, y, z), new(x - 0.07f, y + 0.12f, z), new(x + 0.07f, y + 0.12f, z), new(x + 0.07f, y, z));
+            model.Of(Stuff.Steel).Tube(
+                0.014f, new(x - 0.07f, y, z), new(x - 0.07f, y + 0.12f, z), new(x + 0.07f, y + 0.12f, z), new(x + 0.07f, y, z));
         }
 
         /// <summary>Rails with rungs between them; it is as wide as the patch and stands a little off it.</summary>
@@ -154,7 +156,8 @@ internal static class Fittings
         public void Chain(Vector3 from, Vector3 to, float sag)
         {
             int links = (int)(Vector3.Distance(from, to) / 0.085f) + 2;
-            Vector3[] joints = [.. Forms.Steps(0, 1, links).Select(share => Vector3.Lerp(from, to, share) - Vector3.UnitY * sag * float.SinPi(share))];
+            Vector3[] joints =
+                [.. Forms.Steps(0, 1, links).Select(share => Vector3.Lerp(from, to, share) - Vector3.UnitY * sag * float.SinPi(share))];
             for (int i = 1; i < links; i++)
             {
                 using (model.Along((joints[i - 1] + joints[i]) / 2, joints[i]))

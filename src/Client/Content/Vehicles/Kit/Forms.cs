@@ -10,7 +10,9 @@ internal static class Forms
         /// <summary>Whether it builds the coarsest level, which is also the one that throws shadows.</summary>
         public bool IsFar => model.Smallest >= VehicleMeshes.FarSmallest;
 
-        /// <summary>Whether small moving parts stand still on what carries them at this level: a draw call costs more than they show.</summary>
+        /// <summary>
+        /// Whether small moving parts stand still on what carries them at this level: a draw call costs more than they show.
+        /// </summary>
         public bool IsFolded => model.Smallest >= VehicleMeshes.FoldedSmallest;
 
         /// <summary>Chooses what the next parts are made of.</summary>
@@ -79,7 +81,8 @@ internal static class Forms
                 across = across.ProjectOnPlane(along).Normalized();
                 var spoke = across * radius * (1 - 0.92f * MathF.Pow(i / (path.Length - 1f), 1.6f));
                 var centre = path[i];
-                rings.Add([.. Enumerable.Range(0, sides).Select(side => centre + Quaternion.AngleAxis(360f * side / sides, along).Rotate(spoke))]);
+                var turns = Enumerable.Range(0, sides).Select(side => Quaternion.AngleAxis(360f * side / sides, along));
+                rings.Add([.. turns.Select(turn => centre + turn.Rotate(spoke))]);
             }
             model.Crease = 70;
             model.Loft(rings, 0);

@@ -1,7 +1,11 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>A flat, four-cornered place on a model, on which a window, a plate or a number can be put without working out its slope.</summary>
-/// <param name="LowStart">The corners run round it. On a deck "low" is the rear; across it they start on the left, or on a flank at the rear.</param>
+/// <summary>
+/// A flat, four-cornered place on a model, on which a window, a plate or a number can be put without working out its slope.
+/// </summary>
+/// <param name="LowStart">
+/// The corners run round it. On a deck "low" is the rear; across it they start on the left, or on a flank at the rear.
+/// </param>
 internal readonly record struct Patch(Vector3 LowStart, Vector3 LowEnd, Vector3 HighEnd, Vector3 HighStart, Vector3 Normal)
 {
     public Vector3 Centre => At(0, 0.5f);

@@ -60,7 +60,8 @@ internal static class Stowage
             {
                 model.Of(Stuff.Rubber).Lathe([new(0.85f, 0), new(1, 0.14f), new(1, 0.48f), new(0.85f, 0.62f), new(0.55f, 0.55f)], 0, 18);
                 model.Around(Axis.Y, 12, () => model.Box(0, 0.31f, 1, 0.26f, 0.5f, 0.12f, 0));
-                model.Of(Stuff.Trim).Lathe([new(0.56f, 0.56f), new(0.46f, 0.4f), new(0.22f, 0.42f), new(0.18f, 0.56f), new(0, 0.56f)], 0, 14);
+                model.Of(Stuff.Trim).Lathe(
+                    [new(0.56f, 0.56f), new(0.46f, 0.4f), new(0.22f, 0.42f), new(0.18f, 0.56f), new(0, 0.56f)], 0, 14);
             }
         }
 
@@ -70,7 +71,8 @@ internal static class Stowage
             using (model.At(x, y, z, pitch: -20))
             {
                 float low = height - 0.32f;
-                model.Extrude(Axis.X, [new(0, low), new(0, height), new(-0.6f, height), new(-0.4f, low + 0.16f), new(-0.6f, low)], -0.01f, 0.01f, 0);
+                model.Extrude(
+                    Axis.X, [new(0, low), new(0, height), new(-0.6f, height), new(-0.4f, low + 0.16f), new(-0.6f, low)], -0.01f, 0.01f, 0);
                 model.Of(Stuff.Dark).Rail(0.018f, Vector3.Zero, new(0, height, 0));
                 model.Of(Fittings.Gilt).Spike(new(0, height, 0), new(0, height + 0.2f, 0), 0.04f);
             }
@@ -82,7 +84,8 @@ internal static class Stowage
             float luck = Noise.Hash((int)(x * 50), (int)(z * 50), (int)(y * 50));
             var stone = model.Surface;
             using (model.At(x, y, z, luck * 30 - 15, luck * 720, scale: size))
-                model.Of(stone.Tint(Rgb.Scale(stone.Colour, 0.75f + luck * 0.5f))).Taper(0, 0, 0, 1.1f, 0.7f, 0.9f, 0.7f, 0.6f, 0.08f, model.IsFolded ? 0 : 0.14f);
+                model.Of(stone.Tint(Rgb.Scale(stone.Colour, 0.75f + luck * 0.5f))).Taper(
+                    0, 0, 0, 1.1f, 0.7f, 0.9f, 0.7f, 0.6f, 0.08f, model.IsFolded ? 0 : 0.14f);
             model.Surface = stone;
         }
     }

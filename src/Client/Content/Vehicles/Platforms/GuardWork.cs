@@ -42,11 +42,13 @@ internal static class GuardWork
         switch (guards)
         {
             case Guards.Blades:
-                model.Of(Stuff.Main).Arch(-0.16f, 0.24f, 0.045f, new(-0.5f, Top - 0.2f), new(-0.26f, Top), new(0.2f, Top), new(0.4f, Top - 0.1f));
+                model.Of(Stuff.Main).Arch(
+                    -0.16f, 0.24f, 0.045f, new(-0.5f, Top - 0.2f), new(-0.26f, Top), new(0.2f, Top), new(0.4f, Top - 0.1f));
                 model.Of(Stuff.Gunmetal).Tube(0.028f, new(-0.55f, 0.16f, 0.15f), new(-0.1f, Top, 0), new(-0.55f, 0.16f, -0.15f));
                 break;
             case Guards.Flares:
-                Vector2[] arch = [new(-0.62f, -0.2f), new(-0.56f, 0.03f), new(-0.32f, Top), new(0.32f, Top), new(0.56f, 0.03f), new(0.62f, -0.2f)];
+                Vector2[] arch =
+                    [new(-0.62f, -0.2f), new(-0.56f, 0.03f), new(-0.32f, Top), new(0.32f, Top), new(0.56f, 0.03f), new(0.62f, -0.2f)];
                 model.Of(Stuff.Main).Arch(-0.45f, 0.17f, 0.11f, arch);
                 model.Of(Stuff.Dark).Arch(0.17f, 0.26f, 0.06f, arch);
                 break;
@@ -56,7 +58,8 @@ internal static class GuardWork
                 model.Of(Stuff.Trim).Arch(0.22f, 0.27f, 0.055f, wing);
                 break;
             case Guards.Sheets:
-                model.Of(Stuff.MainDark).Arch(-0.45f, 0.3f, 0.07f, new(-0.62f, -0.06f), new(-0.38f, Top), new(0.38f, Top), new(0.62f, -0.02f));
+                model.Of(Stuff.MainDark).Arch(
+                    -0.45f, 0.3f, 0.07f, new(-0.62f, -0.06f), new(-0.38f, Top), new(0.38f, Top), new(0.62f, -0.02f));
                 model.Of(Stuff.Rubber).Box(0.03f, -0.14f, -0.64f, 0.46f, 0.2f, 0.025f, 0);
                 break;
         }
@@ -67,12 +70,16 @@ internal static class GuardWork
         switch (guards)
         {
             case Guards.Blades:
-                model.Of(Stuff.Trim).Fin(0.45f, 0.86f, new(-0.6f, -0.2f), new(0.4f, -0.2f), new(0.6f, -0.08f), new(0.44f, 0.06f), new(-0.56f, 0.2f));
+                model.Of(Stuff.Trim).Fin(
+                    0.45f, 0.86f, new(-0.6f, -0.2f), new(0.4f, -0.2f), new(0.6f, -0.08f), new(0.44f, 0.06f), new(-0.56f, 0.2f));
                 model.Louvres(Patch.Flank(0.86f, -0.04f, -0.15f, 0.6f, 0.18f), 3);
-                model.Of(Stuff.Gunmetal).Tube(0.032f, new(0.8f, -0.16f, -0.56f), new(1.06f, -0.16f, -0.4f), new(1.06f, -0.16f, 0.25f), new(0.8f, -0.16f, 0.46f));
+                model.Of(Stuff.Gunmetal).Tube(
+                    0.032f, new(0.8f, -0.16f, -0.56f), new(1.06f, -0.16f, -0.4f), new(1.06f, -0.16f, 0.25f), new(0.8f, -0.16f, 0.46f));
                 break;
             case Guards.Flares:
-                model.Of(Stuff.Main).Fin(0.45f, 0.98f, new(-0.54f, -0.2f), new(0.54f, -0.2f), new(0.6f, 0.06f), new(0.84f, 0.3f), new(-0.84f, 0.3f), new(-0.6f, 0.06f));
+                model.Of(Stuff.Main).Fin(
+                    0.45f, 0.98f, new(-0.54f, -0.2f), new(0.54f, -0.2f),
+                    new(0.6f, 0.06f), new(0.84f, 0.3f), new(-0.84f, 0.3f), new(-0.6f, 0.06f));
                 model.Of(Stuff.Trim).Box(1, -0.14f, 0, 0.2f, 0.14f, 1, 0.035f);
                 model.Grille(Patch.Flank(0.98f, 0.1f, -0.2f, 0.44f, 0.16f), 4, Stuff.Gunmetal);
                 break;
@@ -104,7 +111,10 @@ internal static class GuardWork
         {
             const float half = 0.41f, top = Top + 0.09f;
             Vector2[] plate =
-                [new(z - half, hem + 0.12f), new(z - 0.29f, hem), new(z + 0.29f, hem), new(z + half, hem + 0.12f), new(z + half, top), new(z - half, top)];
+            [
+                new(z - half, hem + 0.12f), new(z - 0.29f, hem), new(z + 0.29f, hem), new(z + half, hem + 0.12f),
+                new(z + half, top), new(z - half, top),
+            ];
             model.Of(i == 1 ? Stuff.Trim : Stuff.Main).Fin(1.3f, 1.38f, plate);
             foreach (float along in Forms.Steps(z - 0.3f, z + 0.3f, 3))
                 model.Of(Stuff.Steel).Rivet(new(1.38f, top - 0.08f, along), Vector3.UnitX, 0.025f);

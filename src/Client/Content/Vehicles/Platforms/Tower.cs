@@ -43,7 +43,11 @@ public sealed record Tower
             Components = [new MeshRenderer(VehicleMeshes.Get($"tower/{_name}/cradle", BuildNearCradle))],
             Children = seats,
         };
-        var ring = new SceneObject("Ring") { Components = [new MeshRenderer(VehicleMeshes.Get($"tower/{_name}", BuildRing))], Children = [cradle] };
+        var ring = new SceneObject("Ring")
+        {
+            Components = [new MeshRenderer(VehicleMeshes.Get($"tower/{_name}", BuildRing))],
+            Children = [cradle],
+        };
         var controller = new WeaponPlatformController
         {
             VerticalJoint = ring.Transform,
@@ -58,7 +62,8 @@ public sealed record Tower
     private void BuildRing(MeshBuilder model)
     {
         model.Of(Stuff.Dark).Drum(Axis.Y, 0, 0.02f, 0, Radius - 0.04f, 0.06f, 0);
-        model.Of(Stuff.Main).Lathe([new(Radius - 0.04f, 0.04f), new(Radius, 0.04f), new(Radius, 0.12f), new(Radius * 0.68f, 0.21f), new(0, 0.21f)], 0.014f);
+        model.Of(Stuff.Main).Lathe(
+            [new(Radius - 0.04f, 0.04f), new(Radius, 0.04f), new(Radius, 0.12f), new(Radius * 0.68f, 0.21f), new(0, 0.21f)], 0.014f);
         model.Around(Axis.Y, 4, () => model.Of(Stuff.TeamLight).Coat(Patch.Front(0, 0.08f, Radius, Radius * 0.5f, 0.055f)));
         _buildStand(model, this);
         if (!model.IsFolded)
@@ -99,19 +104,23 @@ public sealed record Tower
     private static void BuildFork(MeshBuilder model, Tower tower) => model.Both(_ =>
     {
         float top = tower.Height + 0.14f;
-        model.Of(Stuff.Trim).Fin(0.125f, 0.205f, new(-0.26f, 0.14f), new(0.24f, 0.14f), new(0.13f, top - 0.06f), new(0.06f, top), new(-0.1f, top), new(-0.18f, top - 0.1f));
+        model.Of(Stuff.Trim).Fin(
+            0.125f, 0.205f, new(-0.26f, 0.14f), new(0.24f, 0.14f),
+            new(0.13f, top - 0.06f), new(0.06f, top), new(-0.1f, top), new(-0.18f, top - 0.1f));
         model.Spring(new(0.065f, 0.2f, -0.25f), new(0.065f, tower.Height - 0.06f, -0.14f), 0.04f, Stuff.Steel);
     });
 
     private static void BuildCupola(MeshBuilder model, Tower tower)
     {
-        var housing = model.Of(Stuff.Main).Shell([new(-0.56f, 0.16f), new(0.5f, 0.16f), new(0.3f, 0.36f), new(-0.5f, 0.36f)], 0.34f, lean: 0.4f);
+        var housing = model.Of(Stuff.Main).Shell(
+            [new(-0.56f, 0.16f), new(0.5f, 0.16f), new(0.3f, 0.36f), new(-0.5f, 0.36f)], 0.34f, lean: 0.4f);
         model.Louvres(housing.Back(0.2f, 0.33f).Middle(0.8f), 2);
         model.Of(Stuff.Trim).Plate(housing.Front(0.19f, 0.33f).Middle(0.85f), 0.025f);
         model.Both(_ =>
         {
             float top = tower.Height + 0.15f;
-            model.Of(Stuff.Trim).Fin(0.12f, 0.21f, new(-0.4f, 0.3f), new(0.28f, 0.3f), new(0.2f, top - 0.08f), new(0.1f, top), new(-0.2f, top));
+            model.Of(Stuff.Trim).Fin(
+                0.12f, 0.21f, new(-0.4f, 0.3f), new(0.28f, 0.3f), new(0.2f, top - 0.08f), new(0.1f, top), new(-0.2f, top));
             model.Piston(new(0.06f, 0.33f, -0.44f), new(0.06f, tower.Height, -0.18f), 0.04f);
         });
     }

@@ -15,20 +15,28 @@ internal static class Legs
         List<Leg> legs = [];
         foreach (var (station, wheel) in Frame.Stations(SuspensionType.suspension_legs).Zip(wheels))
         {
-            var unseenWheel = new SceneObject("Wheel") { At = wheel.Place with { Y = Frame.WheelRadius - Frame.LegsRideHeight } - station.Place };
+            var hub = wheel.Place with { Y = Frame.WheelRadius - Frame.LegsRideHeight };
+            var unseenWheel = new SceneObject("Wheel") { At = hub - station.Place };
             SceneObject thigh = new MeshRenderer(VehicleMeshes.Get("leg/thigh", BuildThigh));
             SceneObject shin = new MeshRenderer(VehicleMeshes.Get("leg/shin", BuildNearShin));
-            var hip = station.Mark(new LegPosition { Number = station.Number, WheelSide = station.Side, WheelTransform = unseenWheel.Transform });
+            var hip = station.Mark(
+                new LegPosition { Number = station.Number, WheelSide = station.Side, WheelTransform = unseenWheel.Transform });
             hip.SceneObject.Children = [unseenWheel, thigh, shin];
             hips.Add(hip);
             legs.Add(new Leg(hip.Transform, thigh.Transform, shin.Transform));
         }
 
         root.SceneObject.Children = [.. hips];
-        var view = new LegsSuspensionView { ParameterDamping = 10, LinearSpeedAnimationCoeff = 1 / Gait.Pace, AngularSpeedAnimationCoeff = 0.6f };
+        var view = new LegsSuspensionView
+        {
+            ParameterDamping = 10,
+            LinearSpeedAnimationCoeff = 1 / Gait.Pace,
+            AngularSpeedAnimationCoeff = 0.6f,
+        };
         var transforms = new VehicleLegsTransforms { CenterPosition = centre, LegsPositions = hips, Height = Frame.LegsRideHeight };
         var gait = new Gait([.. legs], view.NoteStep);
-        return Paintwork.Finish(new SceneObject { Components = [view, transforms, gait.Animator, gait], Children = [centre] }, Livery.Primer);
+        return Paintwork.Finish(
+            new SceneObject { Components = [view, transforms, gait.Animator, gait], Children = [centre] }, Livery.Primer);
     }
 
     private static void BuildThigh(MeshBuilder model)
@@ -36,7 +44,8 @@ internal static class Legs
         const float knee = Leg.ThighLength;
         model.Of(Stuff.Gunmetal).Drum(Axis.X, 0, 0, 0, 0.17f, 0.3f, 0.025f);
         model.Box(0, 0, knee / 2, 0.16f, 0.16f, knee);
-        var armour = model.Of(Stuff.Main).Shell([new(0.24f, -0.08f), new(knee - 0.1f, -0.1f), new(knee - 0.06f, 0.1f), new(0.62f, 0.17f), new(0.28f, 0.1f)], 0.14f);
+        var armour = model.Of(Stuff.Main).Shell(
+            [new(0.24f, -0.08f), new(knee - 0.1f, -0.1f), new(knee - 0.06f, 0.1f), new(0.62f, 0.17f), new(0.28f, 0.1f)], 0.14f);
         model.Both(_ => model.Of(Stuff.Trim).Plate(armour.Flank(-0.06f, 0.09f), 0.02f));
         model.Piston(new(0, -0.17f, 0.08f), new(0, -0.15f, knee - 0.1f), 0.05f);
         model.Of(Stuff.Steel).Drum(Axis.X, 0, 0, knee, 0.16f, 0.34f, 0.025f);
@@ -58,11 +67,13 @@ internal static class Legs
     {
         const float foot = Leg.ShinLength;
         var greave = model.Of(Stuff.Main).Shell(
-            [new(0.06f, -0.11f), new(0.95f, -0.07f), new(1, 0.09f), new(0.42f, 0.25f), new(0, 0.25f), new(-0.26f, 0.14f)], 0.125f, taper: 0.03f);
+            [new(0.06f, -0.11f), new(0.95f, -0.07f), new(1, 0.09f), new(0.42f, 0.25f), new(0, 0.25f), new(-0.26f, 0.14f)],
+            0.125f, taper: 0.03f);
         model.Of(Stuff.Trim).Plate(greave.Deck(0.46f, 0.92f).Middle(0.8f), 0.025f);
         model.Of(Stuff.Gunmetal).Rail(0.065f, new(0, 0, 0.9f), new(0, 0, foot - 0.1f));
         model.Spring(new(0, 0, 0.95f), new(0, 0, foot - 0.2f), 0.09f, Stuff.Steel);
         model.Of(Stuff.Trim).Spindle(0, 0, new(0, foot - 0.26f), new(0.1f, foot - 0.25f), new(0.15f, foot - 0.08f));
-        model.Of(Stuff.Rubber).Spindle(0, 0, new(0.15f, foot - 0.08f), new(0.17f, foot - 0.03f), new(0.12f, foot + 0.02f), new(0, foot + 0.03f));
+        model.Of(Stuff.Rubber).Spindle(
+            0, 0, new(0.15f, foot - 0.08f), new(0.17f, foot - 0.03f), new(0.12f, foot + 0.02f), new(0, foot + 0.03f));
     }
 }

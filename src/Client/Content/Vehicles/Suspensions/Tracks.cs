@@ -15,7 +15,10 @@ internal static class Tracks
     private static readonly Vector2 LastRoadWheel = new(1.24f, -0.43f), EndWheel = new(1.62f, -0.19f);
 
     private static readonly Vector2[] Nose =
-        [.. Forms.Arc(LastRoadWheel, RoadWheelRadius + Belt / 2, -90, -50, 3), .. Forms.Arc(EndWheel, EndWheelRadius + Belt / 2, -50, 90, 6)];
+    [
+        .. Forms.Arc(LastRoadWheel, RoadWheelRadius + Belt / 2, -90, -50, 3),
+        .. Forms.Arc(EndWheel, EndWheelRadius + Belt / 2, -50, 90, 6),
+    ];
 
     private static readonly Vector2[] Loop = [.. Nose, .. Nose.Reverse().Select(point => point with { X = -point.X })];
 
@@ -40,7 +43,8 @@ internal static class Tracks
     public static TankWheelPosition[] AddMarkers(CenterPosition centre)
     {
         var stations = Frame.Stations(SuspensionType.suspension_tank).ToArray();
-        TankWheelPosition[] markers = [.. stations.Select(station => new TankWheelPosition { Number = station.Number, WheelSide = station.Side })];
+        TankWheelPosition[] markers =
+            [.. stations.Select(station => new TankWheelPosition { Number = station.Number, WheelSide = station.Side })];
         foreach (var (station, marker) in stations.Zip(markers))
             centre.SceneObject.AddChild(station.Carry(marker));
         return markers;
@@ -48,10 +52,12 @@ internal static class Tracks
 
     private static TankTrackView AddTrack(CenterPosition centre, TankWheelPosition[] markers, Side side)
     {
-        TankWheelView[] wheels = [.. markers.Where(marker => marker.WheelSide == side).Select(marker => marker.SceneObject.AddComponent<TankWheelView>())];
+        TankWheelView[] wheels =
+            [.. markers.Where(marker => marker.WheelSide == side).Select(marker => marker.SceneObject.AddComponent<TankWheelView>())];
         var view = new TankTrackView { TrackWheelViews = wheels, TrackSpeedCoeff = MathF.Tau * Frame.WheelRadius / (Length(Loop) / Links) };
         var mesh = VehicleMeshes.Get($"track/{side}", model => Build(model, side), isBelowBody: true);
-        centre.SceneObject.AddChild(new SceneObject($"Track{side}") { Components = [view, new TrackBogie(wheels), new MeshRenderer(mesh)] });
+        centre.SceneObject.AddChild(
+            new SceneObject($"Track{side}") { Components = [view, new TrackBogie(wheels), new MeshRenderer(mesh)] });
         return view;
     }
 
@@ -61,11 +67,11 @@ internal static class Tracks
         {
             BuildBelt(model);
             model.Of(Stuff.Dark).Box(Middle - 0.1f, -0.3f, 0, 0.2f, 0.3f, 3.2f, 0);
-            foreach (float z in Forms.Steps(-1, 1, 3))
+            foreach (float z in Forms.Steps(-1, 1, model.IsFar ? 0 : 3))
                 model.Of(Stuff.Gunmetal).Tube(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
             foreach (float z in Forms.Steps(-LastRoadWheel.X, LastRoadWheel.X, 5))
                 BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Stuff.Main, Width * 0.8f);
-            foreach (float z in Forms.Steps(-EndWheel.X, EndWheel.X, 2))
+            foreach (float z in Forms.Steps(-EndWheel.X, EndWheel.X, model.IsFar ? 0 : 2))
                 BuildWheel(model, EndWheel with { X = z }, EndWheelRadius, Stuff.Steel, Width * 0.55f);
         }
     }

@@ -43,7 +43,11 @@ internal static class WheelParts
             foreach (float y in Forms.Steps(0.04f - face + width / 2, face - 0.04f - width / 2, count))
             {
                 float foot = width * 0.5f, crown = width * 0.36f;
-                Vector2[] band = [new(WheelSet.Carcass - 0.02f, y - foot), new(Frame.WheelRadius, y - crown), new(Frame.WheelRadius, y + crown), new(WheelSet.Carcass - 0.02f, y + foot)];
+                Vector2[] band =
+                [
+                    new(WheelSet.Carcass - 0.02f, y - foot), new(Frame.WheelRadius, y - crown),
+                    new(Frame.WheelRadius, y + crown), new(WheelSet.Carcass - 0.02f, y + foot),
+                ];
                 wheel.Of(Stuff.Rubber).Lathe(band, 0, 24);
             }
         }
@@ -58,7 +62,12 @@ internal static class WheelParts
                 return;
             }
 
-            wheel.Lathe([new(radius + 0.015f, face - 0.03f), new(radius, face + 0.012f), new(radius - 0.03f, face), new(radius - 0.05f, face - depth)], 0, 20);
+            wheel.Lathe(
+                [
+                    new(radius + 0.015f, face - 0.03f), new(radius, face + 0.012f),
+                    new(radius - 0.03f, face), new(radius - 0.05f, face - depth),
+                ],
+                0, 20);
             var rim = wheel.Surface;
             wheel.Of(floor ?? rim).Lathe([new(radius - 0.05f, face - depth), new(0, face - depth)], 0, 20);
             wheel.Surface = rim;
@@ -68,8 +77,15 @@ internal static class WheelParts
         public void Ring(float height, float inner, float outer) => wheel.Lathe([new(outer, height), new(inner, height)], 0, 24);
 
         /// <summary>Spokes of the present surface, as wide as given at the hub and at the rim.</summary>
-        public void Spokes(float face, float radius, int count, float atHub, float atRim, float twist = 0) => wheel.Around(Axis.Y, count, () =>
-            wheel.Extrude(Axis.Y, [new(-atHub / 2, 0.03f), new(atHub / 2, 0.03f), new(twist + atRim / 2, radius), new(twist - atRim / 2, radius)], face - 0.06f, face - 0.005f, 0));
+        public void Spokes(float face, float radius, int count, float atHub, float atRim, float twist = 0)
+        {
+            if (wheel.IsFar)
+                return;
+
+            Vector2[] spoke =
+                [new(-atHub / 2, 0.03f), new(atHub / 2, 0.03f), new(twist + atRim / 2, radius), new(twist - atRim / 2, radius)];
+            wheel.Around(Axis.Y, count, () => wheel.Extrude(Axis.Y, spoke, face - 0.06f, face - 0.005f, 0));
+        }
 
         /// <summary>A cap of the present surface over the hub.</summary>
         public void Cap(float foot, float radius, float height)

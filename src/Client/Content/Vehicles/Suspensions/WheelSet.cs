@@ -41,7 +41,8 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         {
             Vector2[] wall = model.IsFar ? [new(tread, half)] : [new(tread, half - shoulder), new(tread - shoulder, half)];
             Vector2[] outside = [.. wall, new(Rim, half - 0.02f)];
-            model.Of(Stuff.Rubber).Lathe([new(0, -half), .. wall.Reverse().Select(point => point with { Y = -point.Y }), .. outside], 0, 24);
+            model.Of(Stuff.Rubber).Lathe(
+                [new(0, -half), .. wall.Reverse().Select(point => point with { Y = -point.Y }), .. outside], 0, 24);
             BuildFace(model, half);
         }
     }
@@ -53,7 +54,8 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         List<WheelPosition> markers = [];
         foreach (var station in Frame.Stations(Kind))
         {
-            var tyre = new SceneObject("Tyre") { Turned = new(0, station.Side == Side.Left ? 180 : 0, 0), Components = [new MeshRenderer(mesh)] };
+            var tyre = new MeshRenderer(mesh);
+            tyre.Transform.LocalRotation = Quaternion.Yaw(station.Side == Side.Left ? 180 : 0);
             tyre.Transform.LocalScale = Stretch(station.Number);
             var marker = new WheelPosition { Number = station.Number, WheelSide = station.Side };
             marker.SceneObject.Components = [new WheelView()];
@@ -99,7 +101,8 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
 
     private static void BuildArms(MeshBuilder model, Vector3 hub, Surface coil)
     {
-        model.Of(Stuff.Steel).Tube(0.034f, new(0.3f, -0.2f, hub.Z - 0.24f), hub - new Vector3(0.1f, 0.08f, 0), new(0.3f, -0.2f, hub.Z + 0.24f));
+        model.Of(Stuff.Steel).Tube(
+            0.034f, new(0.3f, -0.2f, hub.Z - 0.24f), hub - new Vector3(0.1f, 0.08f, 0), new(0.3f, -0.2f, hub.Z + 0.24f));
         model.Of(Stuff.Dark).Tube(0.045f, new(0, hub.Y + 0.04f, hub.Z), hub);
         foreach (float z in Forms.Steps(hub.Z - 0.09f, hub.Z + 0.09f, 2))
             model.Spring(new(hub.X - 0.24f, hub.Y - 0.04f, z), new(0.5f, 0.24f, z), 0.06f, coil);

@@ -14,11 +14,17 @@ public static class WheelSets
         new("suspension_4x4_star", HarvestStar) { Rim = 0.35f, Width = 0.38f, Size = 1.12f },
         new("suspension_4x4_buggy", DitchHopper) { Rim = 0.22f, Width = 0.44f, Size = 1.12f, Offset = 0.08f, Coils = 0xe0661c },
         new("suspension_4x4_jdm", NightRunner) { Rim = 0.35f, Width = 0.48f, Offset = 0.05f, Coils = 0x8a4fd0 },
-        new("suspension_4x4_muscle", LongStride) { Rim = 0.27f, Width = 0.36f, RearWidth = 1.6f, Size = 1.08f, Offset = 0.06f, Coils = 0xc8321e },
+        new("suspension_4x4_muscle", LongStride)
+        {
+            Rim = 0.27f, Width = 0.36f, RearWidth = 1.6f, Size = 1.08f, Offset = 0.06f, Coils = 0xc8321e,
+        },
         new("suspension_4x4_retro", SundayBest) { Rim = 0.25f, Width = 0.34f, Size = 1.06f },
         new("suspension_4x4_sprinter", HaresFoot) { Rim = 0.33f, Width = 0.42f, Size = 1.08f, Offset = 0.05f, Coils = 0xe8c21c },
         new("suspension_6x6_outlander", PeatHauler) { Kind = SuspensionType.suspension_6x6, Width = 0.48f },
-        new("suspension_6x6_warrior", SixBoots) { Kind = SuspensionType.suspension_6x6, Rim = 0.29f, Width = 0.46f, Size = 1.12f, Coils = 0xb98b43 },
+        new("suspension_6x6_warrior", SixBoots)
+        {
+            Kind = SuspensionType.suspension_6x6, Rim = 0.29f, Width = 0.46f, Size = 1.12f, Coils = 0xb98b43,
+        },
     ];
 
     // Balloon tyres on cream discs with a domed cap.
@@ -38,8 +44,8 @@ public static class WheelSets
         wheel.Cap(face - 0.06f, 0.08f, 0.1f);
         wheel.Around(Axis.Y, 5, () => wheel.Of(Stuff.Dark).Drum(Axis.Y, 0, face - 0.06f, 0.15f, 0.042f, 0.012f, 0));
         wheel.Of(Stuff.Steel).Hoop(0, face, 0, 0.33f, 0.014f, 10);
-        wheel.Around(Axis.Y, 10, () =>
-            wheel.Bar(0.027f, 4, [new(0.33f, face, 0), new(0.44f, face - 0.05f, 0), new(0.43f, 0.05f - face, 0.1f), new(0.33f, -face, 0.08f)]));
+        Vector3[] chain = [new(0.33f, face, 0), new(0.44f, face - 0.05f, 0), new(0.43f, 0.05f - face, 0.1f), new(0.33f, -face, 0.08f)];
+        wheel.Around(Axis.Y, 10, () => wheel.Bar(0.027f, 4, chain));
     }
 
     // A tractor's arrows around a yellow dish.
@@ -122,7 +128,8 @@ public static class WheelSets
     private static void SixBoots(MeshBuilder wheel, float face)
     {
         wheel.Of(Stuff.Gunmetal).Lugs(face, 9, 0.7f, 10);
-        wheel.Of(Stuff.Main).Lathe([new(0.31f, face - 0.03f), new(0.3f, face + 0.02f), new(0.12f, face + 0.07f), new(0, face + 0.07f)], 0.012f, 12);
+        wheel.Of(Stuff.Main).Lathe(
+            [new(0.31f, face - 0.03f), new(0.3f, face + 0.02f), new(0.12f, face + 0.07f), new(0, face + 0.07f)], 0.012f, 12);
         wheel.Of(Fittings.Gilt).Spike(new(0, face + 0.06f, 0), new(0, face + 0.19f, 0), 0.085f);
         wheel.Nuts(face + 0.035f, 0.235f, 6);
     }

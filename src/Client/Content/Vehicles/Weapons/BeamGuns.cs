@@ -50,7 +50,8 @@ internal static class BeamGuns
         gun.Of(Fittings.Chrome).Spindle(0, 0, new(0.08f, 0.14f), new(0.18f, 0.28f), new(0.225f, 0.52f));
         gun.Of(Stuff.Trim).Spindle(0, 0, new(0.225f, 0.52f), new(0.24f, 0.52f), new(0.24f, 0.64f), new(0.2f, 0.64f));
         gun.Lens(0, 0, 0.62f, 0.2f, GunParts.Glow(0xffd27a));
-        gun.Around(Axis.Z, 4, () => gun.Of(Stuff.Gunmetal).Tube(0.014f, new(0, 0.22f, 0.63f), new(0, 0.14f, 0.74f), new(0, 0, 0.8f)), start: 45);
+        gun.Around(Axis.Z, 4, () =>
+            gun.Of(Stuff.Gunmetal).Tube(0.014f, new(0, 0.22f, 0.63f), new(0, 0.14f, 0.74f), new(0, 0, 0.8f)), start: 45);
         gun.Both(_ => gun.Of(Stuff.Rubber).Tube(0.025f, new(0.14f, 0, -0.3f), new(0.26f, 0.04f, -0.05f), new(0.17f, 0.02f, 0.32f)));
     }
 

@@ -23,7 +23,8 @@ internal static class BoltGuns
         gun.Of(Stuff.Main).Breech(-0.48f, 0.2f, 0.13f, 0.13f);
         gun.Of(Core).Barrel(0, 0, 0.2f, 1.3f, 0.026f);
         gun.Of(Stuff.Copper).Rings(0.26f, 0.5f, 3, 0.085f, 0.05f);
-        gun.Both(_ => gun.Of(Stuff.Trim).Extrude(Axis.Y, [new(0.09f, 0), new(0.19f, 0.1f), new(0.1f, 1.6f), new(0.055f, 1.52f)], -0.04f, 0.04f, 0.01f));
+        Vector2[] prong = [new(0.09f, 0), new(0.19f, 0.1f), new(0.1f, 1.6f), new(0.055f, 1.52f)];
+        gun.Both(_ => gun.Of(Stuff.Trim).Extrude(Axis.Y, prong, -0.04f, 0.04f, 0.01f));
         gun.Scope(0, 0.12f, -0.14f, 0.46f);
     }
 
@@ -48,9 +49,11 @@ internal static class BoltGuns
     {
         var light = GunParts.Glow(0x8dffc4);
         gun.Of(Stuff.Main).Spindle(0, 0, new(0, -0.62f), new(0.1f, -0.56f), new(0.2f, -0.3f), new(0.2f, -0.2f), new(0, -0.2f));
-        gun.Of(light).Spindle(0, 0, [.. Forms.Arc(Vector2.Zero, 0.16f, -90, 90, 7).Select(point => point with { X = MathF.Max(0, point.X) })]);
+        gun.Of(light).Spindle(
+            0, 0, [.. Forms.Arc(Vector2.Zero, 0.16f, -90, 90, 7).Select(point => point with { X = MathF.Max(0, point.X) })]);
         gun.Barrel(0, 0, 0.1f, 1.2f, 0.016f);
-        gun.Around(Axis.Z, 3, () => gun.Of(Stuff.Trim).Arch(-0.03f, 0.03f, 0.05f, new(-0.3f, 0.16f), new(0, 0.23f), new(0.4f, 0.18f), new(1.4f, 0.04f)));
+        gun.Around(Axis.Z, 3, () =>
+            gun.Of(Stuff.Trim).Arch(-0.03f, 0.03f, 0.05f, new(-0.3f, 0.16f), new(0, 0.23f), new(0.4f, 0.18f), new(1.4f, 0.04f)));
         foreach (float z in Forms.Steps(0.35f, 1.1f, 4))
         {
             using (gun.At(0, 0, z, pitch: 90))
@@ -79,8 +82,10 @@ internal static class BoltGuns
     // Two dark jaws with a slit of light between them, and fins to cool it.
     private static void Nightjar(MeshBuilder gun)
     {
-        var upper = gun.Of(Stuff.Main).Shell([new(-0.6f, 0.035f), new(1.5f, 0.035f), new(1.3f, 0.11f), new(0, 0.24f), new(-0.5f, 0.2f)], 0.27f, 0.5f, 0.07f);
-        gun.Of(Stuff.Gunmetal).Shell([new(-0.45f, -0.19f), new(0.2f, -0.2f), new(1.2f, -0.1f), new(1.36f, -0.035f), new(-0.6f, -0.035f)], 0.27f, -0.5f, 0.07f);
+        var upper = gun.Of(Stuff.Main).Shell(
+            [new(-0.6f, 0.035f), new(1.5f, 0.035f), new(1.3f, 0.11f), new(0, 0.24f), new(-0.5f, 0.2f)], 0.27f, 0.5f, 0.07f);
+        gun.Of(Stuff.Gunmetal).Shell(
+            [new(-0.45f, -0.19f), new(0.2f, -0.2f), new(1.2f, -0.1f), new(1.36f, -0.035f), new(-0.6f, -0.035f)], 0.27f, -0.5f, 0.07f);
         gun.Of(Stuff.Dark).Box(0, 0, -0.2f, 0.42f, 0.1f, 0.7f, 0);
         gun.Of(Core).Box(0, 0, 0.7f, 0.17f, 0.05f, 1.1f, 0);
         gun.Of(Stuff.Trim).Chevrons(upper.Deck(0.1f, 1.1f).Middle(0.8f), 3);

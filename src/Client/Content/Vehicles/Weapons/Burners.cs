@@ -59,8 +59,11 @@ internal static class Burners
     // A dragon's head with open jaws.
     private static void MoorDrake(MeshBuilder gun)
     {
-        var skull = gun.Of(Stuff.Main).Shell([new(-0.2f, -0.04f), new(0.3f, 0.04f), new(1, 0.1f), new(0.96f, 0.19f), new(0.2f, 0.3f), new(-0.2f, 0.24f)], 0.22f, taper: 0.09f);
-        gun.Of(Stuff.Trim).Shell([new(-0.2f, -0.2f), new(0.8f, -0.22f), new(0.88f, -0.14f), new(0.2f, -0.06f), new(-0.2f, -0.02f)], 0.2f, taper: 0.08f);
+        var skull = gun.Of(Stuff.Main).Shell(
+            [new(-0.2f, -0.04f), new(0.3f, 0.04f), new(1, 0.1f), new(0.96f, 0.19f), new(0.2f, 0.3f), new(-0.2f, 0.24f)],
+            0.22f, taper: 0.09f);
+        gun.Of(Stuff.Trim).Shell(
+            [new(-0.2f, -0.2f), new(0.8f, -0.22f), new(0.88f, -0.14f), new(0.2f, -0.06f), new(-0.2f, -0.02f)], 0.2f, taper: 0.08f);
         gun.Of(Stuff.Ember with { Glow = 0.3f }).Barrel(0, 0, 0.1f, 0.62f, 0.075f);
         gun.Both(_ =>
         {
@@ -76,6 +79,7 @@ internal static class Burners
     {
         gun.Of(hood).Flare(0, 0, front - 0.25f, front, radius * 0.62f, radius);
         gun.Lens(0, 0, front - 0.05f, radius * 0.5f, Stuff.Ember);
-        gun.Of(Stuff.Steel).Tube(0.014f, new(0, -0.06f, front - 0.45f), new(0, -radius - 0.03f, front - 0.3f), new(0, -radius - 0.02f, front));
+        gun.Of(Stuff.Steel).Tube(
+            0.014f, new(0, -0.06f, front - 0.45f), new(0, -radius - 0.03f, front - 0.3f), new(0, -radius - 0.02f, front));
     }
 }

@@ -26,8 +26,13 @@ internal static class GunParts
         {
             float cut = MathF.Min(halfWidth, halfHeight) * 0.42f;
             Vector2[] right =
-                [new(halfWidth - cut, y - halfHeight), new(halfWidth, y - halfHeight + cut), new(halfWidth, y + halfHeight - cut), new(halfWidth - cut, y + halfHeight)];
-            gun.Extrude(Axis.Z, [.. right, .. right.Reverse().Select(point => point with { X = -point.X })], rear, front, 0.014f, endScale, new(0, y));
+            [
+                new(halfWidth - cut, y - halfHeight), new(halfWidth, y - halfHeight + cut),
+                new(halfWidth, y + halfHeight - cut), new(halfWidth - cut, y + halfHeight),
+            ];
+            gun.Extrude(
+                Axis.Z, [.. right, .. right.Reverse().Select(point => point with { X = -point.X })], rear, front,
+                0.014f, endScale, new(0, y));
         }
 
         /// <summary>A tube with a dark mouth. It outlasts its size, since it tells where the weapon points.</summary>
@@ -78,7 +83,9 @@ internal static class GunParts
         public void Bottle(float x, float y, float rear, float front, float radius)
         {
             float dome = radius * 0.7f;
-            gun.Spindle(x, y, new(0, rear), new(dome, rear + dome * 0.3f), new(radius, rear + dome), new(radius, front - dome), new(dome, front - dome * 0.3f), new(0, front));
+            gun.Spindle(
+                x, y, new(0, rear), new(dome, rear + dome * 0.3f),
+                new(radius, rear + dome), new(radius, front - dome), new(dome, front - dome * 0.3f), new(0, front));
             gun.Of(Stuff.Gunmetal).Rings(rear + dome + 0.03f, front - dome - 0.03f, 2, radius + 0.008f, 0.035f, x, y);
             gun.Of(Fittings.Gilt).Drum(Axis.Z, x, y, front + 0.02f, 0.03f, 0.06f, 0);
         }

@@ -60,11 +60,13 @@ internal static class Repeaters
     // A long beak of five needles that spin.
     private static void Godwit(MeshBuilder gun)
     {
-        gun.Of(Stuff.Main).Spindle(0, 0, new(0, -0.56f), new(0.13f, -0.5f), new(0.19f, -0.25f), new(0.19f, 0.1f), new(0.12f, 0.36f), new(0, 0.36f));
+        gun.Of(Stuff.Main).Spindle(
+            0, 0, new(0, -0.56f), new(0.13f, -0.5f), new(0.19f, -0.25f), new(0.19f, 0.1f), new(0.12f, 0.36f), new(0, 0.36f));
         gun.Of(Stuff.TeamLight).Rings(-0.2f, -0.2f, 1, 0.195f, 0.035f);
         gun.Around(Axis.Z, 5, () => gun.Of(Fittings.Chrome).Barrel(0, 0.062f, 0.3f, 1.45f, 0.022f));
         gun.Of(Fittings.Gilt).Rings(0.6f, 1.38f, 3, 0.095f);
-        gun.Around(Axis.Z, 3, () => gun.Of(Stuff.Trim).Fin(-0.02f, 0.02f, new(-0.5f, 0.12f), new(0.5f, 0.1f), new(-0.1f, 0.24f), new(-0.62f, 0.29f)));
+        gun.Around(Axis.Z, 3, () =>
+            gun.Of(Stuff.Trim).Fin(-0.02f, 0.02f, new(-0.5f, 0.12f), new(0.5f, 0.1f), new(-0.1f, 0.24f), new(-0.62f, 0.29f)));
     }
 
     // Three barrels in rings, a drum on each cheek, and a crest.
@@ -86,7 +88,8 @@ internal static class Repeaters
     private static void Curlew(MeshBuilder gun)
     {
         gun.Of(Stuff.Gunmetal).Breech(-0.55f, 0.25f, 0.13f, 0.14f);
-        var shield = gun.Of(Stuff.Main).Shell([new(0.2f, -0.2f), new(0.34f, -0.2f), new(0.36f, 0.02f), new(0.14f, 0.3f), new(0.06f, 0.3f)], 0.3f, lean: 0.14f);
+        var shield = gun.Of(Stuff.Main).Shell(
+            [new(0.2f, -0.2f), new(0.34f, -0.2f), new(0.36f, 0.02f), new(0.14f, 0.3f), new(0.06f, 0.3f)], 0.3f, lean: 0.14f);
         gun.Both(_ => gun.Of(Stuff.Trim).Plate(shield.Front(0.07f, 0.27f).Across(0.15f, 0.9f), 0.02f));
         gun.Of(Stuff.Main).Barrel(0, 0, 0.3f, 0.75f, 0.08f);
         gun.Of(Stuff.Steel).Barrel(0, 0, 0.7f, 1.45f, 0.05f);

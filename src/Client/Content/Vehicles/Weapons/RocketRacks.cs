@@ -76,11 +76,13 @@ internal static class RocketRacks
         gun.Fin(-0.025f, 0.025f, new(-0.5f, -0.14f), new(0.4f, -0.14f), new(0.1f, 0.26f), new(-0.4f, 0.26f));
         gun.Both(_ =>
         {
-            gun.Of(Stuff.Steel).Spindle(0.175f, 0.03f, new(0, -0.62f), new(0.08f, -0.62f), new(0.07f, -0.45f), new(0.15f, -0.3f), new(0.15f, 0.42f));
+            gun.Of(Stuff.Steel).Spindle(
+                0.175f, 0.03f, new(0, -0.62f), new(0.08f, -0.62f), new(0.07f, -0.45f), new(0.15f, -0.3f), new(0.15f, 0.42f));
             gun.Of(Red).Spindle(0.175f, 0.03f, new(0.15f, 0.42f), new(0.13f, 0.56f), new(0.06f, 0.68f), new(0.075f, 0.74f), new(0, 0.76f));
             gun.Of(Stuff.Trim).Rings(-0.2f, 0.3f, 2, 0.157f, 0.08f, 0.175f, 0.03f);
             using (gun.At(0.175f, 0.03f, 0))
-                gun.Around(Axis.Z, 4, () => gun.Of(Red).Fin(-0.01f, 0.01f, new(-0.66f, 0.07f), new(-0.32f, 0.1f), new(-0.5f, 0.2f), new(-0.66f, 0.2f)), 45);
+                gun.Around(Axis.Z, 4, () =>
+                    gun.Of(Red).Fin(-0.01f, 0.01f, new(-0.66f, 0.07f), new(-0.32f, 0.1f), new(-0.5f, 0.2f), new(-0.66f, 0.2f)), 45);
         });
     }
 
@@ -89,13 +91,16 @@ internal static class RocketRacks
     {
         var body = gun.Of(Stuff.Main).Shell([new(-0.55f, -0.2f), new(0.42f, -0.2f), new(0.42f, 0.3f), new(-0.4f, 0.34f)], 0.24f);
         gun.Louvres(body.Back(-0.12f, 0.26f).Middle(0.8f), 4, Stuff.Copper);
-        gun.Of(Stuff.Trim).Shell([new(-0.1f, 0.3f), new(0.55f, 0.3f), new(0.86f, 0.18f), new(0.6f, 0.38f), new(0, 0.4f)], 0.26f, taper: 0.22f);
+        gun.Of(Stuff.Trim).Shell(
+            [new(-0.1f, 0.3f), new(0.55f, 0.3f), new(0.86f, 0.18f), new(0.6f, 0.38f), new(0, 0.4f)], 0.26f, taper: 0.22f);
         gun.Both(_ =>
         {
             foreach (float y in Forms.Steps(-0.11f, 0.21f, 3))
             {
                 gun.Warhead(0.11f, y, 0.42f, 0.062f, GunParts.Glow(0xb060ff));
-                gun.Of(Stuff.Dark).Fin(0.24f, 0.3f + y * 0.1f, new(0.36f, y - 0.07f), new(0.3f, y + 0.08f), new(-0.8f - y, y + 0.18f), new(-0.5f - y, y - 0.03f));
+                gun.Of(Stuff.Dark).Fin(
+                    0.24f, 0.3f + y * 0.1f, new(0.36f, y - 0.07f),
+                    new(0.3f, y + 0.08f), new(-0.8f - y, y + 0.18f), new(-0.5f - y, y - 0.03f));
             }
         });
     }

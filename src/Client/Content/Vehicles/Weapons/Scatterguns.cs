@@ -32,7 +32,8 @@ internal static class Scatterguns
     private static void Stonechat(MeshBuilder gun)
     {
         gun.Of(Stuff.Main).Breech(-0.42f, 0.26f, 0.17f, 0.15f);
-        var bill = gun.Of(Stuff.Gunmetal).Shell([new(0.24f, -0.08f), new(0.86f, -0.1f), new(0.86f, 0.1f), new(0.24f, 0.08f)], 0.3f, taper: -0.3f);
+        var bill = gun.Of(Stuff.Gunmetal).Shell(
+            [new(0.24f, -0.08f), new(0.86f, -0.1f), new(0.86f, 0.1f), new(0.24f, 0.08f)], 0.3f, taper: -0.3f);
         gun.Grille(bill.Front(-0.07f, 0.07f).Middle(0.9f), 4, Stuff.Gunmetal);
         gun.Of(Stuff.Trim).Ribs(bill.Deck(0.32f, 0.8f), 3, 0.5f);
         gun.Of(Stuff.Trim).Taper(0, 0.26f, -0.12f, 0.18f, 0.24f, 0.2f, 0.4f, 0.44f);
@@ -43,7 +44,8 @@ internal static class Scatterguns
     // A fowling piece: two long barrels, two hammers and a wooden stock.
     private static void Ouzel(MeshBuilder gun)
     {
-        gun.Of(Stuff.Timber).Shell([new(-0.62f, -0.2f), new(-0.1f, -0.13f), new(0.66f, -0.12f), new(0.7f, -0.02f), new(-0.62f, 0.06f)], 0.14f);
+        gun.Of(Stuff.Timber).Shell(
+            [new(-0.62f, -0.2f), new(-0.1f, -0.13f), new(0.66f, -0.12f), new(0.7f, -0.02f), new(-0.62f, 0.06f)], 0.14f);
         var action = gun.Of(Stuff.Main).Breech(-0.3f, 0.16f, 0.2f, 0.13f);
         gun.Both(_ =>
         {
@@ -58,12 +60,14 @@ internal static class Scatterguns
     // An old hooped cannon with a bell for a mouth.
     private static void Corncrake(MeshBuilder gun)
     {
-        gun.Of(Stuff.Gunmetal).Spindle(0, 0, new(0, -0.6f), new(0.06f, -0.57f), new(0.04f, -0.5f), new(0.19f, -0.42f), new(0.19f, 0), new(0.14f, 0.6f));
+        gun.Of(Stuff.Gunmetal).Spindle(
+            0, 0, new(0, -0.6f), new(0.06f, -0.57f), new(0.04f, -0.5f), new(0.19f, -0.42f), new(0.19f, 0), new(0.14f, 0.6f));
         gun.Of(Stuff.Trim).Rings(-0.34f, 0.3f, 3, 0.205f, 0.07f);
         gun.Of(Stuff.Copper).Flare(0, 0, 0.55f, 0.95f, 0.15f, 0.24f);
         gun.Both(_ =>
         {
-            gun.Of(Stuff.Main).Fin(0.19f, 0.27f, new(-0.5f, -0.21f), new(0.36f, -0.21f), new(0.2f, 0.1f), new(-0.1f, 0.12f), new(-0.5f, -0.08f));
+            gun.Of(Stuff.Main).Fin(
+                0.19f, 0.27f, new(-0.5f, -0.21f), new(0.36f, -0.21f), new(0.2f, 0.1f), new(-0.1f, 0.12f), new(-0.5f, -0.08f));
             gun.Of(Stuff.Steel).Drum(Axis.X, 0.27f, 0, 0.04f, 0.07f, 0.06f);
         });
     }

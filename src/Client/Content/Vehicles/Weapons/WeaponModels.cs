@@ -13,5 +13,6 @@ public static class WeaponModels
         .. Painted(BeamGuns.All, new(0x54466a, 0xc4bca8)),
     ];
 
-    private static IEnumerable<WeaponModel> Painted(WeaponModel[] kind, Livery livery) => kind.Select(weapon => weapon with { Livery = livery });
+    private static IEnumerable<WeaponModel> Painted(WeaponModel[] kind, Livery livery) =>
+        kind.Select(weapon => weapon with { Livery = livery });
 }
