@@ -1,11 +1,10 @@
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>Toasts, rewards and controls side by side, over the blurred hangar.</summary>
+/// <summary>Toasts, rewards and controls side by side, over the blurred world.</summary>
 internal sealed class WindowsScreen : Element
 {
     public WindowsScreen() => Children =
     [
-        new HangarSample(),
         new Backdrop { Shade = Hue.Dusk },
         new Row
         {

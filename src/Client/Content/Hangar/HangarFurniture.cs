@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Builds what stands on the hangar's floor.</summary>
+/// <summary>Builds what stands on the hangar's floor. All that is tall keeps out of the camera's orbit, some 9 m round the turntable.</summary>
 internal sealed class HangarFurniture(MeshBuilder builder)
 {
     private static readonly Surface ToolRed = new(0x9c2f22, Gloss: 0.6f, Wear: 0.8f);
@@ -13,7 +13,7 @@ internal sealed class HangarFurniture(MeshBuilder builder)
         Place(-10.9f, 4.2f, -62, WeaponRack);
         Place(10.6f, 4, 66, Workbench);
         Place(8.3f, 7.9f, 30, ToolChest);
-        Place(7.4f, 2.4f, 30, EngineOnStand);
+        Place(8.4f, 5.7f, 30, EngineOnStand);
 
         Place(-8, 8.4f, 10, () => builder.Crate(1.3f));
         Place(-6.5f, 8.9f, 34, () => builder.Crate(1));
@@ -23,6 +23,10 @@ internal sealed class HangarFurniture(MeshBuilder builder)
         Place(-9.9f, 7.3f, 60, () => builder.Barrel(0xa8402a));
         Place(6.4f, 9.3f, 0, () => builder.TyreStack(4, seed: 5));
         Place(7.6f, 9.7f, 0, () => builder.TyreStack(3, seed: 6));
+        Place(-4.2f, -9.9f, 8, () => builder.Crate(1.1f));
+        Place(4.6f, -10, 0, () => builder.Barrel(0xc98a1c));
+        Place(5.4f, -9.8f, 40, () => builder.Barrel(0x2f6a78));
+        Place(10.4f, -6.5f, 110, ToolChest);
         Place(-7.9f, 1.2f, 0, () => builder.TyreStack(2, seed: 7));
 
         Vector2[] hose = [new(8.2f, 0.6f), new(7, 0.2f), new(6.2f, 0.9f), new(5.6f, 0.3f), new(4.9f, 0.8f)];

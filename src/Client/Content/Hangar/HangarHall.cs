@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Builds the hangar's walls, door and roof, and what hangs from it. The side at -z is open: the camera stands there.</summary>
+/// <summary>Builds the hangar's walls, door and roof, and what hangs from it.</summary>
 internal sealed class HangarHall(MeshBuilder builder)
 {
     private const float HalfWidth = 13, Depth = 11, Height = 8.6f, HalfDoor = 5.2f;
@@ -17,6 +17,12 @@ internal sealed class HangarHall(MeshBuilder builder)
             Wall(halfLength: Depth, halfGap: 0, seed: side + 1);
             for (int window = 0; window < 4; window++)
                 Window((window - 1.5f) * 5.1f);
+        }
+        using (builder.At(0, 0, -Depth, yaw: 180))
+        {
+            Wall(halfLength: HalfWidth, halfGap: 0, seed: 3);
+            for (int window = 0; window < 4; window++)
+                Window((window - 1.5f) * 6.35f);
         }
         using (builder.At(0, 0, Depth))
         {

@@ -6,6 +6,9 @@ namespace Brakmoor.Client.Signals;
 /// <summary>Asks for a short notice in the menu.</summary>
 public readonly record struct EnqueueNotificationSignal(MenuNotificationDescriptor Descriptor);
 
+/// <summary>The menu can show notices from now on.</summary>
+public readonly record struct NotificationsManagerCreatedSignal(MenuNotificationsManager MenuNotificationsManager);
+
 /// <summary>The player has chosen an open game mode on the map.</summary>
 public readonly record struct BattleModeSelectedSignal(
     string ModeId, string PanelContentPath, Colour PanelTint, SetupDataContainer SetupData);

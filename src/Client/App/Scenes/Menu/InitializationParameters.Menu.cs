@@ -1,3 +1,4 @@
+using Menu.VehiclesManagement;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -7,10 +8,17 @@ public static partial class InitializationParameters
 {
     public static List<Task> MenuInitializationTasks =>
     [
+        Load<HangarVehicleService>(),
+        new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
+        new BaseLoadUIManagerTask(Path.MenuUI),
+        new MenuCameraInitializationTask(),
         new MenuFirstTimeInitializationTask(),
     ];
 
     public static List<Task> MenuUnloadTasks =>
     [
+        new BaseUnloadUIManagerTask(),
+        new BaseUnregisterTask<IObservedSlot>(),
+        Unload<HangarVehicleService>(),
     ];
 }

@@ -59,15 +59,20 @@ public class Card : Pressable
 
     protected override void Draw(Pen pen)
     {
+        DrawGround(pen);
+        if (IsChosen)
+            pen.Frame(pen.Area, Hue.Gorse, 6, gap: 4);
+        else if (HasFocus || State is ControlState.Highlighted or ControlState.Pressed)
+            pen.Frame(pen.Area, Hue.Bone);
+    }
+
+    protected virtual void DrawGround(Pen pen)
+    {
         var (main, deep) = IsLocked ? (Hue.Steel, Hue.Slate) : Hue.Rarity(Rarity);
         pen.ShadedPlate(pen.Area, deep, Colour.Mix(deep, Hue.Slate, .35f));
         if (_hasFoot)
             pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(Foot));
         pen.Plate(pen.Area, main, part: pen.Area.BottomStrip(Line));
-        if (IsChosen)
-            pen.Frame(pen.Area, Hue.Gorse, 6, gap: 4);
-        else if (HasFocus || State is ControlState.Highlighted or ControlState.Pressed)
-            pen.Frame(pen.Area, Hue.Bone);
     }
 
     private void Tint()

@@ -1,9 +1,10 @@
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>How much the player owns of one kind of goods.</summary>
-public sealed class Counter : Plate
+public class Counter : Plate
 {
     private readonly Amount _amount;
+    private readonly IconButton _more;
     private Glide _shown;
 
     public Counter(string goods, Action? more = null) : base(Hue.OverHangar)
@@ -11,13 +12,26 @@ public sealed class Counter : Plate
         Height = 56;
         Flow = Flow.Row;
         Gap = 12;
-        Padding = new Edges(Space.Part, 0, more == null ? Space.Part : Space.Inner, 0);
         Children =
         [
             new Icon(goods, 34) { Colour = Hue.Goods(goods) },
             _amount = new Amount(),
-            new IconButton("plus", 40) { IsActive = more != null, Clicked = more },
+            _more = new IconButton("plus", 40),
         ];
+        More = more;
+    }
+
+    /// <summary>Its number, for code that writes that itself.</summary>
+    public Text Caption => _amount;
+
+    /// <summary>What its plus button does; none leaves the button out.</summary>
+    public Action? More
+    {
+        set
+        {
+            (_more.Clicked, _more.IsActive) = (value, value != null);
+            Padding = new Edges(Space.Part, 0, value == null ? Space.Part : Space.Inner, 0);
+        }
     }
 
     public int Value { get; set { field = value; _shown.JumpTo(value); _amount.Number = value; } }

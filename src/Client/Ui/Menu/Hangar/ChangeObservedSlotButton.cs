@@ -1,0 +1,20 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace QV.UI.Menu.Hangar;
+
+/// <summary>An arrow that turns to the next deck slot, or to the one before.</summary>
+public sealed class ChangeObservedSlotButton : SignalButton<ChangeObservedSlotSignal>
+{
+    public ChangeObservedSlotButton(MoveDirection direction) : base(icon: direction == MoveDirection.Next ? "arrow" : "back")
+    {
+        Direction = direction;
+        Width = Height;
+    }
+
+    /// <summary>Which way it turns.</summary>
+    public enum MoveDirection { Next = 0, Previous = 1 }
+
+    public MoveDirection Direction { get; }
+
+    protected override ChangeObservedSlotSignal CreateSignal() => new(Direction == MoveDirection.Next ? 1 : -1);
+}

@@ -1,0 +1,71 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu.Base;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>One slot of the deck: its vehicle and rating, or that it is empty or locked.</summary>
+public sealed class DeckCard : Card
+{
+    private readonly Icon _sign;
+    private readonly Note _empty;
+    private readonly CurrencyDisplayWidget _price;
+    private VehicleDescriptor? _toPortray;
+
+    public DeckCard() : base(hasFoot: false)
+    {
+        _sign = SceneObject.AddChild(new Icon(size: 44) { Top = 30 });
+        _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Left = Space.Inner, Right = Space.Inner, Bottom = 24, Align = .5f });
+        _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });
+    }
+
+    public void ShowVehicle(VehicleDescriptor vehicle, int rarity, int rating)
+    {
+        _sign.IsActive = _empty.IsActive = _price.IsActive = false;
+        Rarity = rarity;
+        Level = rating;
+        _toPortray = vehicle;
+    }
+
+    public void ShowEmpty()
+    {
+        ShowSign("plus", Hue.Gorse);
+        _empty.IsActive = true;
+    }
+
+    /// <param name="price">Empty while another slot has to be unlocked first.</param>
+    public void ShowLock(IReadOnlyList<InventoryItemData> price)
+    {
+        ShowSign("lock", price.Count > 0 ? Hue.Fog : Hue.Steel);
+        _price.IsActive = price.Count > 0;
+        if (price is [var first, ..])
+            _price.Refresh(first);
+    }
+
+    // Once, however many changes came while another panel was open.
+    protected override void OnUpdate()
+    {
+        if (_toPortray is not { } vehicle)
+            return;
+
+        _toPortray = null;
+        Picture = VehiclePortrait.Take(World, vehicle);
+    }
+
+    protected override void DrawGround(Pen pen)
+    {
+        if (_sign.IsActive)
+            pen.Plate(pen.Area, Hue.OverHangar);
+        else
+            base.DrawGround(pen);
+    }
+
+    private void ShowSign(string icon, Colour colour)
+    {
+        (_sign.Image, _sign.Colour, _sign.IsActive) = (icon, colour, true);
+        _empty.IsActive = _price.IsActive = false;
+        (Picture, Level, _toPortray) = (null, null, null);
+    }
+}

@@ -1,0 +1,46 @@
+using Brakmoor.Client.Features;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Menu.VehiclesManagement;
+
+/// <summary>Builds the player's vehicles to be looked at: complete, but neither driving nor aiming.</summary>
+public sealed class DisplayVehicleBuilder
+{
+    [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
+    [Dependency] private readonly WeaponCreatorService _WeaponCreatorService = null!;
+    [Dependency] private readonly IStatsService _StatsService = null!;
+
+    public DisplayVehicleBuilder() => ContainerHolder.Container.BuildUp(GetType(), this);
+
+    public VehicleController CreateVehicle(VehicleDescriptor descriptor, bool spawnShadow, out float rideHeight)
+    {
+        var vehicle = _VehicleCreatorService
+            .CreateVehicle(descriptor.State.ItemId, descriptor.SuspensionDef?.Id, spawnPhysicsModel: true, out rideHeight, spawnShadow)
+            .AddController(rideHeight);
+        var movement = vehicle.SceneObject.Need<VehicleMovementController>();
+        movement.Sleep();
+        movement.ReceiveInput = false;
+        vehicle.StatsController = CreateVehicleStats(descriptor);
+        CreateVehicleWeapons(descriptor, vehicle);
+        vehicle.Initialize();
+        return vehicle;
+    }
+
+    /// <summary>Those that it carried before are destroyed.</summary>
+    public void CreateVehicleWeapons(VehicleDescriptor descriptor, VehicleController vehicle)
+    {
+        vehicle.WeaponPlatform.IfAlive()?.SceneObject.Destroy();
+        string?[] weaponIds = [.. descriptor.WeaponDefs.Select(weapon => weapon?.Id)];
+        vehicle.WeaponPlatform = _WeaponCreatorService.CreateWeapons(weaponIds, descriptor.State.ItemId, vehicle.WeaponPlatformPivot, out _);
+        vehicle.WeaponPlatform.Sleep();
+    }
+
+    public StatsController CreateVehicleStats(VehicleDescriptor descriptor) => descriptor.SuspensionState is { } suspension
+        ? _StatsService.CreateStatsControllerWithHealthBonus(StatsKey(descriptor.State), StatsKey(suspension))
+        : _StatsService.CreateStatsController(StatsKey(descriptor.State));
+
+    public List<StatsController> CreateWeaponStats(VehicleDescriptor descriptor) =>
+        [.. descriptor.WeaponStates.OfType<WeaponState>().Select(weapon => _StatsService.CreateStatsController(StatsKey(weapon)))];
+
+    private static StatsDescriptor StatsKey(IInventoryState item) => new(item.ItemId, item.ItemType, item.Tier, item.UpgradeLevel);
+}

@@ -1,0 +1,138 @@
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Menu.VehiclesManagement;
+using MorvelLib.Utils;
+using QV.UI.Menu;
+using QV.UI.Menu.Base;
+
+namespace UI.Menu.VehicleManagement;
+
+/// <summary>
+/// Tells about the observed slot, in one of three modes, and about the deck as a whole.
+/// A click on the turntable goes to the button of the mode that is shown.
+/// </summary>
+public sealed class HangarSlotInteractionModeController : Element
+{
+    private const string TotalCarCountLocalizationKey = "Menu/UI/TotatLoadoutRP";
+
+    [Dependency] private readonly HangarVehicleService _HangarVehicleService = null!;
+    [Dependency] private readonly HangarScreenInput _HangarScreenInput = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly Element _EditMode, _AddMode, _UnlockMode;
+    private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, _totalVehicleCount, _totalRP;
+    private readonly Icon _VehicleClassIcon;
+    private readonly CurrencyDisplayWidget _SlotPrice;
+
+    public HangarSlotInteractionModeController() => Children =
+    [
+        _EditMode = Mode(
+            _VehicleName = new Title(),
+            _VehicleClassIcon = new Icon(size: 40) { Colour = Hue.Fog },
+            _VehicleClassName = Quiet(),
+            new Element { Width = Space.Inner },
+            new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
+            _VehicleRP = new Label()),
+        _AddMode = Mode(new Title(LocalizationKeys.EmptySlot), Quiet("Menu/UI/Hangar/EmptyHint")),
+        _UnlockMode = Mode(new Title("Menu/UI/Hangar/Locked"), Quiet("Menu/UI/Hangar/UnlockPrice"), _SlotPrice = new CurrencyDisplayWidget()),
+        new Row
+        {
+            Right = 0, Bottom = 0, Height = 48, Gap = Space.Inner,
+            Children =
+            [
+                _totalVehicleCount = Quiet(),
+                new Element { Width = Space.Inner },
+                new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
+                _totalRP = new Label(),
+            ],
+        },
+    ];
+
+    /// <summary>Always for the observed slot, whichever one has changed.</summary>
+    public void SetProperMode()
+    {
+        if (_HangarVehicleService.IsSlotLocked(_HangarVehicleService.ObservedSlotIndex))
+            UnlockModeOn();
+        else if (_HangarVehicleService.ObservedVehicle == null)
+            AddModeOn();
+        else
+            EditModeOn();
+    }
+
+    public void UpdateTotals()
+    {
+        _totalVehicleCount.Say(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
+        _totalRP.Value = _HangarVehicleService.TotalRP.ToSpacedString();
+    }
+
+    public void UnlockModeOn()
+    {
+        SetActualSlotPrice();
+        Show(_UnlockMode);
+    }
+
+    public void AddModeOn() => Show(_AddMode);
+
+    public void EditModeOn()
+    {
+        SetActualVehicleInfo();
+        Show(_EditMode);
+    }
+
+    public void SetActualVehicleInfo()
+    {
+        if (_HangarVehicleService.GetVehicleDescriptorFromSlotPoint(_HangarVehicleService.ObservedSlotIndex)?.Def is not { } chassis)
+            return;
+
+        _VehicleName.Say(LocalizationKeys.GetChassisNameKey(chassis.Id));
+        _VehicleClassName.Say(LocalizationKeys.GetChassisClassKey($"{chassis.ChassisType}"));
+        _VehicleClassIcon.Image = MenuIcons.OfChassis(chassis.ChassisType);
+        _VehicleRP.Value = _HangarVehicleService.GetObservedVehicleRP.ToSpacedString();
+    }
+
+    public void SetActualSlotPrice()
+    {
+        if (_HangarVehicleService.GetUnlockedSlotPrice() is [var price, ..])
+            _SlotPrice.Refresh(price);
+    }
+
+    protected override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.Subscribe<OnObservedSlotChangedSignal>(_ => SetProperMode(), this);
+        _SignalBus.Subscribe<HangarSlotUpdatedSignal>(_ => Refresh(), this);
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+
+    private static Body Quiet(string key = "") => new(key) { Lines = 1, Colour = Hue.Fog, Halo = Hue.Halo };
+
+    private static Column Mode(Text title, params SceneObject[] details)
+    {
+        title.Halo = Hue.Halo;
+        title.Height = 64;
+        return new Column
+        {
+            Left = 0, Right = 0, Bottom = 0, IsActive = false,
+            Children = [title, new Row { Height = 48, Gap = Space.Inner, Children = details }],
+        };
+    }
+
+    private void Refresh()
+    {
+        SetProperMode();
+        UpdateTotals();
+    }
+
+    private void Show(Element mode)
+    {
+        foreach (var each in (Element[])[_EditMode, _AddMode, _UnlockMode])
+            each.IsActive = each == mode;
+
+        var handler = mode.SceneObject.GetBelow<ISupportCenterClick>() as Component;
+        _HangarScreenInput.ScreenInputWidget.SetActiveInteraction(handler?.SceneObject);
+    }
+}

@@ -1,0 +1,137 @@
+using Brakmoor.Client.Features;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Menu.VehiclesManagement;
+
+/// <summary>Mirrors the player's deck in the hangar, a vehicle or a card for each slot, and knows which slot is looked at.</summary>
+public sealed partial class HangarVehicleService : ILoadableService, IUnloadableService, IObservedSlot
+{
+    public const int TotalSlotCount = 5;
+
+    private const string ObservedSlotKey = "ObservedSlot";
+    private const float CardRideHeight = 2;
+
+    [Dependency] private readonly HangarVehicleSettings _VehicleInventorySettings = null!;
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
+    [Dependency] private readonly WeaponManagementService _WeaponManagementService = null!;
+    [Dependency] private readonly AbilityManagementService _AbilityManagementService = null!;
+    [Dependency] private readonly SuspensionManagementService _SuspensionManagementService = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly World _World = null!;
+
+    private readonly DeckSlotContents[] _DeckSlots = new DeckSlotContents[TotalSlotCount];
+    private readonly DisplayVehicleBuilder _builder = new();
+
+    public int ObservedSlotIndex { get; set; }
+
+    /// <summary>The open slots and the first locked one, which can be looked at so that it can be bought.</summary>
+    public int ObservableSlotCount =>
+        Math.Min(_VehicleManagementService.VehicleDeckState.VehiclesSlots.Count(slot => slot.Unlocked) + 1, TotalSlotCount);
+
+    public int TotalCarCount => _DeckSlots.Count(slot => slot.StoredVehicle != null);
+
+    public int TotalRP => _DeckSlots.Sum(GetVehicleRP);
+
+    public int GetObservedVehicleRP => GetVehicleRP(_DeckSlots[ObservedSlotIndex]);
+
+    public VehicleController? ObservedVehicle => GetVehicleFromSlotPoint(ObservedSlotIndex);
+
+    ICameraTarget? IObservedSlot.ObservedVehicle => ObservedVehicle;
+
+    public void Load()
+    {
+        RefreshVehicles();
+        ObservedSlotIndex = Math.Clamp(_World.Preferences.GetInt(ObservedSlotKey), 0, ObservableSlotCount - 1);
+        Listen();
+    }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    public DeckSlotContents GetSlot(int slotIndex) => _DeckSlots[slotIndex];
+
+    /// <summary>The battle force of a vehicle with all its parts; 0 for a card.</summary>
+    public int GetVehicleRP(DeckSlotContents slot) => string.IsNullOrEmpty(slot.VehicleId)
+        ? 0
+        : (int)_VehicleManagementService.GetOwnedVehicleStats(slot.VehicleId).GetStatValuesInChildren<float>(StatId.BattleForce).Sum();
+
+    public VehicleController? GetVehicleFromSlotPoint(int slotPointIndex) => _DeckSlots[slotPointIndex].StoredVehicle;
+
+    public VehicleDescriptor? GetVehicleDescriptorFromSlotPoint(int slotPointIndex) => _DeckSlots[slotPointIndex].StoredDescriptor;
+
+    public string? GetVehicleOwnedIdFromSlot(int slotPointIndex) => _DeckSlots[slotPointIndex].VehicleId;
+
+    public StatsController? GetVehicleStats(int slotIndex) => _DeckSlots[slotIndex].StoredVehicle?.StatsController;
+
+    public List<StatsController> GetWeaponStats(int slotIndex) =>
+        _DeckSlots[slotIndex].StoredDescriptor is { } vehicle ? _builder.CreateWeaponStats(vehicle) : [];
+
+    public bool IsSlotLocked(int slotIndex) => _DeckSlots[slotIndex].IsLocked;
+
+    public bool IsVehicleInSlot(string vehicleOwnedId, int slotId) => GetSlotIndexByVehicle(vehicleOwnedId) == slotId;
+
+    public int? GetSlotIndexByVehicle(string? vehicleOwnedId) =>
+        !string.IsNullOrEmpty(vehicleOwnedId) && Array.FindIndex(_DeckSlots, slot => slot.VehicleId == vehicleOwnedId) is >= 0 and var index
+            ? index
+            : null;
+
+    /// <summary>A vehicle stands in one slot only.</summary>
+    public bool EquippableInSlot(string vehicleOwnedId, int slotId) => (GetSlotIndexByVehicle(vehicleOwnedId) ?? slotId) == slotId;
+
+    /// <summary>What it costs to unlock the observed slot.</summary>
+    public IReadOnlyList<InventoryItemData> GetUnlockedSlotPrice() => GetSlotPrice(ObservedSlotIndex);
+
+    /// <summary>Empty for the first slot, which is free.</summary>
+    public IReadOnlyList<InventoryItemData> GetSlotPrice(int slotIndex) =>
+        ItemsConstants.DeckSlotsProductsIds.TryGetValue(slotIndex + 1, out var product) ? _PurchaseModule.GetPrice(product, 1) ?? [] : [];
+
+    public void RefreshVehicles()
+    {
+        var deck = _VehicleManagementService.VehicleDeckState;
+        for (int slotIndex = 0; slotIndex < TotalSlotCount; slotIndex++)
+            UpdateSlotContents(deck, slotIndex);
+    }
+
+    public void RefreshSlotVehicle(int slotIndex) => UpdateSlotContents(_VehicleManagementService.VehicleDeckState, slotIndex);
+
+    private void UpdateSlotContents(VehiclesDeckState deck, int slotIndex)
+    {
+        var record = deck.VehiclesSlots.ElementAtOrDefault(slotIndex);
+        var slot = new DeckSlotContents { VehicleId = record == null ? "" : record.OwnedVehicleId, IsLocked = record?.Unlocked != true };
+        var point = _VehicleInventorySettings.VehiclesSlotPoints[slotIndex];
+
+        _DeckSlots[slotIndex].ViewObject.IfAlive()?.Destroy();
+        _DeckSlots[slotIndex] = _VehicleManagementService.GetVehicleDescriptor(slot.VehicleId) is { } descriptor
+            ? WithVehicle(slot, descriptor, point)
+            : WithCard(slot, point);
+        SignalChange(slotIndex);
+    }
+
+    private DeckSlotContents WithVehicle(DeckSlotContents slot, VehicleDescriptor descriptor, HangarVehicleSlotPoint point)
+    {
+        var vehicle = _builder.CreateVehicle(descriptor, spawnShadow: true, out float rideHeight);
+        vehicle.Transform.TeleportTo(point.Position + Vector3.UnitY * rideHeight, point.Rotation);
+        return slot with { ViewObject = vehicle.SceneObject, StoredVehicle = vehicle, StoredDescriptor = descriptor, RideHeight = rideHeight };
+    }
+
+    private DeckSlotContents WithCard(DeckSlotContents slot, HangarVehicleSlotPoint point)
+    {
+        string path = slot.IsLocked ? Path.HangarCards.Locked : Path.HangarCards.Empty;
+        var card = _ResourceLoaderService.LoadResourceOnScene<HangarSlotFillerCard>(path, point.Position, Quaternion.Identity);
+        return slot with { ViewObject = card?.SceneObject, RideHeight = CardRideHeight };
+    }
+
+    private void SignalChange(int slotIndex) => _SignalBus.FireSignal(new HangarSlotUpdatedSignal(slotIndex, slotIndex == ObservedSlotIndex));
+
+    /// <summary>What stands on a slot. While that is a card, there is neither vehicle nor descriptor.</summary>
+    public readonly record struct DeckSlotContents(
+        string? VehicleId,
+        SceneObject? ViewObject,
+        VehicleController? StoredVehicle,
+        VehicleDescriptor? StoredDescriptor,
+        float RideHeight,
+        bool IsLocked);
+}

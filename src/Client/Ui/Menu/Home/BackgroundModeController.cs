@@ -1,0 +1,28 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Chooses among the pieces of a backdrop that lie below it.</summary>
+public sealed class BackgroundModeController : Component
+{
+    public void DisplayMode(int mode)
+    {
+        foreach (var token in SceneObject.AllBelow<BackgroundModeToken>(includeInactive: true))
+            token.SetMode(mode);
+    }
+}
+
+/// <summary>A piece of a backdrop, shown in the modes that share a bit with its mask; without bits, in mode 0.</summary>
+public sealed class BackgroundModeToken(int mask) : Component
+{
+    public void SetMode(int value) => SceneObject.IsActive = (value & mask) != 0 || value == mask;
+}
+
+/// <summary>Shards have a backdrop of their own.</summary>
+public static class BackgroundModeControllerExtensions
+{
+    public static void SetItemTypeMode(this BackgroundModeController controller, ItemType itemType) =>
+        controller.DisplayMode(GetItemTypeBackgroundmode(itemType));
+
+    public static int GetItemTypeBackgroundmode(ItemType itemType) => itemType == ItemType.Shard ? 1 : 0;
+}

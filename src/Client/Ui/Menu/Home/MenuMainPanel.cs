@@ -1,0 +1,58 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using QV.UI.Menu;
+using QV.UI.Menu.Hangar;
+using UI.Menu.VehicleManagement;
+using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>The home screen: the hangar, the deck, and the way into a battle.</summary>
+public sealed class MenuMainPanel : MenuRegisteredPanel
+{
+    public MenuMainPanel()
+    {
+        var input = HangarScreenInput.Create();
+        Name = nameof(MenuMainPanel);
+        Children =
+        [
+            input,
+            input.ScreenInputWidget.CenterClickArea = new Element { Width = 880, Height = 520 },
+            new Shade(Hue.Halo, Hue.Ink.Fade(0)) { Top = 0, Left = 0, Right = 0, Height = 200 },
+            new Shade(Hue.Ink.Fade(0), Hue.Ink.Fade(.92f)) { Bottom = 0, Left = 0, Right = 0, Height = 360 },
+            new Element
+            {
+                Width = 1120, Height = 64,
+                Children =
+                [
+                    new ChangeObservedSlotButton(ChangeObservedSlotButton.MoveDirection.Previous) { Left = 0 },
+                    new ChangeObservedSlotButton(ChangeObservedSlotButton.MoveDirection.Next) { Right = 0 },
+                ],
+            },
+            new HangarSlotInteractionModeController { Left = Space.Edge, Bottom = 208, Width = DeckStrip.Length, Height = 128 },
+            new DeckStrip { Left = Space.Edge, Bottom = Space.Edge },
+            new Column
+            {
+                Right = Space.Edge, Bottom = Space.Edge, Width = 440, Gap = Space.Part,
+                Children =
+                [
+                    new Row
+                    {
+                        Height = 48, Gap = Space.Inner,
+                        Children =
+                        [
+                            new Icon("flag", 30),
+                            new Label("Menu/UI/Battle/Mode") { Grow = 1 },
+                            new Label("Menu/UI/Battle/Teams") { Colour = Hue.Fog },
+                        ],
+                    },
+                    new MenuPlayButton("Menu/UI/Battle/Start") { Height = 144, Role = Role.Main, Style = TextStyles.Display, IsDisabled = true },
+                ],
+            },
+        ];
+    }
+
+    public override bool SupportsEscapeExit => true;
+
+    public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [AccountInfo, Keys, Hard, Soft];
+}

@@ -1,0 +1,32 @@
+using Brakmoor.Client.Ui.Kit;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Which icon of the sheet stands for what.</summary>
+public static class MenuIcons
+{
+    public const string Rating = "bolt";
+
+    public static string OfGoods(string itemId) => itemId switch
+    {
+        ItemsConstants.CurrencyHard => "hard",
+        ItemsConstants.CurrencySoft => "soft",
+        ItemsConstants.CurrencyKeys => "key",
+        ItemsConstants.CurrencyMegaKeys => "crown",
+        ItemsConstants.CurrencyGears => "gear",
+        ItemsConstants.TicketId => "ticket",
+        _ => "gift",
+    };
+
+    public static string OfChassis(ChassisType type) => type switch
+    {
+        ChassisType.Light => "chassis-light",
+        ChassisType.Heavy => "chassis-heavy",
+        _ => "chassis-medium",
+    };
+
+    [Asset($"Textures/Icons/Tickets/{ItemsConstants.TicketId}")]
+    private static Sprite Ticket() => Icons.Sheet.Find(OfGoods(ItemsConstants.TicketId)) ?? throw new KeyNotFoundException("No ticket icon.");
+}

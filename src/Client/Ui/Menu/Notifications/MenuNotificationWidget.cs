@@ -1,0 +1,67 @@
+using System.Collections;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>One notice: it drops in, stays for a moment of real time, and leaves.</summary>
+public sealed class MenuNotificationWidget : Element
+{
+    private const float ShowTime = .26f, HideTime = .18f, Drop = 48;
+
+    private readonly CanvasGroup _fade = new() { BlocksPointer = false };
+    private readonly Plate _iconContainer;
+    private readonly Icon _icon;
+
+    public MenuNotificationWidget()
+    {
+        Height = 72;
+        Components = [_fade];
+        Children =
+        [
+            new Panel
+            {
+                Height = 72, Colour = Hue.Peat, Cut = 16, Flow = Flow.Row,
+                Children =
+                [
+                    _iconContainer = new Plate(Hue.Success) { Width = 72, Cut = 0, Children = [_icon = new Icon(size: 40) { Colour = Hue.Ink }] },
+                    new Row { Padding = (24, 0), Children = [Text = new Label()] },
+                ],
+            },
+        ];
+    }
+
+    public float StayTime { get; init; } = 2;
+
+    public Text Text { get; }
+
+    public Action<MenuNotificationWidget>? OnComplete { get; set; }
+
+    public void Play(MenuNotificationDescriptor descriptor, Component routineHost)
+    {
+        Setup(descriptor);
+        routineHost.StartRoutine(ShowStayHide());
+    }
+
+    public void Setup(MenuNotificationDescriptor descriptor)
+    {
+        Text.Value = descriptor.Message;
+        _iconContainer.IsActive = descriptor.IconType != MenuNotificationIconType.None;
+        (_icon.Image, _iconContainer.Colour) = descriptor.IconType == MenuNotificationIconType.Fail ? ("warning", Hue.Error) : ("check", Hue.Success);
+    }
+
+    private IEnumerator ShowStayHide()
+    {
+        IsActive = true;
+        yield return this.Run(ShowTime, t => Place(Ease.Pop(t)));
+        yield return Wait.RealSeconds(StayTime);
+        yield return this.Run(HideTime, t => Place(1 - Ease.In(t)));
+        IsActive = false;
+        OnComplete?.Invoke(this);
+    }
+
+    private void Place(float shown)
+    {
+        _fade.Alpha = shown;
+        Box.LocalPosition = new Vector3(0, (1 - shown) * Drop, 0);
+    }
+}

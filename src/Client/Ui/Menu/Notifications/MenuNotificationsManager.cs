@@ -1,0 +1,46 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Shows the menu's notices below the top bar: one more in each frame, without waiting for those before it.</summary>
+public sealed class MenuNotificationsManager : Element
+{
+    private const int AboveWindows = 400;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly AudioService _AudioService = null!;
+
+    private readonly Queue<MenuNotificationDescriptor> _NotificationQueue = [];
+    private readonly Stack<MenuNotificationWidget> _NotificationPool = [];
+
+    public MenuNotificationsManager() =>
+        Children = [NotificationsViewport = new Canvas { Order = AboveWindows, Top = 136, Width = 1120, Flow = Flow.Column, Gap = Space.Inner }];
+
+    public Element NotificationsViewport { get; }
+
+    public void EnqueueNotification(MenuNotificationDescriptor descriptor) => _NotificationQueue.Enqueue(descriptor);
+
+    protected override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.FireSignal(new NotificationsManagerCreatedSignal(this));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_NotificationQueue.TryDequeue(out var descriptor))
+            Show(descriptor);
+    }
+
+    private void Show(MenuNotificationDescriptor descriptor)
+    {
+        if (!_NotificationPool.TryPop(out var widget))
+            widget = NotificationsViewport.SceneObject.AddChild(new MenuNotificationWidget { IsActive = false });
+
+        widget.SceneObject.Index = NotificationsViewport.Children.Count - 1;
+        widget.OnComplete = _NotificationPool.Push;
+        widget.Play(descriptor, this);
+        _AudioService.PlaySound2D(descriptor.IconType == MenuNotificationIconType.Fail ? "Error" : "Toast", forceSingle: true);
+    }
+}

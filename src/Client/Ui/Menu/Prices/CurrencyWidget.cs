@@ -1,0 +1,54 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.Utils;
+
+namespace QV.UI.Menu.Base;
+
+/// <summary>The player's balance of one currency.</summary>
+public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcons.OfGoods(currencyType.AsItemId()))
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+
+    public CurrencyType CurrencyType => currencyType;
+
+    /// <summary>To be called once.</summary>
+    /// <param name="onAddCurrencyButton">None shows no button.</param>
+    public void Setup(Action? onAddCurrencyButton)
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.Subscribe<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id), this);
+        _SignalBus.Subscribe<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id), this);
+        More = onAddCurrencyButton;
+        FillCurrencyText();
+    }
+
+    public void FillCurrencyText()
+    {
+        try
+        {
+            Caption.Value = _ItemsService.GetItemCount(CurrencyType.AsItemId()).ToCleverSymbolString();
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Error($"location: CurrencyWidget for {CurrencyType.AsItemId()} exception: {exception}");
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (_ItemsService != null)
+            FillCurrencyText();
+    }
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+
+    private void OnBalanceChanged(string itemId)
+    {
+        if (itemId == CurrencyType.AsItemId())
+            FillCurrencyText();
+    }
+}

@@ -1,0 +1,137 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Render;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Menu.UserInfoManagement;
+using Tools.GameSettings;
+
+namespace UI.Menu.Settings;
+
+/// <summary>Sound, graphics, controls and the player's name. Each choice takes effect at once; leaving saves them.</summary>
+public sealed class SettingsPanel : MenuRegisteredPanel
+{
+    private const float ControlWidth = 400;
+
+    private static readonly string[] GraphicsLevels = ["Settings/Graphic/Low", "Settings/Graphic/Medium", "Settings/Graphic/High"];
+    private static readonly string[] FrameRates = ["30 FPS", "60 FPS"];
+    private static readonly string[] Controllers = ["Settings/Controls/FirstJoystick", "Settings/Controls/SecondJoystick"];
+
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+    [Dependency] private readonly GraphicsService _GraphicsService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
+    [Dependency] private readonly UINavigationService _UINavigation = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly SettingsToggle _SoundsToggle, _MusicToggle, _MoveAssistToggle;
+    private readonly SettingsDropdown _GraphicsDropdown, _FPSDropdown, _ControllerDropdown;
+    private readonly Element _EnergyConsumptionWarning;
+
+    public SettingsPanel()
+    {
+        Name = nameof(SettingsPanel);
+        Children =
+        [
+            new Plate(Hue.Dusk) { Cut = 0, Round = 0 },
+            new Title("Settings/Title") { Left = 144, Top = 32, Height = 80 },
+            new Element
+            {
+                Width = 1632, Height = 720, Flow = Flow.Grid(2), Gap = Space.Panel,
+                Children =
+                [
+                    Section(
+                        "sound", "Settings/Audio/Title",
+                        Line("Settings/Audio/Sounds", _SoundsToggle = new SettingsToggle()),
+                        Line("Settings/Audio/Music", _MusicToggle = new SettingsToggle())),
+                    Section(
+                        "settings", "Settings/Graphic/Title",
+                        Line("Settings/Graphic/Quality", _GraphicsDropdown = new SettingsDropdown()),
+                        Line("Settings/Graphic/FrameRate", _FPSDropdown = new SettingsDropdown()),
+                        _EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")),
+                    Section(
+                        "mouse", "Settings/Controls/Title",
+                        Line("Settings/Controls/Steering", _ControllerDropdown = new SettingsDropdown()),
+                        Line("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())),
+                    Section(
+                        "player", "Settings/Profile/Title",
+                        Line(new Row { Children = [new NicknameDisplayWidget()] }, new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })),
+                ],
+            },
+        ];
+    }
+
+    public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [];
+
+    public override void Setup(SetupDataContainer container)
+    {
+        var settings = _SettingsService.Settings;
+        SetupToggle(_SoundsToggle, settings.SoundEnabled);
+        SetupToggle(_MusicToggle, settings.MusicEnabled);
+        SetupToggle(_MoveAssistToggle, settings.MoveAssistEnabled);
+        SetupDropdown(_GraphicsDropdown, GraphicsLevels, settings.GraphicsLevel);
+        SetupDropdown(_FPSDropdown, FrameRates, settings.FPSLevel);
+        SetupDropdown(_ControllerDropdown, Controllers, settings.GameController);
+
+        ShowEnergyWarning(_GraphicsService.HighEnergyConsumption);
+        _GraphicsService.OnConsumptionFlagChanged += ShowEnergyWarning;
+    }
+
+    public override void OnClose()
+    {
+        _GraphicsService.OnConsumptionFlagChanged -= ShowEnergyWarning;
+        _SettingsService.ApplySettings();
+        try
+        {
+            _SettingsService.Save();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // A full disk must not keep the player in this panel.
+            EngineLog.Error($"The settings cannot be saved. {exception.Message}");
+            _SignalBus.FireSignal(new EnqueueNotificationSignal(new(_Localization.Get("Settings/NotSaved"), MenuNotificationIconType.Fail)));
+        }
+    }
+
+    protected override void OnDestroyed() => _GraphicsService?.OnConsumptionFlagChanged -= ShowEnergyWarning;
+
+    private static Panel Section(string icon, string key, params SceneObject[] lines) => new()
+    {
+        Height = 344, Flow = Flow.Column, Padding = Space.Panel, Gap = Space.Part,
+        Children = [new Row { Height = 56, Gap = Space.Part, Children = [new Icon(icon, 40) { Colour = Hue.Fog }, new Heading(key)] }, .. lines],
+    };
+
+    private static Row Line(string key, Element control) => Line(new Body(key), control);
+
+    private static Row Line(Element name, Element control)
+    {
+        name.Grow = 1;
+        control.Width = ControlWidth;
+        return new Row { Height = 64, Gap = Space.Part, Children = [name, control] };
+    }
+
+    private static Row Warning(string key) => new()
+    {
+        Gap = Space.Inner,
+        Children = [new Icon("warning", 24) { Colour = Hue.Warning }, new Note(key) { Grow = 1, Colour = Hue.Warning }],
+    };
+
+    private static void SetupToggle(SettingsToggle toggle, GameSetting<bool> setting)
+    {
+        toggle.Setup("Settings/Audio/Enabled", "Settings/Audio/Disabled", setting.AppliedValue);
+        toggle.OnClick = isOn => setting.SetValue(isOn);
+    }
+
+    private void SetupDropdown(SettingsDropdown dropdown, string[] options, GameSetting<int> setting)
+    {
+        dropdown.ClearOptions();
+        dropdown.AddOptions(options);
+        dropdown.Setup(setting.AppliedValue, _UINavigation);
+        dropdown.OnValueChanged = index => setting.SetValue(index);
+    }
+
+    private void ShowEnergyWarning(bool isShown) => _EnergyConsumptionWarning.IsActive = isShown;
+
+    private void ChangeName() => _UIWindowsService.OpenChangeNicknameWindow(_AccountInfoService);
+}

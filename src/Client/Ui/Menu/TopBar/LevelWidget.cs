@@ -1,0 +1,44 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
+namespace QV.UI.Menu.Hangar;
+
+/// <summary>The player's level, and how far it is to the next.</summary>
+public sealed class LevelWidget : Element
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly PlayerLevelManagementService _LevelManagementService = null!;
+    [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
+
+    private readonly LevelPlate _LevelNumber;
+    private readonly Bar _XPCounter;
+    private readonly Note _experience;
+
+    public LevelWidget() => Children =
+    [
+        _LevelNumber = new LevelPlate { Left = 0 },
+        _XPCounter = new Bar(Hue.Gorse) { Left = 104, Top = 48, Width = 240, Height = 16 },
+        _experience = new Note { Left = 360, Top = 41, Colour = Hue.Fog, Halo = Hue.Halo },
+    ];
+
+    protected override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.Subscribe<PlayerLevelChangedSignal>(_ => ShowLevel(), this);
+        _SignalBus.Subscribe<PlayerLevelProgressChangedSignal>(_ => ShowProgress(), this);
+        ShowLevel();
+        ShowProgress();
+    }
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+
+    private void ShowLevel() => _LevelNumber.Level = _LevelManagementService.CurrentLevel;
+
+    private void ShowProgress()
+    {
+        _XPCounter.Value = _LevelManagementService.LevelUpProgress;
+        _experience.IsActive = !_AccountExperienceModule.IsMaxLevel;
+        _experience.Say("{0:N0} / {1:N0}", _AccountExperienceModule.AccumulatedExperience, _AccountExperienceModule.NextLevelExperience);
+    }
+}

@@ -1,0 +1,119 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using QV.UI.Menu.Base;
+using QV.UI.Menu.Hangar;
+using UI.Menu.Settings;
+using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
+
+namespace UI.Menu.TopBar;
+
+/// <summary>The strip above every menu screen: what the panel or window asks for, and the way back or to the settings.</summary>
+public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly UIManager _UIManager = null!;
+
+    private readonly CornerButton _BackButton, _SettingsButton;
+    private readonly TopBarElementVisibleGroup _ElementVisibleGroup;
+    private CornerButton _CurrentVisibleButton;
+    private List<TopBarVisibleElementKey>? _visibleKeys;
+    private Routine? _RunningRoutine;
+
+    public TopBarOverlayPanel()
+    {
+        var account = new Element
+        {
+            Width = 560, Height = 80,
+            Children = [new LevelWidget(), new NicknameDisplayWidget { Left = 104, Top = 0 }],
+        };
+        Left = Right = Space.Edge;
+        Top = 32;
+        Height = 80;
+        Flow = Flow.Row;
+        Children =
+        [
+            _BackButton = new CornerButton(new PreviousPanelButton(icon: "back") { Left = 0, Width = 64 }),
+            new TopBarVisibleElement(AccountInfo, account),
+            new Element { Grow = 1 },
+            new TopBarVisibleElement(Tickets, new TicketsWidget()),
+            new TopBarVisibleElement(Gears, new CurrencyWidget(CurrencyType.Gears)),
+            new TopBarVisibleElement(Keys, new CurrencyWidget(CurrencyType.Keys)),
+            new TopBarVisibleElement(Soft, new CurrencyWidget(CurrencyType.Soft)),
+            new TopBarVisibleElement(Hard, new CurrencyWidget(CurrencyType.Hard)),
+            _SettingsButton = new CornerButton(new ChangePanelButton(icon: "settings") { Right = 0, Width = 64, PanelName = nameof(SettingsPanel) }),
+        ];
+        _CurrentVisibleButton = _SettingsButton;
+        _ElementVisibleGroup = new TopBarElementVisibleGroup(SceneObject.AllBelow<TopBarVisibleElement>(includeInactive: true));
+    }
+
+    public void Show(bool show) => IsActive = show;
+
+    protected override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.Subscribe<PanelTransitionStartedSignal>(signal => FollowPanel(signal.Name), this);
+        _SignalBus.Subscribe<WindowOpenedSignal>(OnWindowOpened, this);
+        _SignalBus.Subscribe<AllWindowsClosedSignal>(_ => FollowPanel(_UIManager.CurrentPanel.WithDefault(_UIManager.NextPanel)), this);
+        _SignalBus.Subscribe<RegisteredPanelTabSwitchSignal>(signal => RefreshElements(GetPanelVisibleElements(signal.PanelName)), this);
+
+        foreach (var currency in SceneObject.AllBelow<CurrencyWidget>(includeInactive: true))
+            currency.Setup(onAddCurrencyButton: null);
+
+        _CurrentVisibleButton = ButtonFor(_UIManager.CurrentPanel);
+        _visibleKeys = GetPanelVisibleElements(_UIManager.CurrentPanel);
+        Snap();
+    }
+
+    // While the bar is hidden nothing on it moves, and what was under way is cut off.
+    protected override void OnEnabled() => Snap();
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+
+    private void Snap()
+    {
+        _BackButton.Snap(_CurrentVisibleButton == _BackButton);
+        _SettingsButton.Snap(_CurrentVisibleButton == _SettingsButton);
+        if (_visibleKeys != null)
+            _ElementVisibleGroup.InitVisibleWidgets(_visibleKeys);
+    }
+
+    private void OnWindowOpened(WindowOpenedSignal signal)
+    {
+        SetButtonVisible(signal.WindowDescriptor.WindowParameters.BackButtonSupported ? _BackButton : _SettingsButton);
+        RefreshElements(signal.WindowTopBarElementsVisibilityOverride);
+    }
+
+    private void FollowPanel(string name)
+    {
+        SetButtonVisible(ButtonFor(name));
+        RefreshElements(GetPanelVisibleElements(name));
+    }
+
+    private CornerButton ButtonFor(string panelName) => panelName == _UIManager.DefaultPanel ? _SettingsButton : _BackButton;
+
+    private List<TopBarVisibleElementKey>? GetPanelVisibleElements(string name) =>
+        (_UIManager.GetPanel(name) as MenuRegisteredPanel)?.VisibleCurrencies;
+
+    private void SetButtonVisible(CornerButton button)
+    {
+        if (button == _CurrentVisibleButton)
+            return;
+
+        var previous = _CurrentVisibleButton;
+        _CurrentVisibleButton = button;
+        previous.Driver.SetTargetFraction(0, () => _CurrentVisibleButton.Driver.SetTargetFraction(1));
+    }
+
+    /// <param name="keys">None leaves the elements as they are.</param>
+    private void RefreshElements(List<TopBarVisibleElementKey>? keys)
+    {
+        if (keys == null)
+            return;
+
+        _visibleKeys = keys;
+        if (IsRunning)
+            this.StartRoutineSafe(_ElementVisibleGroup.SetupVisibleWidgets(keys), ref _RunningRoutine);
+    }
+}

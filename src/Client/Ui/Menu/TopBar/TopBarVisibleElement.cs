@@ -1,0 +1,76 @@
+using System.Collections;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+
+namespace UI.Menu.TopBar;
+
+/// <summary>A place in the top bar's row. It opens and closes at once, and what it holds glides after it.</summary>
+public sealed class TopBarVisibleElement : Element
+{
+    /// <summary>For windows that want an empty bar.</summary>
+    public static readonly List<TopBarVisibleElementKey> ClearTopBar = [];
+
+    private const float Damping = 8, LongestStep = 1f / 30, Arrived = .01f;
+
+    private static readonly Vector3 _HiddenOffset = new(0, 120, 0);
+
+    private readonly Element _Host;
+    private readonly CanvasGroup _Fade = new();
+    private Vector2 _markedCorner;
+
+    public TopBarVisibleElement(TopBarVisibleElementKey key, Element content)
+    {
+        Key = key;
+        Children = [_Host = new Row { Left = 0, Components = [_Fade], Children = [content] }];
+        _Host.Box.SizeChanged += FitHost;
+    }
+
+    public TopBarVisibleElementKey Key { get; }
+
+    /// <summary>Shown, or on its way there.</summary>
+    public bool TargetVisible { get; private set; } = true;
+
+    private Vector2 Corner => new(Box.ScreenRect.Left, Box.ScreenRect.Bottom);
+
+    public void SnapVisibility(bool isVisible)
+    {
+        _Host.IsActive = TargetVisible = _Fade.BlocksPointer = isVisible;
+        _Host.Box.LocalPosition = isVisible ? Vector3.Zero : _HiddenOffset;
+        _Fade.Alpha = isVisible ? 1 : 0;
+        FitHost();
+    }
+
+    /// <summary>Notes where it stands, before any place of the row changes.</summary>
+    internal void MarkPlace() => _markedCorner = Corner;
+
+    internal void MakeRoom(bool isVisible)
+    {
+        TargetVisible = _Fade.BlocksPointer = isVisible;
+        _Host.IsActive |= isVisible;
+        FitHost();
+    }
+
+    /// <summary>Glides from the marked place to the new one, or out of sight, once all places have changed.</summary>
+    internal IEnumerator Animate()
+    {
+        if (!_Host.IsActive)
+            yield break;
+
+        var host = _Host.Box;
+        float fadeStart = _Fade.Alpha, fadeEnd = TargetVisible ? 1 : 0;
+        host.LocalPosition = fadeStart > 0 ? host.LocalPosition + Vector3.UnitX * Box.ToLocal(_markedCorner).X : _HiddenOffset;
+        var target = TargetVisible ? Vector3.Zero : _HiddenOffset with { X = host.LocalPosition.X };
+        float full = Vector3.Distance(host.LocalPosition, target);
+        for (float remaining = full; remaining >= Arrived;)
+        {
+            host.LocalPosition = Vector3.Lerp(host.LocalPosition, target, Math.Min(Clock.RealDelta, LongestStep) * Damping);
+            remaining = Vector3.Distance(host.LocalPosition, target);
+            _Fade.Alpha = MathX.Lerp(fadeEnd, fadeStart, remaining / full);
+            yield return null;
+        }
+
+        SnapVisibility(TargetVisible);
+    }
+
+    private void FitHost() => Width = TargetVisible ? _Host.Width + Space.Part : 0;
+}
