@@ -16,6 +16,12 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
     {
         [SceneType.Loading] = null,
         [SceneType.Menu] = new MenuSceneLoadingParameters(),
+        [SceneType.Matchmaking] = new MatchmakingSceneLoadingParameters(),
+        [SceneType.LumberMill] = new GameSceneLoadingParameters(SceneType.LumberMill),
+        [SceneType.GhostTown] = new GameSceneLoadingParameters(SceneType.GhostTown),
+        [SceneType.Carrier] = new GameSceneLoadingParameters(SceneType.Carrier),
+        [SceneType.Snowstorm] = new GameSceneLoadingParameters(SceneType.Snowstorm),
+        [SceneType.Forest] = new GameSceneLoadingParameters(SceneType.Forest),
     };
 
     private readonly Dictionary<SceneType, int> _SceneLoadsCountDict = Enum.GetValues<SceneType>().ToDictionary(scene => scene, _ => 0);

@@ -62,6 +62,7 @@ public static partial class InitializationParameters
         Load<SceneAudioManager>(),
         Load<ResourcePoolProviderService>(),
         OnDemand<IRealtimeService, LocalRealtimeService>(),
+        PhotonTasks.SetOfflineModeTask,
         Step(LoadingStepSignal.BaseServices),
     ];
 

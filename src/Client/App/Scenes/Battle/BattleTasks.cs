@@ -1,0 +1,104 @@
+using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogicClient.Gameplay;
+using TarvexPlugin.Services.Synchronization;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Begins to take the room's snapshots, if the match's game mode has any.</summary>
+public sealed class SynchronizationServiceInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        if (_MatchData.GameModeIndex is not (GameModes.CheckPoints or GameModes.Tutorial))
+            throw new NotImplementedException($"game mode {_MatchData.GameModeIndex} SynchronizationService not implemented");
+
+        var broadcaster = new CheckpointsModeSnapshotDataBroadcaster();
+        _Container.BuildUp(broadcaster);
+        var service = _Container.RegisterAndLoadService(new SynchronizationService<CheckpointsModeSnapshot>(broadcaster));
+        _Container.RegisterInstance<ISnapshotReceiver>(service);
+    }
+}
+
+/// <summary>Stops taking the room's snapshots.</summary>
+public sealed class SynchronizationServiceUnloadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.UnregisterAndUnloadService<SynchronizationService<CheckpointsModeSnapshot>>();
+        _Container.Unregister<ISnapshotReceiver>();
+    }
+}
+
+/// <summary>Lets go of the menu's windows.</summary>
+public sealed class ClearWindowsCacheTask : AutoCompletedTask
+{
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
+    protected override void AutoCompletedRun() => _UIWindowsService.ClearWindowsCache();
+}
+
+/// <summary>Puts the battle's camera where the map wants to be seen from at first.</summary>
+public sealed class GameCameraInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        var camera = _ResourceLoader.LoadResourceOnScene<GameCameraBehaviour>(Path.GameCamera)
+            ?? throw new MissingResourceException(Path.GameCamera);
+        if (_Container.ResolveOptional<GameCameraSpawnSettings>() is { } spawn)
+            camera.AllignWithView(spawn.SpawnTransform);
+        _Container.RegisterInstance(camera);
+    }
+}
+
+/// <summary>Hangs the map's weather, if it has any, in front of the camera; not at the lowest graphics level.</summary>
+public sealed class InjectWeatherVFXTask : AutoCompletedTask
+{
+    [Dependency] private readonly GameCameraBehaviour _GameCamera = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        if (_SettingsService.Settings.GraphicsLevel.AppliedValue < 1)
+            return;
+
+        var weather = VisualEffect.GetEffect<AttachedParticleEffect>(Path.GetWeatherEffectName(_SceneManager.ActiveSceneType));
+        weather?.SetTarget(_GameCamera.Camera.Transform, resetPosAndRot: true);
+        weather?.Play();
+    }
+}
+
+/// <summary>Brings up what turns shots into damage and deaths.</summary>
+public sealed class WeaponsFeatureInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.RegisterAndLoadNewService<DamageProcessor>();
+        _Container.RegisterAndLoadNewService<HealthService>();
+        _Container.RegisterAndLoadNewService<DeathService>();
+    }
+}
+
+/// <summary>Takes down what turns shots into damage and deaths.</summary>
+public sealed class WeaponsFeatureUnloadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.UnregisterAndUnloadService<DamageProcessor>();
+        _Container.UnregisterAndUnloadService<HealthService>();
+        _Container.UnregisterAndUnloadService<DeathService>();
+    }
+}

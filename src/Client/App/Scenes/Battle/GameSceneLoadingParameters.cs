@@ -1,0 +1,32 @@
+using static Brakmoor.Client.App.TaskKinds;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Into a battle map and out of it. The map loads behind the scene before it, which leaves when everybody is ready.</summary>
+public sealed class GameSceneLoadingParameters(SceneType sceneType) : SceneLoadingParameters
+{
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+
+    public SceneType LastScene { get; private set; }
+
+    public override List<Task> LoadingTasks =>
+    [
+        new SynchronizationServiceInitializationTask(),
+        Load<GameQueryService>(),
+        Load<PlayersLoadingStatusService>(),
+        new BackgroundLoadingPriorityTask(ThreadPriority.AboveNormal),
+        new EngineSceneLoadAsyncTask(sceneType, SceneMode.Additive),
+        new BackgroundLoadingPriorityTask(ThreadPriority.Normal),
+        new SetActiveSceneTask(sceneType),
+        .. InitializationParameters.GameInitializationTasks,
+    ];
+
+    public override List<Task> UnloadingTasks => InitializationParameters.GameUnloadTasks;
+
+    public override bool ShowLoadingScreen => false;
+
+    public override void BeforeLoad() => LastScene = _SceneManager.CurrentSceneType;
+
+    public override void AfterLoad() => _World.Scenes.UnloadAsync(LastScene.ToString());
+}

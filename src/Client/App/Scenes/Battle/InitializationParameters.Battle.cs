@@ -1,0 +1,16 @@
+namespace Brakmoor.Client.App;
+
+// What lives as long as a battle map. The battle's own services stand in LoadGameMode and UnloadGameMode.
+public static partial class InitializationParameters
+{
+    public static List<Task> GameInitializationTasks =>
+    [
+        new LoadGameMode(),
+        new FireSignalTask<ForceFullSnapshotSignal>(),
+    ];
+
+    public static List<Task> GameUnloadTasks =>
+    [
+        new UnloadGameMode(),
+    ];
+}

@@ -1,0 +1,83 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogicClient.Gameplay.Time;
+using static Brakmoor.Client.App.TaskKinds;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Brings up the battle's services, tells the room so, and waits until everybody has come as far.</summary>
+public sealed class LoadGameMode : WaitingTask
+{
+    /// <summary>The room itself goes on without the slow after ten seconds, but not without its master.</summary>
+    private const float PlayersLimitSeconds = 60;
+
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly IMessageSender _MessageSender = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly List<Task> _BaseGameplayTasks =
+    [
+        OnDemand<SceneObjectPoolContainer, SceneObjectPoolContainer>(),
+        new ClearWindowsCacheTask(),
+        Load<TimeService>(),
+        Load<RoomIntegrityService>(),
+        Load<MasterMigrationService>(),
+        Load<StateService>(),
+        new GameCameraInitializationTask(),
+        new InjectWeatherVFXTask(),
+        Load<VehicleSpawnService>(),
+        Load<VehicleMoveInputService>(),
+        new WeaponsFeatureInitializationTask(),
+        Load<VehicleUpsideDownScheduler>(),
+        Load<DamagePreprocessingService>(),
+    ];
+
+    private readonly Dictionary<int, List<Task>> _ModesGameplayTasks = new()
+    {
+        [GameModes.CheckPoints] =
+        [
+        ],
+    };
+
+    private readonly List<Task> _BaseGameplayModeDependentTasks =
+    [
+    ];
+
+    private RoomRejoinFailedSignal? _roomLost;
+
+    public override void Run()
+    {
+        if (!_ModesGameplayTasks.TryGetValue(_MatchData.GameModeIndex, out var modeTasks))
+        {
+            Fail(new NotSupportedException($"base gameplay services not exists for mode {_MatchData.GameModeIndex}"));
+            return;
+        }
+
+        _SignalBus.Subscribe<RoomRejoinFailedSignal>(signal => _roomLost = signal, this);
+        OnComplete += _ => _SignalBus.UnSubscribeFromAll(this);
+        OnFailed += (_, _) => _SignalBus.UnSubscribeFromAll(this);
+
+        RunList(_BaseGameplayTasks, "base gameplay", then: () =>
+            RunList(modeTasks, "mode gameplay", then: () =>
+                RunList(_BaseGameplayModeDependentTasks, "base gameplay dependent", then: WaitForPlayers)));
+    }
+
+    private void RunList(List<Task> tasks, string name, Action then) => tasks.RunTasksListAsQueue(
+        () =>
+        {
+            EngineLog.Info($"{name} tasks loaded");
+            then();
+        },
+        (task, exception) => OnFailed(task, exception));
+
+    private void WaitForPlayers()
+    {
+        if (Attempt(() => _MessageSender.SendMessage(new PlayerLoaded(), reliable: true)))
+            CompleteWhen(HaveAllLoaded, PlayersLimitSeconds, "the other players");
+    }
+
+    private bool HaveAllLoaded() => _roomLost is var (code, message)
+        ? throw new IOException($"The room is lost: {message} ({code})")
+        : _Container.Require<StateService>().PlayersLoaded;
+}

@@ -1,0 +1,52 @@
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+using MorvelLib.SharedLogicClient.Gameplay.Time;
+using static Brakmoor.Client.App.TaskKinds;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Takes down the battle's services, the room and the match records: all of them, even if one fails.</summary>
+public sealed class UnloadGameMode : Task
+{
+    [Dependency] private readonly MatchData? _MatchData = null;
+
+    private readonly List<Task> _CommonTasks =
+    [
+        Unload<RoomIntegrityService>(),
+        Unload<VehicleUpsideDownScheduler>(),
+        Unload<MasterMigrationService>(),
+        new WeaponsFeatureUnloadTask(),
+        Unload<VehicleSpawnService>(),
+        Unload<VehicleMoveInputService>(),
+        Unload<TimeService>(),
+        new BaseUnregisterTask<GameCameraBehaviour>(),
+        new BaseUnregisterTask<SceneObjectPoolContainer>(),
+        Unload<StateService>(),
+        new SynchronizationServiceUnloadTask(),
+        PhotonTasks.ExecuteUnload,
+        new MatchDataUnloadTask(),
+        Unload<GameQueryService>(),
+        Unload<PlayersLoadingStatusService>(),
+        Unload<DamagePreprocessingService>(),
+    ];
+
+    private readonly Dictionary<int, List<Task>> _ModesGameplayTasks = new()
+    {
+        [GameModes.CheckPoints] =
+        [
+        ],
+    };
+
+    public override void Run()
+    {
+        var modeTasks = _MatchData == null ? [] : _ModesGameplayTasks.GetValueOrDefault(_MatchData.GameModeIndex, []);
+        (Task Task, Exception Exception)? firstFailure = null;
+        foreach (var task in _CommonTasks.Concat(modeTasks))
+            task.RunTask(() => { }, (failed, exception) => firstFailure ??= (failed, exception));
+
+        if (firstFailure is { } failure)
+            OnFailed(failure.Task, failure.Exception);
+        else
+            Complete();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Brakmoor.Client.App;
+
+/// <summary>The three slots through which the scene lists connect to a room, enter it and leave it, without knowing where it runs.</summary>
+public static class PhotonTasks
+{
+    public static Task ExecuteLoad => new ExecuteScriptTask<Load>();
+
+    public static Task ExecuteRoom => new ExecuteScriptTask<EnterRoom>();
+
+    public static Task ExecuteUnload => new ExecuteScriptTask<Unload>(mayBeEmpty: true);
+
+    /// <summary>From now on rooms run inside the game. Each load plans the one unload that belongs to it.</summary>
+    public static Task SetOfflineModeTask => new ExecuteTaskQueueTask(
+        new SetScriptTask<Load>(new Load(LoadOffline), isRepetable: true),
+        new SetScriptTask<EnterRoom>(new EnterRoom(() => [new CreateOfflineRoomTask()]), isRepetable: true));
+
+    private static List<Task> LoadOffline() =>
+    [
+        new SetScriptTask<Unload>(new Unload(() => [new UnloadOfflineGameServerTask()]), isRepetable: false),
+        new OfflineGameServerInitializationTask(),
+    ];
+
+    /// <summary>Runs a list that is made anew each time, so that nothing of an abandoned run wakes up in a later one.</summary>
+    public abstract class ExecuteActionTaks(Func<List<Task>> tasks) : Task
+    {
+        public override void Run() => tasks().RunTasksListAsQueue(Complete, (_, exception) => Fail(exception));
+    }
+
+    public sealed class Load(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
+
+    public sealed class EnterRoom(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
+
+    public sealed class Unload(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
+}

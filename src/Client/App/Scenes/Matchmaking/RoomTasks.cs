@@ -1,0 +1,82 @@
+using Common.Network.Configuration;
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Starts the server that hosts a room inside the game, and everything through which the client speaks to it.</summary>
+public sealed class OfflineGameServerInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IRealtimeService _Realtime = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Realtime.OfflineMode = true;
+        _Container.RegisterAndLoadNewService<ClientConfigsService>();
+        _Container.RegisterAndLoadService<IMessageProcessor>(new MessageHandlerProcessor(typeof(OfflineGameServer).Assembly));
+
+        var server = _Container.RegisterAndLoadNewService<OfflineGameServer>();
+        _Container
+            .RegisterInstance<IMessageSender>(server)
+            .RegisterInstance<IGameServer>(server)
+            .RegisterInstance<INetworkMessageSender<ClientMessageParameters>>(server);
+        server.Init();
+        _Container.RegisterAndLoadNewService<TimeSynchronizationService>();
+    }
+}
+
+/// <summary>Opens the match's room in the game's own server.</summary>
+public sealed class CreateOfflineRoomTask : AutoCompletedTask
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly OfflineGameServer _OfflineGameServer = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _OfflineGameServer.JoinRoom(_MatchData);
+        _SignalBus.FireSignal(new JoinedRoomSignal());
+    }
+}
+
+/// <summary>Closes the game's own server, however far it had come.</summary>
+public sealed class UnloadOfflineGameServerTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IRealtimeService _Realtime = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Realtime.OfflineMode = false;
+        _Container.Resolve<IGameServer>()?.Disconnect();
+        _Container.UnregisterAndUnloadService<ClientConfigsService>();
+        _Container.Unregister<IMessageSender>();
+        _Container.Unregister<IGameServer>();
+        _Container.Unregister<INetworkMessageSender<ClientMessageParameters>>();
+        _Container.Unregister<IMessageProcessor>();
+        _Container.Unregister<OfflineGameServer>();
+        _Container.UnregisterAndUnloadService<TimeSynchronizationService>();
+    }
+}
+
+/// <summary>Waits until the room has told its time.</summary>
+public sealed class WaitForTimeSynchronizationTask : WaitingTask
+{
+    private const float LimitSeconds = 25;
+
+    public override void Run()
+    {
+        EngineLog.Info("wait for time sync");
+        CompleteWhen(IsSynchronized, LimitSeconds, "the room's time");
+    }
+
+    private static bool IsSynchronized()
+    {
+        if (!TimeSynchronizationService.TimeSynchronized)
+            return false;
+
+        EngineLog.Info("time sync complete");
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+using Brakmoor.Client.App;
+
+namespace Common.Core.Features.BotGeneration;
+
+/// <summary>Brings up the bots' generator with its settings.</summary>
+public sealed class BotGenerationLoadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        var storage = _ResourceLoaderService.LoadResource<BotGenerationSettingsStorage>(BotGenerationSettingsStorage.Path)
+            ?? throw new MissingResourceException(BotGenerationSettingsStorage.Path);
+        _Container.RegisterInstance(storage.BotGenerationSetupSettings);
+        _Container.RegisterAndLoadNewService<BotGenerationService>();
+    }
+}
+
+/// <summary>Takes the bots' generator and its settings away.</summary>
+public sealed class BotGenerationUnloadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.Unregister<BotGenerationSetupSettings>();
+        _Container.UnregisterAndUnloadService<BotGenerationService>();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Globalization;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Common.Core.Features.BotGeneration;
+
+/// <summary>The parts that the bots of one division may have.</summary>
+internal sealed record BotParts(
+    DivisionSettings Division,
+    List<ChassisDef> Chassis,
+    List<SuspensionDef> Suspensions,
+    List<WeaponDef> Weapons,
+    ILookup<string, WeaponSlotDef> WeaponSlots);
+
+/// <summary>What the vehicles of one bot have in common. Among them, the weakest and the strongest tier each come up once at most.</summary>
+internal sealed class BotGarage(BotsCoefficients coefficients)
+{
+    public BotsCoefficients Coefficients => coefficients;
+    public bool HasWeakest { get; set; }
+    public bool HasStrongest { get; set; }
+}
+
+/// <summary>Puts the bots' vehicles of one match together, from parts drawn around a given tier.</summary>
+internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings settings, IStatsService stats, RandomSource random)
+{
+    private int _LastAllocatedVehicleId;
+
+    public required IntRange ChassisLevels { get; init; }
+    public required IntRange SuspensionLevels { get; init; }
+    public required IntRange WeaponLevels { get; init; }
+
+    public VehicleData Create(int templateTier, BotGarage garage)
+    {
+        var vehicle = new VehicleData { VehicleId = _LastAllocatedVehicleId++.ToString(CultureInfo.InvariantCulture) };
+
+        int chassisTier = templateTier + DrawChassisDelta(garage);
+        (vehicle.ChassisId, vehicle.ChassisTier) = Pick(parts.Chassis, part => part.Premium, parts.Division.PremiumChassisChance, chassisTier);
+        vehicle.ChassisUpgradeLevel = ChassisLevels.Draw(random);
+
+        int suspensionTier = vehicle.ChassisTier + settings.SuspensionsTierDeltaRange.Draw(random);
+        (vehicle.SuspensionId, vehicle.SuspensionTier) =
+            Pick(parts.Suspensions, part => part.Premium, parts.Division.PremiumSuspensionChance, suspensionTier);
+        vehicle.SuspensionUpgradeLevel = SuspensionLevels.Draw(random);
+
+        Arm(vehicle);
+        vehicle.SetStrength(stats, garage.Coefficients);
+        return vehicle;
+    }
+
+    private int DrawChassisDelta(BotGarage garage)
+    {
+        var range = settings.ChassisTierDeltaRange;
+        var stillOpen = new IntRange(range.X + (garage.HasWeakest ? 1 : 0), range.Y - (garage.HasStrongest ? 1 : 0));
+        int delta = range.Clamp(stillOpen.Draw(random));
+        garage.HasWeakest |= delta == range.X;
+        garage.HasStrongest |= delta == range.Y;
+        return delta;
+    }
+
+    /// <summary>Only the first weapon can be of the top tier, and then all others are of the lowest.</summary>
+    private void Arm(VehicleData vehicle)
+    {
+        var whole = settings.WeaponsTierDeltaRange;
+        var deltas = whole;
+        foreach (var slot in parts.WeaponSlots[vehicle.ChassisId])
+        {
+            int delta = deltas.Draw(random);
+            if (vehicle.Weapons.Count == 0)
+                deltas = whole with { Y = delta == whole.Y ? whole.X : whole.Y - 1 };
+
+            var fitting = parts.Weapons.FindAll(weapon => weapon.WeaponType == slot.SlotType);
+            var (id, tier) = Pick(fitting, part => part.Premium, parts.Division.PremiumWeaponChance, vehicle.ChassisTier + delta);
+            vehicle.Weapons.Add(new WeaponData { WeaponId = id, Tier = tier, UpgradeLevel = WeaponLevels.Draw(random) });
+        }
+    }
+
+    /// <summary>Where no part of the drawn kind comes in the wanted tier, one of those that come nearest is taken.</summary>
+    private (string Id, int Tier) Pick<T>(List<T> pool, Func<T, bool> isPremium, float premiumChance, int wantedTier) where T : UpgradableItemDef
+    {
+        int tier = Math.Max(1, wantedTier);
+        int Distance(T part) => Math.Max(tier - part.MaxTier, part.StartTier - tier);
+
+        bool wantsPremium = random.Chance(premiumChance);
+        var candidates = pool.FindAll(part => isPremium(part) == wantsPremium && Distance(part) <= 0);
+        var picked = candidates.Count > 0 ? random.Pick(candidates) : pool.OrderBy(Distance).ThenBy(_ => random.Value()).First();
+        return (picked.Id, Math.Clamp(tier, picked.StartTier, picked.MaxTier));
+    }
+}

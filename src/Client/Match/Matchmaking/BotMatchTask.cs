@@ -1,0 +1,52 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Common.Core.Features.BotGeneration;
+using GameServerProtocol.Sources.Data;
+using Menu.UserInfoManagement;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+
+/// <summary>Makes a match without the matchmaker: the player's deck and five bots against six, on the lumber mill.</summary>
+public abstract class BotMatchTask : AutoCompletedTask
+{
+    protected const int TeamSize = 6;
+
+    [Dependency] protected readonly Container _Container = null!;
+    [Dependency] protected readonly AccountInfoService _AccountInfoService = null!;
+    [Dependency] protected readonly IStatsService _StatsService = null!;
+    [Dependency] protected readonly VehicleManagementService _VehicleManagementService = null!;
+    [Dependency] protected readonly PlayerExperienceService _PlayerExperienceService = null!;
+    [Dependency] protected readonly BotGenerationService _BotGenerationService = null!;
+    [Dependency] protected readonly LeagueService _LeagueService = null!;
+    [Dependency] protected readonly SceneManagerService _SceneManager = null!;
+
+    protected void RegisterMatch(byte gameMode, int pointsLimit, bool useTutorialNames)
+    {
+        string playerId = _AccountInfoService.PlayerId;
+        var player = new PlayerData
+        {
+            UserId = playerId,
+            Nickname = _AccountInfoService.Nickname,
+            Vehicles = MatchVehicles.GetPlayerVehiclesData(_StatsService, _VehicleManagementService, playerId),
+        };
+        var match = new MatchData
+        {
+            GameMapIndex = _SceneManager.GetSceneLevelId(SceneType.LumberMill),
+            GameModeIndex = gameMode,
+            GameModeParameter = pointsLimit,
+            PlayersData = [player, .. Enumerable.Range(1, 2 * TeamSize - 1).Select(Bot)],
+        };
+
+        _PlayerExperienceService.GetDifficultyCoeffs(out var allied, out var enemy);
+        _BotGenerationService.FillBotsData(playerId, match, _LeagueService.CurrentLeagueId, allied, enemy, useTutorialNames);
+
+        var deck = MatchVehicles.GetLocalPlayerVehiclesDescriptors(_VehicleManagementService, playerId);
+        _Container.RegisterInstance(match);
+        _Container.RegisterInstance(new ClientMatchData(playerId, NewId(), masterClient: true, offlineMode: false, deck));
+    }
+
+    private static string NewId() => Guid.NewGuid().ToString();
+
+    private static PlayerData Bot(int seat) => new() { IsBot = true, UserId = NewId(), TeamIndex = (byte)(seat / TeamSize) };
+}

@@ -1,0 +1,58 @@
+using Brakmoor.Client.Features;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Brakmoor.Client.Match;
+
+/// <summary>Vehicles as they enter a match record.</summary>
+public static class MatchVehicles
+{
+    /// <summary>Those in the player's deck, in the order of its slots.</summary>
+    public static List<VehicleData> GetPlayerVehiclesData(IStatsService stats, VehicleManagementService vehicles, string userId) =>
+        [.. GetCurrentPlayerVehicles(vehicles).Select(vehicle => Describe(vehicle, stats, userId))];
+
+    /// <summary>By their ids in the match.</summary>
+    public static Dictionary<string, VehicleDescriptor> GetLocalPlayerVehiclesDescriptors(VehicleManagementService vehicles, string playerId) =>
+        GetCurrentPlayerVehicles(vehicles).ToDictionary(vehicle => GenerateVehicleGameId(playerId, vehicle));
+
+    /// <summary>Works out health and damage from the chassis and the suspension that the record names.</summary>
+    public static void SetStrength(this VehicleData vehicle, IStatsService stats, BotsCoefficients coefficients)
+    {
+        var figures = stats.CreateStatsControllerWithHealthBonus(
+            new StatsDescriptor(vehicle.ChassisId, ItemType.Chassis, vehicle.ChassisTier, vehicle.ChassisUpgradeLevel),
+            new StatsDescriptor(vehicle.SuspensionId, ItemType.Suspension, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel));
+        vehicle.MaxHealth = figures.GetStatValue(StatId.Health) * coefficients.HealthCoefficient;
+        vehicle.DamageCoefficient = coefficients.DamageCoefficient;
+        vehicle.HealCap = figures.GetStatValue(StatId.HealCap) * vehicle.MaxHealth;
+        vehicle.HealCapCoeff = figures.GetStatValue(StatId.HealCapCoeff);
+    }
+
+    private static IEnumerable<VehicleDescriptor> GetCurrentPlayerVehicles(VehicleManagementService vehicles) =>
+        vehicles.VehicleDeckState.VehiclesSlots
+            .Where(slot => !string.IsNullOrEmpty(slot.OwnedVehicleId))
+            .Select(slot => vehicles.GetVehicleDescriptor(slot.OwnedVehicleId))
+            .OfType<VehicleDescriptor>();
+
+    private static string GenerateVehicleGameId(string userId, VehicleDescriptor vehicle) => $"{userId}_{vehicle.State.Id}";
+
+    private static VehicleData Describe(VehicleDescriptor owned, IStatsService stats, string userId)
+    {
+        var vehicle = new VehicleData
+        {
+            VehicleId = GenerateVehicleGameId(userId, owned),
+            ChassisId = owned.State.ItemId,
+            ChassisUpgradeLevel = owned.State.UpgradeLevel,
+            ChassisTier = owned.State.Tier,
+            SuspensionId = owned.SuspensionState?.ItemId,
+            SuspensionUpgradeLevel = owned.SuspensionState?.UpgradeLevel ?? 1,
+            SuspensionTier = owned.SuspensionState?.Tier ?? 1,
+            Weapons = [.. owned.WeaponStates.Select(Describe)],
+        };
+        vehicle.SetStrength(stats, BotsCoefficients.Full);
+        return vehicle;
+    }
+
+    private static WeaponData? Describe(WeaponState? weapon) =>
+        weapon == null ? null : new WeaponData { WeaponId = weapon.ItemId, UpgradeLevel = weapon.UpgradeLevel, Tier = weapon.Tier };
+}

@@ -1,0 +1,41 @@
+using Brakmoor.Client.App;
+using GameServerProtocol.Sources.Data;
+
+namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+
+/// <summary>Finds the match of a game that plays without a matchmaker: a battle for control points, by the rules of the league.</summary>
+public sealed class ProcessLocalMatchmakingTask : BotMatchTask
+{
+    private const string BotsOnlyReason = "config";
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _SignalBus.FireSignal(new MatchmakingStartedSignal(BotsOnlyReason));
+        var league = _LeagueService.GetLeagueDef(_LeagueService.CurrentLeagueId)
+            ?? throw new InvalidOperationException($"There is no league {_LeagueService.CurrentLeagueId}.");
+        RegisterMatch(GameModes.CheckPoints, league.CapturePoints, useTutorialNames: false);
+        _SignalBus.FireSignal(new MatchmakingFinishedSignal(MatchmakingFinishedSignal.Found, BotsAlly: TeamSize - 1, BotsEnemy: TeamSize));
+    }
+}
+
+/// <summary>Makes the tutorial's battle with the player's own vehicles.</summary>
+public sealed class ProcessTutorialMatchmakingTask : BotMatchTask
+{
+    public const int PointsLimit = 1000;
+
+    protected override void AutoCompletedRun() => RegisterMatch(GameModes.Tutorial, PointsLimit, useTutorialNames: true);
+}
+
+/// <summary>Forgets the match.</summary>
+public sealed class MatchDataUnloadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.Unregister<MatchData>();
+        _Container.Unregister<ClientMatchData>();
+    }
+}
