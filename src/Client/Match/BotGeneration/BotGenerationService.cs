@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Shared.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -8,8 +9,6 @@ namespace Common.Core.Features.BotGeneration;
 /// <summary>Gives the bots of a match their names and vehicles, made to measure for the people in it.</summary>
 public sealed class BotGenerationService
 {
-    private const string NoSuspension = "suspension_none";
-
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
     [Dependency] private readonly List<BotNicknamesDef> _BotNicknamesDefs = null!;
@@ -58,7 +57,7 @@ public sealed class BotGenerationService
     private BotParts PartsOf(DivisionSettings division) => new(
         division,
         Allowed(_ChassisDefs, division.AvailableChassisIds),
-        Allowed(_SuspensionsDefs.Where(suspension => suspension.Id != NoSuspension), division.AvailableSuspensionsIds),
+        Allowed(_SuspensionsDefs.Where(suspension => suspension.Id != StatBook.NoSuspension), division.AvailableSuspensionsIds),
         Allowed(_WeaponsDefs, division.AvailableWeaponsIds),
         _WeaponsSlotsDefs.ToLookup(slot => slot.ChassisId));
 

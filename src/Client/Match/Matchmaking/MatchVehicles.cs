@@ -22,10 +22,10 @@ public static class MatchVehicles
         var figures = stats.CreateStatsControllerWithHealthBonus(
             new StatsDescriptor(vehicle.ChassisId, ItemType.Chassis, vehicle.ChassisTier, vehicle.ChassisUpgradeLevel),
             new StatsDescriptor(vehicle.SuspensionId, ItemType.Suspension, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel));
-        vehicle.MaxHealth = figures.GetStatValue(StatId.Health) * coefficients.HealthCoefficient;
+        vehicle.MaxHealth = figures.GetStatValue<float>(StatId.Health) * coefficients.HealthCoefficient;
         vehicle.DamageCoefficient = coefficients.DamageCoefficient;
-        vehicle.HealCap = figures.GetStatValue(StatId.HealCap) * vehicle.MaxHealth;
-        vehicle.HealCapCoeff = figures.GetStatValue(StatId.HealCapCoeff);
+        vehicle.HealCap = figures.GetStatValue<float>(StatId.HealCap) * vehicle.MaxHealth;
+        vehicle.HealCapCoeff = figures.GetStatValue<float>(StatId.HealCapCoeff);
     }
 
     private static IEnumerable<VehicleDescriptor> GetCurrentPlayerVehicles(VehicleManagementService vehicles) =>

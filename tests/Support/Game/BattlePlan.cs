@@ -1,0 +1,37 @@
+using Brakmoor.Client.Match;
+using Common.Core.Features.Stats;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Brakmoor.Testing;
+
+/// <summary>How a battle differs from the one that the player would get.</summary>
+public sealed record BattlePlan
+{
+    /// <summary>Twelve bots of full strength.</summary>
+    public static BattlePlan BotsOnly => new() { IsUnattended = true, HasEvenStrength = true };
+
+    /// <summary>The player's record is marked as a bot's, and no vehicle counts as local.</summary>
+    public bool IsUnattended { get; init; }
+
+    /// <summary>No bot is weakened for a new player's sake.</summary>
+    public bool HasEvenStrength { get; init; }
+
+    /// <summary>Decides the bots' vehicles and the spawn points. Without one, the game's chance goes on from where it is.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Has the last word on the match record, before the room reads it.</summary>
+    public Action<MatchData>? Change { get; init; }
+
+    public void ApplyTo(MatchData match, IStatsService stats)
+    {
+        foreach (var player in match.PlayersData)
+        {
+            player.IsBot |= IsUnattended;
+            if (HasEvenStrength)
+                player.Vehicles.ForEach(vehicle => vehicle.SetStrength(stats, BotsCoefficients.Full));
+        }
+
+        Change?.Invoke(match);
+    }
+}
