@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
 using MorvelLib.SharedLogicBase;
 
 namespace Brakmoor.Client.Tests;
@@ -10,6 +11,7 @@ public abstract class PlayerTest : IDisposable
     {
         var initializer = new ServicesOnly();
         Game.Start(initializer).RunUntil(() => initializer.Complete && Game.World.Find<LoadingScreen>() == null);
+        Game.Get<NotificationService>().SilentMode = true;
     }
 
     protected RunningGame Game { get; } = new();

@@ -99,6 +99,7 @@ public static partial class InitializationParameters
         Load<RemoteConfigService>(),
         Load<TutorialService>(),
         Load<PlayerLevelManagementService>(),
+        Load<NotificationService>(),
         Load<BattleRewardService>(),
         Load<PlayerExperienceService>(),
         Load<LeagueService>(),
