@@ -13,4 +13,13 @@ public sealed class TurretView : Component
     public string ProjectileEffectId { get; init; } = "";
     public string ProjectileHitEffectId { get; init; } = "";
     public string ProjectileHitSoundEffectId { get; init; } = "";
+
+    /// <summary>For a shot that lands on something without health.</summary>
+    public string GroundHitEffectId { get; init; } = "";
+
+    public string GroundHitSoundEffectId { get; init; } = "";
+    public Recoil? Recoil { get; init; }
+
+    /// <summary>How hard a shot jolts the view of the player who fires it, 0 to 1.</summary>
+    public float CameraKick { get; init; }
 }

@@ -9,5 +9,8 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
     [ResourceCacheLoad("Textures/Icons/BattlePassChallengeIcons", loadOnInit: true)]
     public SpriteAtlasCache BattlePassChallengeIcons { get; set; } = null!;
 
+    [ResourceCacheLoad(NetworkProjectile.Folder, loadOnInit: false)]
+    public NameResourceCache<NetworkProjectile> Projectiles { get; set; } = null!;
+
     public void Load() => Init();
 }

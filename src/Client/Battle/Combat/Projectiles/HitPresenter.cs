@@ -1,0 +1,33 @@
+using Brakmoor.Client.Render.Audio;
+
+namespace QV.Gameplay.Weapons;
+
+/// <summary>Lets a hit be seen and heard. A shot that ends in the air just ends.</summary>
+internal sealed class HitPresenter(AudioService audio)
+{
+    private readonly Dictionary<(string Target, string Sound), string> _soundGates = [];
+
+    public void Show(ProjectileSimulationDescriptor shot, IProjectileSource source)
+    {
+        if (shot.HitPoint is not { } point)
+            return;
+
+        var target = shot.FirstDamage?.DamageableTarget;
+        var (effectId, soundId) = target == null ? source.GroundHit : source.TargetHit;
+        if (effectId != "" && VisualEffect.GetEffect<InheritedVelocityEffect>(effectId) is { } effect)
+        {
+            var outwards = shot.Impact?.Normal ?? shot.FirstDamage?.NormilizedDamagePositionOffset ?? Vector3.UnitY;
+            effect.Transform.SetPositionAndRotation(point, Quaternion.FromToRotation(Vector3.UnitZ, outwards));
+            effect.StartVelocity = target.IfAlive()?.Velocity ?? Vector3.Zero;
+            effect.VelocityTimeFunc = target == null ? null : static (_, velocity) => velocity;
+            effect.Play();
+        }
+
+        // Misses are thinned out for each shooter, as hits are for each target.
+        if (soundId != "")
+            audio.PlaySound3D(GateOf((target ?? source.OwnerDamageable).Id, soundId), soundId, forceSingle: false, rise: false, point);
+    }
+
+    private string GateOf(string targetId, string soundId) =>
+        _soundGates.TryGetValue((targetId, soundId), out var gate) ? gate : _soundGates[(targetId, soundId)] = $"{targetId}_{soundId}";
+}

@@ -1,0 +1,45 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>A shot in a straight line. Its hit is settled at once, and lands when the view gets there.</summary>
+public sealed class HitscanProjectile : NetworkProjectile
+{
+    public const string LaserBeam = "LaserBeamProjectile";
+
+    [Template($"{Folder}/{nameof(HitscanProjectile)}"), Template($"{Folder}/{LaserBeam}")]
+    public HitscanProjectile() { }
+
+    public override float SimulationOffset => 10;
+    public override float MaxDeltaTime => 10;
+
+    public override void Simulate(float dt)
+    {
+        float step = MathF.Min(dt, TimeLeft);
+        if (SimulationDescriptor.FirstDamage?.HitPoint is { } known)
+        {
+            CloseIn(known, step);
+            return;
+        }
+
+        var ray = new Ray(Transform.Position, Transform.Forward);
+        float distance = step * InitData.ProjectileSpeed;
+        if (ShouldCheckHit && World.Physics.RaycastIgnoreOwner(ray, out var hit, distance, Layers.Masks.ProjectileObstacle, Owner, out var target))
+        {
+            AccumulatedLifetime += hit.Distance / InitData.ProjectileSpeed;
+            Strike(hit, target);
+            return;
+        }
+
+        Transform.Position = ray.At(distance);
+        Age(step);
+    }
+
+    /// <summary>Follows a target that drives on, so as to be there at the time of the hit.</summary>
+    private void CloseIn(Vector3 point, float step)
+    {
+        float untilHit = SimulationDescriptor.HitTimestamp.MillisecondsSince(TimeSynchronizationService.ServerTimestamp) / 1000f;
+        if (point != Transform.Position)
+            Transform.LookAt(point);
+        Transform.Position = Vector3.Lerp(Transform.Position, point, untilHit > step ? step / untilHit : 1);
+        Age(step);
+    }
+}

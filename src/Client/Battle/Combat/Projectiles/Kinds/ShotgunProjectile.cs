@@ -1,0 +1,65 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>A cone of pellets or of fire. Each target takes the share of the damage that its pellets are of all.</summary>
+public sealed class ShotgunProjectile : NetworkProjectile
+{
+    private readonly Dictionary<IDamageable, int> _PelletDict = [];
+
+    [Template($"{Folder}/{nameof(ShotgunProjectile)}")]
+    public ShotgunProjectile() { }
+
+    public override float SimulationOffset => 10;
+    public override float MaxDeltaTime => 10;
+
+    private static IReadOnlyList<Vector2> Pattern => ShotgunDistributionConfig.Instance.Points;
+
+    public override void Simulate(float dt)
+    {
+        if (!ShouldCheckHit)
+            return;
+
+        var impact = CastPellets((ShotgunProjectileInitialData)InitData);
+        if (_PelletDict.Count == 0)
+        {
+            AccumulatedLifetime = LifeTime;
+            OnHitDetected(null, impact);
+            return;
+        }
+
+        var damage = new ProjectileDamageInfo[_PelletDict.Count];
+        float nearest = float.MaxValue;
+        int count = 0;
+        foreach (var (target, pellets) in _PelletDict)
+        {
+            damage[count++] = new ProjectileDamageInfo(Damage.ChangeAmount(Damage.Amount * pellets / Pattern.Count), target, null);
+            nearest = MathF.Min(nearest, Vector3.Distance(InitData.Position, target.DamageablePosition));
+        }
+
+        _PelletDict.Clear();
+        AccumulatedLifetime = nearest / InitData.ProjectileSpeed;
+        OnHitDetected(damage, impact);
+    }
+
+    /// <summary>Counts the pellets on each target.</summary>
+    /// <returns>Where the first one on a target lands, else the first one on anything.</returns>
+    private Impact? CastPellets(ShotgunProjectileInitialData cone)
+    {
+        var opening = new Vector3(MathF.Tan(cone.SpreadX / 2 * MathX.Deg2Rad), MathF.Tan(cone.SpreadY / 2 * MathX.Deg2Rad), 1);
+        var roll = Quaternion.AngleAxis(World.Random.Range(0, 360f), Vector3.UnitZ);
+        Impact? onTarget = null, onAnything = null;
+        for (int i = 0; i < Pattern.Count; i++)
+        {
+            var end = cone.Position + cone.Rotation.Rotate(roll.Rotate(new Vector3(Pattern[i], 1)) * opening) * cone.MaxShootRange;
+            if (!World.Physics.LinecastIgnoreOwner(cone.Position, end, out var hit, Layers.Masks.ProjectileObstacle, Owner, out var target))
+                continue;
+
+            onAnything ??= new Impact(hit);
+            if (target == null)
+                continue;
+
+            onTarget ??= new Impact(hit);
+            _PelletDict[target] = _PelletDict.GetValueOrDefault(target) + 1;
+        }
+        return onTarget ?? onAnything;
+    }
+}

@@ -1,0 +1,20 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>What one projectile does to all that it hits; there is at least one. The instigator is the shooter's vehicle.</summary>
+public sealed record ProjectileDamageDescriptor(string InstigatorId, IReadOnlyList<ProjectileDamageInfo> DamageInfos);
+
+/// <summary>What a projectile does to one target.</summary>
+/// <param name="DamagePositionOffset">From the target's position to the point of the hit; a cone has no such point.</param>
+public readonly record struct ProjectileDamageInfo(DamageDescriptor Damage, IDamageable DamageableTarget, Vector3? DamagePositionOffset)
+{
+    public Vector3? NormilizedDamagePositionOffset => DamagePositionOffset?.Normalized();
+
+    /// <summary>The point of the hit, which moves with the target.</summary>
+    public Vector3? HitPoint => DamageableTarget.DamageablePosition + DamagePositionOffset;
+}
+
+/// <summary>Where a projectile has met a surface, and which way that faces.</summary>
+public readonly record struct Impact(Vector3 Point, Vector3 Normal)
+{
+    public Impact(in CastHit hit) : this(hit.Point, hit.Normal) { }
+}

@@ -1,0 +1,272 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol;
+
+namespace QV.Gameplay.Weapons;
+
+/// <summary>
+/// Every shot of a battle travels through here: it flies on the room's clock, its hit is told to the room ahead of time, and at
+/// that time it lands on every client alike.
+/// </summary>
+public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
+{
+    /// <summary>So many steps in one frame are reported as a fault.</summary>
+    private const int RunawaySteps = 1000;
+
+    /// <summary>After a longer stall of the game, what is in the air goes on from where it was.</summary>
+    private const float LongestFrame = 0.5f;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+    [Dependency] private readonly IMessageSender _MessageSender = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly HealthService _HealthService = null!;
+    [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
+    [Dependency] private readonly AudioService _AudioService = null!;
+    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly World _world = null!;
+
+    private readonly ResourceCachePool _ProjectilePool = new() { SceneObject = { Name = "ProjectilePool" } };
+    private readonly ProjectileIdController _ProjectileIdController = new();
+    private readonly List<ProjectileSimulationDescriptor> _ScheduledHits = [];
+    private readonly OrderedDictionary<int, ProjectileSimulationDescriptor> _SimulatedProjectiles = [];
+    private readonly Dictionary<int, IProjectileSource> _ProjectileSources = [];
+    private int _NextTimestamp;
+
+    /// <summary>The room's time as of the frame before: the present of all projectiles.</summary>
+    public int ProjectileTimestamp { get; private set; }
+
+    /// <summary>The seconds by which they all move in the next frame.</summary>
+    public float ProjectileDeltaTime { get; private set; }
+
+    public int SimulateCounter { get; private set; }
+
+    /// <summary>How many shots have not landed yet.</summary>
+    public int Count => _SimulatedProjectiles.Count;
+
+    private DamageRecords Records => field ??= new DamageRecords(_GameQueryService.IdConverter, _HealthService, _world.Physics);
+    private HitPresenter Presenter => field ??= new HitPresenter(_AudioService);
+    private Action<NetworkProjectile, ProjectileDamageDescriptor?> HitCallback => field ??= OnProjectileHit;
+
+    public void Load()
+    {
+        _world.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles);
+        _EngineEventProvider.OnUpdate += Update;
+    }
+
+    public void Unload()
+    {
+        _EngineEventProvider.OnUpdate -= Update;
+        _ProjectilePool.IfAlive()?.Destroy();
+    }
+
+    /// <summary>Throws if its id is taken.</summary>
+    public void RegisterProjectileSource(IProjectileSource source) => _ProjectileSources.Add(source.ProjectileSourceId, source);
+
+    public void UnRegisterProjectileSource(IProjectileSource source) => _ProjectileSources.Remove(source.ProjectileSourceId);
+
+    /// <summary>A shot of a registered weapon that this client controls.</summary>
+    public void FireProjectile(int sourceId, ProjectileInitialData initData)
+    {
+        var source = _ProjectileSources[sourceId];
+        var ahead = Take(source);
+        int id = _ProjectileIdController.AllocateId(_realtime.ActorNumber);
+        var shot = new ProjectileSimulationDescriptor(id, sourceId, source, isLocal: true, ProjectileTimestamp)
+        {
+            VirtualProjectile = ahead,
+            SimulationOffset = ahead.SimulationOffset,
+            AttachedData = source.GetAttachedData(),
+        };
+        ahead.Setup(shot, source, initData, HitCallback);
+        StartView(shot, source, initData);
+        _SimulatedProjectiles.Add(id, shot);
+
+        // The room tells everybody of it, this client included.
+        _ProjectileIdController.DeactivateId(id);
+    }
+
+    public void OnProjectileStatusChanged(ProjectileStatus status)
+    {
+        if (!_ProjectileIdController.CheckIdActive(status.ProjectileId))
+            return;
+
+        var shot = _SimulatedProjectiles.GetValueOrDefault(status.ProjectileId) ?? FireProjectileView(status);
+        if (!shot.IsLocal && status is { HitTimestamp: not 0, Damage: { Count: > 0 } records })
+            ScheduleHit(shot, Records.Read(records), status.HitTimestamp);
+    }
+
+    private void Update()
+    {
+        SimulateCounter = 0;
+        if (ProjectileTimestamp != 0 && _ProjectilePool.IsAlive())
+        {
+            _ProjectileIdController.Update(ProjectileTimestamp);
+            SimulateAll();
+            PerformDueHits();
+        }
+        ReadClock();
+    }
+
+    private void SimulateAll()
+    {
+        for (int i = 0; i < _SimulatedProjectiles.Count; i++)
+            SimulateProjectile(_SimulatedProjectiles.GetAt(i).Value.ViewProjectile);
+
+        for (int i = 0; i < _SimulatedProjectiles.Count; i++)
+        {
+            var shot = _SimulatedProjectiles.GetAt(i).Value;
+            SimulateProjectile(shot.VirtualProjectile);
+            if (shot is { IsLocal: true, FireMessageSent: false })
+                SendProjectileStatus(shot);
+        }
+    }
+
+    private void SimulateProjectile(NetworkProjectile? projectile)
+    {
+        if (projectile == null)
+            return;
+
+        float left = ProjectileDeltaTime;
+        if (projectile.SimulationDescriptor is { HitScheduled: true } shot)
+            left = MathX.Clamp(shot.HitTimestamp.MillisecondsSince(ProjectileTimestamp) / 1000f, 0, left);
+        left += MathF.Max(0, projectile.PendingSimulationOffset);
+        projectile.PendingSimulationOffset = 0;
+
+        while (left > 0 && projectile.IsFlying)
+        {
+            float step = MathF.Min(left, projectile.MaxDeltaTime);
+            if (++SimulateCounter == RunawaySteps)
+                ReportRunaway(step, left, projectile.MaxDeltaTime);
+            projectile.Simulate(step);
+            left -= step;
+        }
+    }
+
+    private void ReportRunaway(float step, float left, float longestStep)
+    {
+        EngineLog.Error("MaxCounter  ");
+        EngineLog.Error(FormattableString.Invariant($"dt {ProjectileDeltaTime}, step {step}, left {left}, limit {longestStep}, ")
+            + $"next {_NextTimestamp}, now {ProjectileTimestamp}, difference {_NextTimestamp - ProjectileTimestamp}, "
+            + $"room {TimeSynchronizationService.ServerTimestamp}");
+    }
+
+    private void ReadClock()
+    {
+        int now = TimeSynchronizationService.ServerTimestamp;
+        if (now != 0)
+            (ProjectileTimestamp, _NextTimestamp) = (_NextTimestamp, now);
+        bool isKnown = now != 0 && ProjectileTimestamp != 0;
+        ProjectileDeltaTime = isKnown ? MathX.Clamp(now.MillisecondsSince(ProjectileTimestamp) / 1000f, 0, LongestFrame) : 0;
+    }
+
+    private ProjectileSimulationDescriptor FireProjectileView(ProjectileStatus status)
+    {
+        var source = _ProjectileSources.GetValueOrDefault(status.SourceId);
+        bool hasLanded = status.HitTimestamp != 0 && ProjectileTimestamp.HasReached(status.HitTimestamp);
+        float flown = (hasLanded ? status.HitTimestamp : ProjectileTimestamp).MillisecondsSince(status.FireTimestamp) / 1000f;
+        var shot = new ProjectileSimulationDescriptor(status.ProjectileId, status.SourceId, source, isLocal: false, ProjectileTimestamp);
+        _SimulatedProjectiles.Add(shot.Id, shot);
+        if (source == null)
+            return shot;
+
+        shot.SimulationOffset = flown;
+        var view = StartView(shot, source, source.GetProjectileInitialData(status.AttachedData));
+
+        // The time of the shot is another client's word.
+        view.PendingSimulationOffset = MathF.Min(flown, view.LifeTime);
+        return shot;
+    }
+
+    private NetworkProjectile StartView(ProjectileSimulationDescriptor shot, IProjectileSource source, ProjectileInitialData initData)
+    {
+        var view = shot.ViewProjectile = Take(source);
+        view.Setup(shot, source, initData, HitCallback);
+        if (source.ProjectileEffectId != "" && VisualEffect.GetEffect<ProjectileEffect>(source.ProjectileEffectId) is { } effect)
+        {
+            effect.Transform.SetPositionAndRotation(initData.Position, initData.Rotation);
+            effect.Target = shot;
+            effect.Play();
+        }
+        return view;
+    }
+
+    private void OnProjectileHit(NetworkProjectile projectile, ProjectileDamageDescriptor? hit)
+    {
+        var shot = projectile.SimulationDescriptor;
+        if (!projectile.IsVirtual)
+        {
+            ScheduleHit(shot, hit, ProjectileTimestamp);
+            return;
+        }
+
+        shot.VirtualProjectile = null;
+        PutBack(projectile);
+        ScheduleHit(shot, hit, shot.FireTimestamp + (int)MathF.Round(projectile.AccumulatedLifetime * 1000));
+    }
+
+    private void ScheduleHit(ProjectileSimulationDescriptor shot, ProjectileDamageDescriptor? hit, int time)
+    {
+        if (shot.HitScheduled)
+        {
+            EngineLog.Error("Hit allredy scheduled");
+            return;
+        }
+
+        // The clock passes through 0, which here stands for no hit.
+        (shot.DamageDescriptor, shot.HitTimestamp) = (hit, time == 0 ? 1 : time);
+        _ScheduledHits.Add(shot);
+        if (shot.IsLocal && (hit != null || !shot.FireMessageSent))
+            SendProjectileStatus(shot);
+    }
+
+    private void SendProjectileStatus(ProjectileSimulationDescriptor shot)
+    {
+        shot.FireMessageSent = true;
+        var status = new ProjectileStatus
+        {
+            ProjectileId = shot.Id,
+            SourceId = shot.SourceId,
+            FireTimestamp = shot.FireTimestamp,
+            HitTimestamp = shot.HitTimestamp,
+            Damage = Records.Write(shot.DamageDescriptor),
+            AttachedData = shot.AttachedData,
+        };
+        _MessageSender.SendMessage(new SetProjectileStatus { ProjectileStatus = status }, reliable: true);
+    }
+
+    private void PerformDueHits()
+    {
+        for (int i = 0; i < _ScheduledHits.Count; i++)
+        {
+            var shot = _ScheduledHits[i];
+            if (!ProjectileTimestamp.IsAfter(shot.HitTimestamp))
+                continue;
+
+            _ScheduledHits.RemoveAt(i--);
+            PerformHit(shot);
+        }
+    }
+
+    private void PerformHit(ProjectileSimulationDescriptor shot)
+    {
+        _ProjectileIdController.DeactivateId(shot.Id);
+        _SimulatedProjectiles.Remove(shot.Id);
+        if (shot.ViewProjectile is { } view)
+        {
+            Presenter.Show(shot, view.ProjectileSource);
+            shot.ViewProjectile = null;
+            PutBack(view);
+        }
+
+        if (shot.DamageDescriptor is not var (instigatorId, infos))
+            return;
+
+        for (int i = 0; i < infos.Count; i++)
+            _SignalBus.FireSignal(new ApplyDamageRawSignal(instigatorId, infos[i].DamageableTarget, infos[i].Damage, shot.Source?.WeaponId));
+    }
+
+    private NetworkProjectile Take(IProjectileSource source) => _ProjectilePool.Pop<NetworkProjectile>(source.ProjectileTemplateName)
+        ?? throw new InvalidOperationException($"There is no projectile \"{source.ProjectileTemplateName}\".");
+
+    private void PutBack(NetworkProjectile projectile) => _ProjectilePool.Push(projectile, projectile.ProjectileSource.ProjectileTemplateName);
+}

@@ -1,0 +1,14 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>Single bullets, which scatter the more the faster the vehicle drives.</summary>
+public sealed class BulletWeapon : Weapon
+{
+    public override string ProjectileTemplateName => nameof(HitscanProjectile);
+
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData)
+    {
+        float half = MathX.Lerp(MinSpread.Value, MaxSpread.Value, OwnerShooter.SpreadModifier) / 2;
+        var scatter = new Vector3(World.Random.Range(-half, half), World.Random.Range(-half, half), 0);
+        return Launch(new ProjectileInitialData(), Quaternion.Euler(Muzzle.EulerAngles + scatter));
+    }
+}

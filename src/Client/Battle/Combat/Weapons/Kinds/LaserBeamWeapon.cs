@@ -1,0 +1,45 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>A steady beam that burns the harder the longer it is held.</summary>
+public sealed class LaserBeamWeapon : WeaponWithTimedEffect
+{
+    private int _DamageAccumulationIterationsCount;
+    private LaserBeamEffect? _Effect;
+
+    public override string ProjectileTemplateName => HitscanProjectile.LaserBeam;
+
+    /// <summary>Its model names the beam there; the single shots are not seen.</summary>
+    public override string ProjectileEffectId => "";
+
+    protected override string SoundEffectName => "Laser";
+
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData)
+    {
+        _DamageAccumulationIterationsCount++;
+        float bonus = Stats.GetStatValue<float>(StatId.CumulativeDamage) * _DamageAccumulationIterationsCount;
+        var data = Launch(new ProjectileInitialData(), Quaternion.LookRotation(Muzzle.Forward));
+        data.Damage = data.Damage.ChangeAmount(data.Damage.Amount + bonus);
+        return data;
+    }
+
+    protected override void ShootingStarted()
+    {
+        _Effect = VisualEffect.GetEffect<LaserBeamEffect>(TurretView.ProjectileEffectId);
+        _Effect?.Attach(Muzzle);
+        AimEffect(FindPointAhead());
+        _Effect?.Play();
+    }
+
+    protected override void AimEffect(Vector3 end)
+    {
+        _Effect?.Heat = (float)_DamageAccumulationIterationsCount / Capacity;
+        _Effect?.SetTarget(end);
+    }
+
+    protected override void ShootingEnded()
+    {
+        _Effect.IfAlive()?.Stop();
+        _Effect = null;
+        _DamageAccumulationIterationsCount = 0;
+    }
+}

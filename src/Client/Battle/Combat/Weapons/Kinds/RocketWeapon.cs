@@ -1,0 +1,36 @@
+namespace QV.Gameplay.Weapons;
+
+/// <summary>Rockets that follow the vehicle in the shooter's focus.</summary>
+public sealed class RocketWeapon : Weapon
+{
+    [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
+
+    public override string ProjectileTemplateName => nameof(RocketProjectile);
+
+    private FocusController? Focus => field ??= SceneObject.GetAbove<FocusController>();
+
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) =>
+        Launch(new RocketProjectileInitialData(attachedData == null ? FindTargetInRange() : ReadTarget(attachedData)), Muzzle.Rotation);
+
+    public override byte[] GetAttachedData()
+    {
+        byte? targetId = Focus?.FocusedTarget is { } target ? _GameQueryService.IdConverter.GetByteVehicleId(target.Id) : null;
+        return RecordSerializer.Serialize(new RocketAttachedData { TargetId = targetId });
+    }
+
+    private IFocusable? FindTargetInRange() => Focus?.FocusedTargetDistance < MaxShootRange.Value ? Focus.FocusedTarget : null;
+
+    /// <summary>The bytes are another client's: a rocket whose target cannot be read flies without one.</summary>
+    private VehicleController? ReadTarget(byte[] attachedData)
+    {
+        try
+        {
+            return RecordSerializer.Deserialize<RocketAttachedData>(attachedData)?.TargetId is { } id ? _VehicleSpawnService[id] : null;
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Warning($"A rocket's target cannot be read: {exception.Message}", this);
+            return null;
+        }
+    }
+}

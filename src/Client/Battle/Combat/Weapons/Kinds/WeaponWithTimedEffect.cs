@@ -1,0 +1,62 @@
+using Brakmoor.Client.Render.Audio;
+
+namespace QV.Gameplay.Weapons;
+
+/// <summary>A weapon that is seen and heard as one stream for as long as it fires, on every client.</summary>
+public abstract class WeaponWithTimedEffect : Weapon
+{
+    public override bool RequireShootStateSync => true;
+
+    public bool Playing { get; private set; }
+
+    /// <summary>The track that loops while it fires.</summary>
+    protected abstract string SoundEffectName { get; }
+
+    private LastingSound Sound => field ??= new LastingSound(_AudioService, SoundEffectName);
+
+    public override void Initialize(
+        StatsController stats, TurretView turretView, int sourceId, int slotIndex, string userOwnerId, IDamageable ownerDamageable,
+        IShooter shooter, string weaponId)
+    {
+        base.Initialize(stats, turretView, sourceId, slotIndex, userOwnerId, ownerDamageable, shooter, weaponId);
+        IsShooting.OnChange += OnStateChanged;
+        IsReloading.OnChange += OnStateChanged;
+        DisconnectLock.OnChange += OnStateChanged;
+    }
+
+    protected abstract void ShootingStarted();
+
+    /// <summary>In every frame of the stream, with the point where it meets something or ends.</summary>
+    protected abstract void AimEffect(Vector3 end);
+
+    protected abstract void ShootingEnded();
+
+    // Late, when the tower has turned.
+    protected override void OnLateUpdate()
+    {
+        if (!Playing)
+            return;
+
+        AimEffect(FindPointAhead());
+        Sound.Keep(Muzzle.Position);
+    }
+
+    protected override void PlayShotParticleEffect() { }
+
+    private void OnStateChanged(bool _)
+    {
+        bool fires = IsShooting.Value && !IsReloading.Value && !DisconnectLock.Value;
+        if (fires == Playing)
+            return;
+
+        Playing = fires;
+        if (fires)
+        {
+            ShootingStarted();
+            return;
+        }
+
+        ShootingEnded();
+        Sound.Stop(fade: false);
+    }
+}

@@ -1,0 +1,188 @@
+using Brakmoor.Client.Render.Audio;
+
+namespace QV.Gameplay.Weapons;
+
+/// <summary>
+/// A gun on a battle vehicle. It fires on the client that controls its owner; on the others it only lends its muzzle and its
+/// numbers to the shots that they are told of.
+/// </summary>
+public abstract partial class Weapon : Component, IProjectileSource
+{
+    [Dependency] protected readonly SignalBus SignalBus = null!;
+    [Dependency] protected readonly ProjectileProcessor ProjectileProcessor = null!;
+    [Dependency] protected readonly GameQueryService _GameQueryService = null!;
+    [Dependency] protected readonly AudioService _AudioService = null!;
+    [Dependency] protected readonly DamagePreprocessingService _DamagePreprocessingService = null!;
+
+    private const float KickSeconds = 0.25f;
+
+    private readonly ReactiveProperty<bool> _IsShooting = new(), _IsReloading = new(), _DisconnectLock = new();
+    private float _ProjectileShootRateProgress;
+    private bool _RegisteredInController;
+    private string _shotSoundGate = "";
+
+    public string WeaponId { get; private set; } = "";
+    public int SlotIndex { get; private set; }
+
+    /// <summary>The compact id of its slot in the match.</summary>
+    public int ProjectileSourceId { get; private set; }
+
+    public string UserOwnerId { get; private set; } = "";
+    public IDamageable OwnerDamageable { get; private set; } = null!;
+    public IShooter OwnerShooter { get; private set; } = null!;
+    public TurretView TurretView { get; private set; } = null!;
+    public StatsController Stats { get; private set; } = null!;
+
+    public IReadonlyReactiveProperty<float> MaxShootRange => Stats.GetStatReactiveValue<float>(StatId.MaxShootRange);
+    public IReadonlyReactiveProperty<float> MinShootRange => Stats.GetStatReactiveValue<float>(StatId.MinShootRange);
+    public IReadonlyReactiveProperty<float> MinSpread => Stats.GetStatReactiveValue<float>(StatId.MinSpread);
+    public IReadonlyReactiveProperty<float> MaxSpread => Stats.GetStatReactiveValue<float>(StatId.MaxSpread);
+    public IReadonlyReactiveProperty<float> Damage => Stats.GetStatReactiveValue<float>(StatId.Damage);
+
+    /// <summary>Whether the trigger is held.</summary>
+    public IReadonlyReactiveProperty<bool> IsShooting => _IsShooting;
+
+    public IReadonlyReactiveProperty<bool> IsReloading => _IsReloading;
+
+    /// <summary>No shot leaves while the connection to the room is being restored.</summary>
+    public IReadonlyReactiveProperty<bool> DisconnectLock => _DisconnectLock;
+
+    /// <summary>Whether this client fires it.</summary>
+    public bool IsLocal => _GameQueryService.IsLocallyControlled(UserOwnerId);
+
+    /// <summary>Whether its trigger travels with the vehicle's state.</summary>
+    public virtual bool RequireShootStateSync => false;
+
+    /// <summary>Seconds from the last shot to the next; drawn anew for each.</summary>
+    public float ProjectileShootRate { get; private set; }
+
+    public abstract string ProjectileTemplateName { get; }
+    public virtual string ProjectileEffectId => TurretView.ProjectileEffectId;
+    public HitEffects TargetHit => new(TurretView.ProjectileHitEffectId, TurretView.ProjectileHitSoundEffectId);
+    public HitEffects GroundHit => new(TurretView.GroundHitEffectId, TurretView.GroundHitSoundEffectId);
+
+    protected Transform Muzzle => TurretView.ShootTransform;
+
+    public virtual void Initialize(
+        StatsController stats, TurretView turretView, int sourceId, int slotIndex, string userOwnerId, IDamageable ownerDamageable,
+        IShooter shooter, string weaponId)
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        (Stats, TurretView, WeaponId) = (stats, turretView, weaponId);
+        (ProjectileSourceId, SlotIndex) = (sourceId, slotIndex);
+        (UserOwnerId, OwnerDamageable, OwnerShooter) = (userOwnerId, ownerDamageable, shooter);
+        _shotSoundGate = $"{userOwnerId}_{turretView.ShotSoundEffectId}";
+        SignalBus.Subscribe<ReconnectStartedSignal>(_ => _DisconnectLock.Value = true, this);
+        SignalBus.Subscribe<ReconnectCompleteSignal>(_ => _DisconnectLock.Value = false, this);
+    }
+
+    public void Register()
+    {
+        ProjectileProcessor.RegisterProjectileSource(this);
+        SetupInitialValues();
+        _RegisteredInController = true;
+    }
+
+    public void Unregister()
+    {
+        _RegisteredInController = false;
+        SetShooting(false);
+        ProjectileProcessor.UnRegisterProjectileSource(this);
+        SignalBus.UnSubscribeFromAll(this);
+    }
+
+    public void SetShooting(bool shooting) => _IsShooting.Value = shooting;
+
+    /// <summary>The damage of one shot, with its luck.</summary>
+    public DamageDescriptor GetDamage() => _DamagePreprocessingService.PreprocessDamage(Stats);
+
+    public abstract ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
+
+    public virtual byte[]? GetAttachedData() => null;
+
+    protected override void OnUpdate()
+    {
+        if (!_RegisteredInController || !IsLocal)
+            return;
+
+        _IsReloading.Value = OnlyFullReload ? StepFullReload() : StepPartialReload();
+
+        // A shot leaves in the frame that is nearest to its time, so that the rate of fire does not depend on the frame rate.
+        if (ProjectileShootRate - _ProjectileShootRateProgress >= Clock.Delta / 2)
+            _ProjectileShootRateProgress += Clock.Delta;
+        else if (_IsShooting.Value && !_IsReloading.Value)
+            PullTrigger();
+    }
+
+    protected override void OnDestroyed() => SignalBus?.UnSubscribeFromAll(this);
+
+    /// <summary>Fills in what the shots of all kinds have in common.</summary>
+    protected T Launch<T>(T data, Quaternion rotation) where T : ProjectileInitialData
+    {
+        (data.Position, data.Rotation) = (Muzzle.Position, rotation);
+        data.Damage = GetDamage();
+        data.MaxShootRange = MaxShootRange.Value;
+        data.ProjectileSpeed = Stats.GetStatValue<float>(StatId.ProjectilesMoveSpeed);
+        return data;
+    }
+
+    /// <summary>Where the muzzle points: on the first thing in the way, or at the end of the range.</summary>
+    protected Vector3 FindPointAhead() =>
+        World.Physics.FindEndOfRay(new Ray(Muzzle.Position, Muzzle.Forward), MaxShootRange.Value, OwnerDamageable);
+
+    protected virtual void UpdateVisual() => Kick();
+
+    protected virtual void PlayShotParticleEffect() => PlayOn(Muzzle, TurretView.ShotEffectId);
+
+    /// <summary>Throws the gun back, and jolts the view of the player who fired it.</summary>
+    protected void Kick()
+    {
+        TurretView.Recoil?.Kick();
+        if (TurretView.CameraKick > 0 && _GameQueryService.IsLocalPlayer(UserOwnerId))
+            SignalBus.FireSignal(new ApplyCameraShakeSignal(TurretView.CameraKick, KickSeconds));
+    }
+
+    protected void PlaySound(string trackName) => _AudioService.PlaySound3D(trackName, forceSingle: false, rise: false, Muzzle.Position);
+
+    protected static void PlayOn(Transform? anchor, string effectId)
+    {
+        if (anchor == null || effectId == "" || VisualEffect.GetEffect<AttachedParticleEffect>(effectId) is not { } effect)
+            return;
+
+        effect.SetTarget(anchor, resetPosAndRot: true);
+        effect.Transform.LocalScale = Vector3.One;
+        effect.Play();
+    }
+
+    private void SetupInitialValues()
+    {
+        _WeaponReloadProgress = ReloadStepTime;
+        RecalculateShootRate();
+        _ProjectileShootRateProgress = ProjectileShootRate;
+        ReportReload(Capacity, timeRemaining: 0);
+    }
+
+    private void PullTrigger()
+    {
+        if (!_DisconnectLock.Value)
+            Shoot();
+        RecalculateShootRate();
+        _ProjectileShootRateProgress = Clock.Delta;
+        if (WeaponOutOfProjectiles)
+            StartReload();
+    }
+
+    private void Shoot()
+    {
+        SpendProjectile();
+        ProjectileProcessor.FireProjectile(ProjectileSourceId, GetProjectileInitialData(null));
+        PlayShotParticleEffect();
+        PlayOn(TurretView.BackFireTransform, TurretView.BackFireEffectId);
+        if (TurretView.ShotSoundEffectId != "")
+            _AudioService.PlaySound3D(_shotSoundGate, TurretView.ShotSoundEffectId, forceSingle: false, rise: false, Muzzle.Position);
+        UpdateVisual();
+    }
+
+    private void RecalculateShootRate() => ProjectileShootRate = Stats.GetStatValue<float>(StatId.WeaponCooldownTime)
+        + Stats.GetStatValue<float>(StatId.WeaponCooldownTimeDispersion) * World.Random.Range(-1f, 1f);
+}

@@ -1,0 +1,32 @@
+namespace Brakmoor.Client.Render.Effects;
+
+/// <summary>A beam that stands until it is stopped. It trembles, and swells as it heats up.</summary>
+public sealed class LaserBeamEffect : LineEffect
+{
+    private const float Tremble = 0.15f;
+
+    private Vector3 _end;
+
+    /// <summary>Kept at the far end.</summary>
+    public required Transform BeamEnd { get; init; }
+
+    /// <summary>Metres, from cold to hot.</summary>
+    public required Between Width { get; init; }
+
+    /// <summary>0 to 1.</summary>
+    public float Heat { get; set; }
+
+    public override void SetTarget(Vector3 target) => base.SetTarget(_end = target);
+
+    protected override void OnUpdate()
+    {
+        Line.Width = MathX.Lerp(Width.Min, Width.Max, Heat) * World.Stage.Random.Range(1 - Tremble, 1 + Tremble);
+        base.OnUpdate();
+    }
+
+    protected override void UpdatePosition()
+    {
+        base.UpdatePosition();
+        BeamEnd.Position = _end;
+    }
+}
