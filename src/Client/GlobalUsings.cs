@@ -26,6 +26,7 @@ global using QV.Common;
 global using QV.Gameplay.Vehicle;
 global using QV.Gameplay.Vehicle.Drivetrain;
 global using QV.Gameplay.Vehicle.Suspension;
+global using QV.Gameplay.Weapons;
 global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;
 global using Signals.Gameplay;

@@ -31,6 +31,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public VehicleMovementController? MovementController { get; private set; }
     public FocusController? FocusController { get; private set; }
     public DamageBuffer? DamageBuffer { get; private set; }
+    public WeaponsController? WeaponsController { get; private set; }
     public WeaponPlatformController? WeaponPlatform { get; set; }
     public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
 
@@ -74,6 +75,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public void Initialize()
     {
         MovementController = SceneObject.Get<VehicleMovementController>();
+        WeaponsController = SceneObject.Get<WeaponsController>();
         FocusController = SceneObject.Get<FocusController>();
         DamageBuffer = SceneObject.Get<DamageBuffer>();
         DamageablePosition = Transform.Position;
