@@ -1,5 +1,7 @@
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
 using static Brakmoor.Client.App.TaskKinds;
 
@@ -30,6 +32,7 @@ public sealed class LoadGameMode : WaitingTask
         Load<VehicleMoveInputService>(),
         new WeaponsFeatureInitializationTask(),
         Load<VehicleUpsideDownScheduler>(),
+        Load<PlayerScoreService>(),
         Load<DamagePreprocessingService>(),
     ];
 
@@ -42,6 +45,7 @@ public sealed class LoadGameMode : WaitingTask
 
     private readonly List<Task> _BaseGameplayModeDependentTasks =
     [
+        Load<SceneConfigService>(),
     ];
 
     private RoomRejoinFailedSignal? _roomLost;

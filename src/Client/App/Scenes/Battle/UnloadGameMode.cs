@@ -1,5 +1,7 @@
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
 using static Brakmoor.Client.App.TaskKinds;
 
@@ -16,12 +18,14 @@ public sealed class UnloadGameMode : Task
         Unload<VehicleUpsideDownScheduler>(),
         Unload<MasterMigrationService>(),
         new WeaponsFeatureUnloadTask(),
+        Unload<SceneConfigService>(),
         Unload<VehicleSpawnService>(),
         Unload<VehicleMoveInputService>(),
         Unload<TimeService>(),
         new BaseUnregisterTask<GameCameraBehaviour>(),
         new BaseUnregisterTask<SceneObjectPoolContainer>(),
         Unload<StateService>(),
+        Unload<PlayerScoreService>(),
         new SynchronizationServiceUnloadTask(),
         PhotonTasks.ExecuteUnload,
         new MatchDataUnloadTask(),

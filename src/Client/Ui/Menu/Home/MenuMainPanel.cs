@@ -46,7 +46,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
                             new Label("Menu/UI/Battle/Teams") { Colour = Hue.Fog },
                         ],
                     },
-                    new MenuPlayButton("Menu/UI/Battle/Start") { Height = 144, Role = Role.Main, Style = TextStyles.Display, IsDisabled = true },
+                    new MenuPlayButton("Menu/UI/Battle/Start") { Height = 144, Role = Role.Main, Style = TextStyles.Display },
                 ],
             },
         ];

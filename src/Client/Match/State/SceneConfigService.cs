@@ -1,0 +1,42 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data.Configs.Scene;
+
+namespace MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
+
+/// <summary>Tells the room, which has no scene, what stands on the map. That is the master's duty, until the room has it.</summary>
+public sealed class SceneConfigService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly CheckpointsSettings? _CheckpointsSettings = null;
+    [Dependency] private readonly VehicleSpawnService? _VehicleSpawnService = null;
+    [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly IMessageSender _MessageSender = null!;
+    [Dependency] private readonly StateService _StateService = null!;
+
+    public void Load()
+    {
+        _SignalBus.Subscribe<CurrentClientMasterStateChangedSignal>(OnCurrentClientMasterStateChangedSignal, this);
+        if (_ClientMatchData.MasterClient)
+            SendConfig();
+    }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    public void SendConfig()
+    {
+        var checkpointIds = _CheckpointsSettings?.Datas.Select((_, index) => (byte)index).ToList();
+        var config = new CheckpointsModeSceneConfig
+        {
+            CheckpointsSceneConfig = new CheckpointsSceneConfig { Checkpoints = checkpointIds },
+            SpawnpointsSceneConfig = new SpawnpointsSceneConfig { Groups = _VehicleSpawnService?.SpawnpointsGroups },
+            DestructableObjectsConfig = new DestructableObjectsConfig(),
+        };
+        _MessageSender.SendMessage(new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = config }, reliable: true);
+    }
+
+    private void OnCurrentClientMasterStateChangedSignal(CurrentClientMasterStateChangedSignal signal)
+    {
+        if (signal.Master && !_StateService.SceneConfigsReceived)
+            SendConfig();
+    }
+}
