@@ -1,5 +1,4 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Engine.Rendering;
 using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.App;
@@ -22,11 +21,7 @@ public static class Preparations
     });
 
     /// <summary>On a first start this takes every core, so it waits for the first picture.</summary>
-    public static void ForHangar(World world)
-    {
-        Aside(() => world.Resources.Create(HangarRoom.Path));
-        Aside(ScenePainter.Prepare);
-    }
+    public static void ForHangar(World world) => Aside(() => world.Resources.Create(HangarRoom.Path));
 
     private static void RehearseLoadingScreen()
     {

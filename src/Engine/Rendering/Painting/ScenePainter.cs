@@ -34,9 +34,6 @@ public sealed class ScenePainter : IPainter
     private NoiseTextures Noise => _noise.Result;
     private MeshPass MeshPass => field ??= new MeshPass(_shaders, _lighting, Noise, _sender);
 
-    /// <summary>Makes what the first picture of a camera needs, as far as that takes no window. Any thread may call it.</summary>
-    public static void Prepare() => _ = new NoiseTextures();
-
     public void Paint(int width, int height)
     {
         (_sender.Count, _shown, _frame) = (default, null, null);
