@@ -89,7 +89,7 @@ internal sealed class GarageStand : Element
         [
             new("heart", "Chassis health", $"{chassis.Health:F0}"),
             new("energy", "Energy", $"{chassis.Energy:F0}"),
-            new("heart", "Running gear health", $"{suspension.Health:F0}"),
+            new("heart", "Gear health", $"{suspension.Health:F0}"),
             new("speed", "Speed, m/s", $"{suspension.Speed:F1}"),
         ];
         foreach (string id in _outfit.Weapons.OfType<string>())

@@ -15,7 +15,7 @@ internal static class LineUps
     {
         var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
         foreach (var (i, model) in ChassisModels.All.Index())
-            sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), Showroom.NameOf(model.Id), 1.3f, 11.5f);
+            sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), Showroom.NameOf(model.Id), 1.4f, 12);
     }
 
     [Page("chassis-light", "The light chassis from the front, from the side and as their drivers see them.")]

@@ -1,7 +1,6 @@
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Core;
 using Brakmoor.Engine.Physics;
-using Brakmoor.Shared.Core;
 using EngineDI;
 using MorvelLib.Serialization;
 using MorvelLib.SharedLogic;
@@ -24,8 +23,8 @@ internal sealed class Showroom
     {
         var container = ContainerHolder.Open(world, TimeProvider.System);
         container.RegisterSingleton<IResourceLoaderService, ResourceLoaderService>().RegisterTables(Tables);
-        _vehicles = container.RegisterAndLoadService(new VehicleCreatorService());
-        _weapons = container.RegisterAndLoadService(new WeaponCreatorService());
+        _vehicles = container.RegisterAndLoadNewService<VehicleCreatorService>();
+        _weapons = container.RegisterAndLoadNewService<WeaponCreatorService>();
     }
 
     public Definitions Tables { get; } = DefinitionsLoader.LoadShipped();

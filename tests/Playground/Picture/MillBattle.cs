@@ -1,5 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Playground.Garage;
 
 namespace Brakmoor.Playground.Picture;
 
@@ -15,8 +16,6 @@ internal static class MillBattle
         new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(13, 27, 200), new(24, 4, 240), new(-4, 26, 175),
     ];
 
-    private static readonly int[] Kinds = [1, 0, 3, 0, 2, 1, 2, 0, 3, 1, 0, 2];
-
     private static Land Land => LumberMillPlan.Land;
 
     public static Camera Stage(World world)
@@ -24,7 +23,7 @@ internal static class MillBattle
         world.Add(world.Resources.Create(LumberMillScenery.Path)!);
         world.Add(new ControlRing { Colour = OwnTeam }).Transform.Position = Land.On(LumberMillPlan.Centre.X, LumberMillPlan.Centre.Z);
         var showroom = new Showroom(world);
-        SceneObject[] vehicles = [.. Places.Select((at, i) => showroom.Stand(Kinds[i], Land.On(at.X, at.Z), at.Turn, isOwnTeam: i < 6))];
+        SceneObject[] vehicles = [.. Places.Select((at, i) => Vehicle(showroom, at, i))];
         foreach (int driving in (int[])[0, 1, 7])
             vehicles[driving].AddChild(SampleEffects.Dust(new(0, -0.2f, -3)));
         world.Add(SampleEffects.Column(Land.On(-24, 22, 8.5f), height: 16));
@@ -34,5 +33,14 @@ internal static class MillBattle
         var ground = Land.On(Places[0].X, Places[0].Z);
         var heading = Quaternion.Yaw(Places[0].Turn);
         return world.Add(Orbit.Camera(ground + heading.Rotate(new(0, 4, -9)), ground + heading.Rotate(new(0, 1.7f, 8)))).Get<Camera>()!;
+    }
+
+    private static SceneObject Vehicle(Showroom showroom, Spot at, int index)
+    {
+        // Steps of seven mix light, medium and heavy chassis, on all kinds of running gear.
+        string chassis = ChassisModels.All[index * 7 % ChassisModels.All.Count].Id;
+        var vehicle = showroom.Show(showroom.OutfitOf(chassis, index), Land.On(at.X, at.Z), at.Turn);
+        Paintwork.ShowTeam(vehicle, isOwnTeam: index < Places.Length / 2);
+        return vehicle;
     }
 }

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Playground.Garage;
 
 namespace Brakmoor.Playground.Picture;
 
@@ -15,7 +16,8 @@ internal static class PlacePages
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(Orbit.Camera(new(-1.6f, 1.35f, -9.3f), new(0.25f, 1.28f, 0), fieldOfView: 41));
-        new Showroom(world).Stand(kind: 2, Vector3.Zero, turn: 214);
+        var showroom = new Showroom(world);
+        showroom.Show(showroom.OutfitOf("vehicle_highlander"), Vector3.Zero, heading: 214);
     }
 
     [Page("qualities", "One frame at low, medium and high quality, from the top down.", Seconds = 0)]

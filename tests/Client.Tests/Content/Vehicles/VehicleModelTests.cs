@@ -38,13 +38,16 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Fact]
-    public void Every_slot_of_the_tables_has_a_seat_of_its_own()
+    public void Every_slot_of_the_tables_has_a_seat_of_its_own_below_the_drivers_sight()
     {
         foreach (var slots in Tables.WeaponSlotDefs.GroupBy(slot => slot.ChassisId))
         {
             var vehicle = Arm(slots.Key, null, [.. slots.Select(slot => slot.DefaultWeaponId)]);
             var guns = vehicle.AllBelow<TurretView>().Select(gun => gun.Transform.Position);
             Assert.Equal(slots.Count(), guns.Distinct().Count());
+
+            float top = vehicle.AllBelow<TurretView>().Max(gun => gun.SceneObject.Get<Renderer>()!.Bounds.Max.Y);
+            Assert.True(top - vehicle.GetBelow<ViewRail>()!.MidPoint.Y < 1.45f, $"The guns of {slots.Key} hide what they aim at.");
         }
     }
 

@@ -10,6 +10,9 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
 
     private const float HullHalfWidth = 1.05f;
 
+    /// <summary>Guns up to this far above the view rail stay below the sight of the battle's camera.</summary>
+    private const float SightAboveRail = 1.3f;
+
     public required Livery Livery { get; init; }
     public required Guards Guards { get; init; }
     public required Tower Tower { get; init; }
@@ -31,10 +34,11 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
         var mesh = VehicleMeshes.Get(Id, Build);
         var pivot = new SceneObject("WeaponPlatformPivot") { At = TowerSeat };
         var collider = new HullCollider(Hull(mesh.Bounds)) { SceneObject = { Layer = Layers.Vehicle } };
+        var viewRail = VehicleBase.ViewRailAt(MathF.Max(VehicleBase.LowestView, TowerSeat.Y + Tower.Top - SightAboveRail));
         var chassis = new SceneObject
         {
             Components = [new ChassisView { WeaponPlatformPivot = pivot.Transform, Collider = collider }, new MeshRenderer(mesh)],
-            Children = [collider, pivot],
+            Children = [collider, pivot, viewRail],
         };
         return Paintwork.Finish(chassis, Livery);
     }

@@ -39,6 +39,8 @@ internal static class Drystone
         car.Lettering(Patch.Back(0, 0.36f, -2.1f, 0.6f, 0.18f), "40", Facings.Chalk);
         car.Hazard(car.Of(Stuff.Gunmetal).Bumper(0.06f, -2.08f, 1.1f));
         car.Of(Fittings.Enamel(0x3f6a7a)).Cask(Axis.Y, 0.42f, 0.8f, -1.48f, 0.22f, 0.7f);
+        car.Window(cab.Back(1.2f, 1.46f).Middle(0.7f), panes: 3);
+        car.SpareWheel(Patch.Back(0, 1.02f, -1.2f, 0.5f, 0.5f), 0.26f);
         car.Of(Stuff.Timber).Crate(-0.3f, 0.45f, -1.48f, 0.7f, 0.55f, 0.42f);
         BuildWall(car, new(1, 0.45f, 0.1f), new(1, 0.45f, -1.9f));
         BuildWall(car, new(-1, 0.45f, 0.1f), new(-1, 0.45f, -1.9f));

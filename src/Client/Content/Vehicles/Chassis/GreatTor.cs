@@ -7,14 +7,15 @@ internal static class GreatTor
 {
     public static readonly ChassisModel Model = new("vehicle_enterprise", Build)
     {
-        Livery = new(0x565062, 0xa08448), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 1.74f, 0),
+        Livery = new(0x565062, 0xa08448), Guards = Guards.Skirts,
+        Tower = Tower.Heavy with { TopSlot = 2 }, TowerSeat = new(0, 1.55f, 0),
     };
 
     private static void Build(MeshBuilder car)
     {
         var foot = BuildTerrace(car, 0.28f, 0.76f, 1.3f, 1.95f);
         var middle = BuildTerrace(car, 0.76f, 1.24f, 1, 1.35f);
-        var crown = BuildTerrace(car, 1.24f, 1.64f, 0.74f, 0.85f);
+        var crown = BuildTerrace(car, 1.24f, 1.48f, 0.74f, 0.85f);
         var bridge = car.Of(Stuff.Main).Shell(
             [new(1.1f, -0.2f), new(1.8f, -0.2f), new(2.3f, 0.3f), new(2.2f, 0.62f), new(1.75f, 1.02f), new(1.1f, 1.08f)],
             0.61f, 0, 0.1f, 0.06f);
@@ -32,8 +33,8 @@ internal static class GreatTor
             car.Of(Stuff.MainDark).Ribs(foot.Flank(0.33f, 0.68f), 6, 0.55f, 0.07f);
             foreach (var window in middle.Flank(0.92f, 1.1f).Columns(5, 0.4f))
                 car.Light(window, Fittings.Amber);
-            car.Light(crown.Flank(1.38f, 1.48f), Stuff.TeamLight);
-            car.Light(crown.Back(1.38f, 1.48f).Across(0.1f, 0.9f), Stuff.TeamLight);
+            car.Light(crown.Flank(1.3f, 1.39f), Stuff.TeamLight);
+            car.Light(crown.Back(1.3f, 1.39f).Across(0.1f, 0.9f), Stuff.TeamLight);
             car.Light(foot.Back(0.42f, 0.6f).Across(0.65f, 0.95f), Stuff.TailLight);
             car.Of(Stuff.MainDark).Drum(Axis.Y, 0.58f, 1.1f, -1.52f, 0.22f, 0.75f, 0.02f, 0.16f);
             car.Of(Stuff.Trim).Exhaust(0.13f, new(0.58f, 1.4f, -1.52f), new(0.58f, 1.85f, -1.56f));
@@ -41,7 +42,7 @@ internal static class GreatTor
             BuildPine(car, new(0.92f, 0.76f, 1.45f), 0.55f);
             car.Of(Stuff.Rock).Boulder(0.66f, 1.3f, 0.98f, 0.3f);
         });
-        car.Of(Stuff.Trim).Ladder(crown.Front(1.26f, 1.62f).Middle(0.3f), 3);
+        car.Both(_ => car.Of(Stuff.Trim).Ladder(middle.Front(0.8f, 1.22f).Across(0.66f, 0.92f), 3));
     }
 
     private static Shell BuildTerrace(MeshBuilder car, float low, float high, float halfWidth, float halfLength)

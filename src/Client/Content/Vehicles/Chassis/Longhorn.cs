@@ -8,7 +8,7 @@ internal static class Longhorn
     public static readonly ChassisModel Model = new("vehicle_highlander", Build)
     {
         Livery = new(0x6c4026, 0x2e2622), Guards = Guards.Skirts,
-        Tower = Tower.Heavy with { LeadsFromTop = true }, TowerSeat = new(0, 1.14f, -0.1f),
+        Tower = Tower.Heavy with { TopSlot = 0 }, TowerSeat = new(0, 1.14f, -0.1f),
     };
 
     private static void Build(MeshBuilder car)

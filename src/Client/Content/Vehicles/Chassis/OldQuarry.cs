@@ -7,7 +7,8 @@ internal static class OldQuarry
 {
     public static readonly ChassisModel Model = new("vehicle_commodore", Build)
     {
-        Livery = new(0x9c3a26, 0x2e3036), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.56f, 0.35f),
+        Livery = new(0x9c3a26, 0x2e3036), Guards = Guards.Sheets,
+        Tower = Tower.Heavy with { TopSlot = 2 }, TowerSeat = new(0, 1.56f, 0.35f),
     };
 
     private static void Build(MeshBuilder car)

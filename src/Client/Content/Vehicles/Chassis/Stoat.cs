@@ -32,6 +32,7 @@ internal static class Stoat
             car.Light(Patch.Back(0.28f, 0.16f, -1.6f, 0.24f, 0.1f), Stuff.TailLight);
         });
         car.Numbers(cabin.Flank(0.26f, 0.52f, -0.4f, 0.3f).Lifted(0.03f), "17", Facings.Chalk);
+        car.Grille(cabin.Back(0.76f, 0.92f).Middle(0.8f), 6, Stuff.Gunmetal);
         car.LampBar(1.02f, 0.3f, 0.3f, 3, 0.06f);
         car.Engine(0.28f, -1.18f, Stuff.Main, 0.95f);
 

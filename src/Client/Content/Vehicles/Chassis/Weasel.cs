@@ -7,7 +7,8 @@ internal static class Weasel
 {
     public static readonly ChassisModel Model = new("vehicle_interceptor", Build)
     {
-        Livery = new(0x7f8a92, 0xc89a22), Guards = Guards.Blades, Tower = Tower.Light, TowerSeat = new(0, 1.02f, -0.35f),
+        Livery = new(0x7f8a92, 0xc89a22), Guards = Guards.Blades,
+        Tower = Tower.Light with { TopSlot = 2 }, TowerSeat = new(0, 1.02f, -0.35f),
     };
 
     private static void Build(MeshBuilder car)

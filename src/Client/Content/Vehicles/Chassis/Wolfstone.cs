@@ -7,7 +7,8 @@ internal static class Wolfstone
 {
     public static readonly ChassisModel Model = new("vehicle_predator", Build)
     {
-        Livery = new(0x343c4a, 0x8a97a2), Guards = Guards.Skirts, Tower = Tower.Heavy, TowerSeat = new(0, 1, 0),
+        Livery = new(0x343c4a, 0x8a97a2), Guards = Guards.Skirts,
+        Tower = Tower.Heavy with { TopSlot = 2 }, TowerSeat = new(0, 1, 0),
     };
 
     private static void Build(MeshBuilder car)

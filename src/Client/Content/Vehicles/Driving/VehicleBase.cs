@@ -5,6 +5,11 @@ namespace Brakmoor.Client.Content;
 /// <summary>What all vehicles have in common: their body, and the points that cameras and weapons aim at.</summary>
 internal static class VehicleBase
 {
+    /// <summary>The height of the view rail that the cameras are tuned for; a tall chassis brings a higher one.</summary>
+    public const float LowestView = 0.6f;
+
+    public static SceneObject ViewRailAt(float height) => Rail(new ViewRail(), height, length: 1.6f);
+
     /// <summary>Low, so that a vehicle scrapes along a wall and does not stick to it.</summary>
     [Asset(VehicleCreator.VehicleMaterialPath)]
     private static PhysicsMaterial HullMaterial() => new(Friction: 0.15f);
@@ -43,7 +48,7 @@ internal static class VehicleBase
             [
                 new VehicleView(),
                 physicsModel,
-                Rail(new ViewRail(), height: 0.6f, length: 1.6f),
+                ViewRailAt(LowestView),
                 Rail(new AimRail(), height: 0.35f, length: 2.6f),
                 AimPoints(new(0, 1.2f, 0), new(-0.8f, 0.4f, 1.4f), new(0.8f, 0.4f, 1.4f), new(-0.8f, 0.4f, -1.4f), new(0.8f, 0.4f, -1.4f)),
             ],

@@ -55,6 +55,9 @@ internal static class Stowage
         /// <summary>A spare wheel that lies on a patch.</summary>
         public void SpareWheel(Patch patch, float radius = 0.32f)
         {
+            if (model.IsFar)
+                return;
+
             using (model.On(patch))
             using (model.At(0, 0, 0, pitch: 90, scale: radius))
             {

@@ -8,7 +8,7 @@ public sealed record Tower
     /// <summary>Side seats lie so far below the cradle's axis that barrels are level with it.</summary>
     private const float SeatDrop = 0.2f;
 
-    private const float TopSeat = 0.27f;
+    private const float TopSeat = 0.27f, GunHeight = 0.55f;
 
     public static readonly Tower Light = new("light", BuildPost) { Radius = 0.34f, Height = 0.5f, Reach = 0.54f };
     public static readonly Tower Medium = new("medium", BuildFork) { Radius = 0.42f, Height = 0.56f, Reach = 0.6f };
@@ -27,16 +27,19 @@ public sealed record Tower
     /// <summary>From the middle to a side seat.</summary>
     public float Reach { get; private init; }
 
-    /// <summary>Whether the first slot is the seat on top, so that one large gun stands between two small ones.</summary>
-    public bool LeadsFromTop { get; init; }
+    /// <summary>Which slot is the seat on top, if its chassis has three; the others are left and right.</summary>
+    public int? TopSlot { get; init; }
+
+    /// <summary>About how far its guns reach above the ring.</summary>
+    public float Top => Height + GunHeight + (TopSlot == null ? -SeatDrop : TopSeat);
 
     /// <summary>How far the underside of level guns lies above the ring.</summary>
     public float Clearance => Height - SeatDrop;
 
     internal SceneObject Create(Livery livery)
     {
-        SceneObject left = Seat(-Reach, -SeatDrop), right = Seat(Reach, -SeatDrop), top = Seat(0, TopSeat);
-        SceneObject[] seats = LeadsFromTop ? [top, left, right] : [left, right, top];
+        List<SceneObject> seats = [Seat(-Reach, -SeatDrop), Seat(Reach, -SeatDrop)];
+        seats.Insert(TopSlot ?? seats.Count, Seat(0, TopSeat));
         var cradle = new SceneObject("Cradle")
         {
             At = new(0, Height, 0),
