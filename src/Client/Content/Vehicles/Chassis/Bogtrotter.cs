@@ -30,7 +30,7 @@ internal static class Bogtrotter
                 new(1.08f, 0.75f, 0.7f), new(0.28f, 0.93f, 2.35f), new(0, 0.93f, 2.36f));
             car.Window(house.Flank(0.94f, 1.17f), panes: 3);
             car.Light(house.Flank(0.8f, 0.87f), Stuff.TeamLight);
-            car.Lamp(0.5f, 1, 1.6f, 0.1f);
+            car.Lamp(0.5f, 0.94f, 1.6f, 0.1f);
             foreach (var (i, z) in Forms.Steps(-1.3f, 0.3f, car.IsFar ? 0 : 3).Index())
             {
                 using (car.At(1.1f, 0.52f, z, roll: 74))

@@ -34,7 +34,9 @@ internal static class OldQuarry
         {
             var cab = car.Of(Facings.Chalk).Shell([new(0.8f, 0.44f), new(1.75f, 0.44f), new(1.85f, 1.42f), new(0.8f, 1.42f)], 0.34f);
             car.Window(cab.Front(0.88f, 1.34f).Middle(0.88f));
+            car.Louvres(cab.Front(0.54f, 0.78f).Middle(0.7f), 3, Stuff.Main);
             car.Both(_ => car.Window(cab.Flank(0.9f, 1.32f), panes: 2));
+            car.Both(_ => car.Of(Stuff.Main).Plate(cab.Flank(0.52f, 0.84f), 0.025f));
         }
         car.Of(Stuff.Steel).Cask(Axis.Y, 0.78f, 0.8f, 1.5f, 0.2f, 0.72f);
         car.Stack(0.78f, 0.44f, 1, 0.95f, 0.09f);

@@ -51,6 +51,7 @@ internal static class GuardWork
                     [new(-0.62f, -0.2f), new(-0.56f, 0.03f), new(-0.32f, Top), new(0.32f, Top), new(0.56f, 0.03f), new(0.62f, -0.2f)];
                 model.Of(Stuff.Main).Arch(-0.45f, 0.17f, 0.11f, arch);
                 model.Of(Stuff.Dark).Arch(0.17f, 0.26f, 0.06f, arch);
+                model.Around(Axis.Y, 2, () => StoneGuard(model));
                 break;
             case Guards.Wings:
                 Vector2[] wing = [.. Forms.Arc(new(0, Frame.AxleHeight), Room, 165, 28, model.IsFar ? 4 : 8)];
@@ -63,6 +64,12 @@ internal static class GuardWork
                 model.Of(Stuff.Rubber).Box(0.03f, -0.14f, -0.64f, 0.46f, 0.2f, 0.025f, 0);
                 break;
         }
+    }
+
+    private static void StoneGuard(MeshBuilder model)
+    {
+        using (model.At(0, -0.06f, 0.69f, pitch: -19))
+            model.Of(Stuff.Dark).Plate(Patch.Front(0, 0, 0, 0.32f, 0.22f), 0.025f);
     }
 
     private static void Sill(MeshBuilder model, Guards guards)
