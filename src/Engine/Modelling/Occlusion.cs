@@ -5,13 +5,13 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>Meshes as things that keep light away: bakes their shade into vertices, on all cores.</summary>
 public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
 {
-    private const int Rays = 40;
     private const float GoldenShare = 0.618034f;
 
-    // Evenly spread over the sky as a surface sees it; z is the surface's normal.
-    private static readonly Vector3[] Directions = [.. Enumerable.Range(0, Rays).Select(Direction)];
-
     private readonly TriangleTree _tree = new(blockers);
+    private readonly Vector3[] _directions = Spread(40);
+
+    /// <summary>How many rays each vertex sends; fewer bake faster and shade large faces less evenly.</summary>
+    public int Rays { get => _directions.Length; init => _directions = Spread(value); }
 
     /// <summary>How much of the sky above a surface is free within a reach, 0 to 1. The seed turns the rays.</summary>
     public float OpenSky(Vector3 position, Vector3 normal, float reach, int seed)
@@ -21,7 +21,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         var right = level * cosine + Vector3.Cross(normal, level) * sine;
         var up = Vector3.Cross(normal, right);
         int free = 0;
-        foreach (var direction in Directions)
+        foreach (var direction in _directions)
         {
             if (!_tree.IsBlocked(position + normal * 0.012f, right * direction.X + up * direction.Y + normal * direction.Z, reach))
                 free++;
@@ -67,9 +67,12 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position;
     }
 
-    private static Vector3 Direction(int ray)
+    // Evenly over the sky as a surface sees it; z is the surface's normal.
+    private static Vector3[] Spread(int rays) => [.. Enumerable.Range(0, rays).Select(ray => Direction(ray, rays))];
+
+    private static Vector3 Direction(int ray, int rays)
     {
-        float spread = MathF.Sqrt((ray + 0.5f) / Rays);
+        float spread = MathF.Sqrt((ray + 0.5f) / rays);
         var (sine, cosine) = MathF.SinCos(ray * GoldenShare * MathF.Tau);
         return new Vector3(cosine * spread, sine * spread, MathF.Sqrt(1 - spread * spread));
     }

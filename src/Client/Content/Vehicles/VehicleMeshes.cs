@@ -9,6 +9,7 @@ public static class VehicleMeshes
     internal const float FoldedSmallest = 0.1f, FarSmallest = 0.16f;
 
     private const float ShadeReach = 0.7f, DarkestShade = 0.2f;
+    private const int ShadeRays = 18;
 
     private static readonly float[] Smallest = [0, 0.052f, FoldedSmallest, FarSmallest];
 
@@ -32,7 +33,7 @@ public static class VehicleMeshes
         });
 
         foreach (var level in levels.Where(level => level.Triangles > 0))
-            new Occlusion(isBelowBody ? [level, Belly()] : [level]).Bake(level, ShadeReach, DarkestShade);
+            new Occlusion(isBelowBody ? [level, Belly()] : [level]) { Rays = ShadeRays }.Bake(level, ShadeReach, DarkestShade);
         return new Mesh(levels);
     }
 
