@@ -1,0 +1,75 @@
+using Brakmoor.Client.App;
+using Common.Core.Features.BotGeneration;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Brakmoor.Client.Tests.Match;
+
+public sealed class BotGenerationTests : WholeGameTest
+{
+    private const string Human = "human";
+
+    public BotGenerationTests() => new BotGenerationLoadTask().RunTask(() => { }, (_, exception) => throw exception);
+
+    [Fact]
+    public void In_every_league_bots_have_names_of_their_own_and_sound_vehicles_and_the_sides_are_even()
+    {
+        var slots = Game.Get<List<WeaponSlotDef>>().ToLookup(slot => slot.ChassisId, slot => slot.SlotType);
+        var weapons = Game.Get<Dictionary<string, WeaponDef>>();
+        foreach (var league in Game.Get<List<DivisionDef>>())
+        {
+            var players = Generate(league.Id, lives: 3, tier: 1 + league.Id % 3);
+            var vehicles = players.Where(player => player.IsBot).SelectMany(bot => bot.Vehicles).ToList();
+
+            Assert.Distinct(players.Select(player => player.Nickname));
+            Assert.Distinct(vehicles.Select(vehicle => vehicle.VehicleId));
+            Assert.InRange(players.Sum(player => player.TeamIndex == 0 ? player.Vehicles.Count : -player.Vehicles.Count), -1, 1);
+            Assert.All(vehicles, vehicle =>
+            {
+                Assert.True(vehicle.MaxHealth > 0);
+                Assert.Equal(2, vehicle.ChassisUpgradeLevel);
+                Assert.Equal(slots[vehicle.ChassisId], vehicle.Weapons.Select(weapon => weapons[weapon!.WeaponId].WeaponType));
+            });
+        }
+    }
+
+    [Fact]
+    public void Against_a_single_vehicle_every_bot_has_one_as_strong_as_its_side_is_meant_to_be()
+    {
+        var bots = Generate(league: 1, lives: 1, tier: 1).Where(player => player.IsBot);
+
+        Assert.All(bots, bot => Assert.Equal(bot.TeamIndex == 0 ? 0.25f : 0.5f, Assert.Single(bot.Vehicles).DamageCoefficient));
+    }
+
+    [Fact]
+    public void Settings_that_leave_no_choice_of_tiers_are_kept_to()
+    {
+        var none = new IntRange(0, 0);
+        var narrow = new BotGenerationSettings { ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none };
+        Game.Container.RegisterInstance(Game.Get<BotGenerationSetupSettings>() with { Settings = narrow });
+        Game.Container.RegisterAndLoadNewService<BotGenerationService>();
+
+        var vehicles = Generate(league: 1, lives: 3, tier: 2).Where(player => player.IsBot).SelectMany(bot => bot.Vehicles);
+
+        Assert.All(
+            vehicles.SelectMany(vehicle => vehicle.Weapons.Select(weapon => weapon!.Tier).Append(vehicle.ChassisTier)),
+            tier => Assert.Equal(2, tier));
+    }
+
+    private PlayerData[] Generate(int league, int lives, int tier)
+    {
+        var vehicle = new VehicleData { ChassisTier = tier, ChassisUpgradeLevel = 2, SuspensionUpgradeLevel = 1 };
+        var match = new MatchData
+        {
+            PlayersData =
+            [
+                new PlayerData { UserId = Human, Vehicles = [.. Enumerable.Repeat(vehicle, lives)] },
+                .. Enumerable.Range(1, 11).Select(seat => new PlayerData { UserId = $"{seat}", IsBot = true, TeamIndex = (byte)(seat / 6) }),
+            ],
+        };
+        Game.Get<BotGenerationService>().FillBotsData(
+            Human, match, league, new BotsCoefficients(1, 0.25f), new BotsCoefficients(1, 0.5f), useTutorialNames: false);
+        return match.PlayersData;
+    }
+}

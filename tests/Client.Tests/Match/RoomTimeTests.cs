@@ -1,0 +1,53 @@
+using Common.Network;
+using GameServerProtocol;
+using MorvelLib.SharedLogicClient.Extensions;
+
+namespace Brakmoor.Client.Tests.Match;
+
+public sealed class RoomTimeTests : GameTest
+{
+    private readonly RecordingSender _room = new();
+    private readonly TimeSynchronizationService _service;
+
+    public RoomTimeTests()
+    {
+        Container.RegisterInstance<IMessageSender>(_room);
+        _service = Load<TimeSynchronizationService>();
+        Bus.FireSignal(new JoinedRoomSignal());
+    }
+
+    [Theory]
+    [InlineData(10_000, -1250, 11_250)]
+    [InlineData(10_000, 60_000, 12_000)]
+    [InlineData(10_000, -60_000, 12_000)]
+    [InlineData(int.MaxValue - 647, -1000, int.MinValue + 352)]
+    public void An_answer_is_aged_by_its_way_or_where_the_clocks_disagree_by_the_round_trip(int answer, int writtenAtMs, int roomTime)
+    {
+        Time.Skip(TimeSpan.FromSeconds(2));
+        Assert.False(TimeSynchronizationService.TimeSynchronized);
+
+        _service.OnServerTimestampUpdate(answer, Time.GetUtcNow().UtcDateTime.AddMilliseconds(writtenAtMs));
+        Time.Skip(TimeSpan.FromMilliseconds(300));
+
+        Assert.Equal(roomTime + 300, TimeSynchronizationService.ServerTimestamp);
+    }
+
+    [Theory]
+    [InlineData(1000, 6000, -5000)]
+    [InlineData(-200, 100, -301)]
+    [InlineData(int.MaxValue - 99, int.MinValue + 100, -200)]
+    public void The_lag_of_a_time_ahead_is_negative_also_across_the_wrap(int now, int timestamp, int lag)
+    {
+        _service.OnServerTimestampUpdate(now, Time.GetUtcNow().UtcDateTime);
+
+        Assert.Equal(lag, PhotonExtensions.GetLag(timestamp));
+    }
+
+    [Fact]
+    public void A_rejoin_does_not_ask_again()
+    {
+        Bus.FireSignal(new JoinedRoomSignal());
+
+        Assert.IsType<FetchTimestamp>(Assert.Single(_room.Sent));
+    }
+}

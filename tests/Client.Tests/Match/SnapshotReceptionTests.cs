@@ -1,0 +1,76 @@
+using GameServerProtocol;
+using GameServerProtocol.Sources.Snapshots;
+using MorvelLib.SharedLogicClient.Gameplay;
+using TarvexPlugin.Services.Synchronization;
+
+namespace Brakmoor.Client.Tests.Match;
+
+public sealed class SnapshotReceptionTests : GameTest
+{
+    private static readonly DamageableSnapshot Hurt = new() { Id = 1, OwnerId = 1, HealthAmount = 80 };
+
+    private readonly RecordingSender _room = new();
+    private readonly SynchronizationService<CheckpointsModeSnapshot> _service;
+
+    public SnapshotReceptionTests()
+    {
+        var broadcaster = new CheckpointsModeSnapshotDataBroadcaster();
+        Container.RegisterInstance<IMessageSender>(_room).BuildUp(broadcaster);
+        _service = Container.RegisterAndLoadService(new SynchronizationService<CheckpointsModeSnapshot>(broadcaster));
+
+        var whole = new CheckpointsModeSnapshot
+        {
+            DamageablesSnapshots = [new() { Id = 0, OwnerId = 0, HealthAmount = 100 }, Hurt],
+            GameStateSnapshot = new() { GameStarted = false },
+            TimeSnapshot = new() { GameStartTimestamp = 5000 },
+            MasterInfoSnapshot = new() { MasterClientPlayerId = 0 },
+        };
+        _service.ReceiveSnapshot(whole, snapshotId: 1, sourceSnapshotId: null, messageTimestamp: 0);
+    }
+
+    private IEnumerable<int> Acknowledged => _room.Sent.OfType<SnapshotReceived>().Select(message => message.SnapshotId);
+
+    [Fact]
+    public void Of_a_difference_only_what_changed_is_announced_but_whole_and_the_master_always()
+    {
+        var health = Listen<DamageableSnapshotUpdateSignal>();
+        var states = Listen<GameStateSnapshotUpdatedSignal>();
+        var times = Listen<TimeSnapshotUpdatedSignal>();
+        var masters = Listen<MasterInfoSnapshotUpdateSignal>();
+
+        Receive(2, new() { DamageablesSnapshots = [new(), new() { HealthAmount = 30 }], GameStateSnapshot = new() { GameStarted = true } });
+
+        Assert.Equal([new(Hurt with { HealthAmount = 30 }, Timestamp: 200)], health);
+        Assert.Equal(5000, Assert.Single(states).TimeSnapshot?.GameStartTimestamp);
+        Assert.Empty(times);
+        Assert.Single(masters);
+        Assert.Equal([1, 2], Acknowledged);
+    }
+
+    [Fact]
+    public void On_request_everything_is_announced_once_even_if_it_is_asked_for_during_an_announcement()
+    {
+        var health = Listen<DamageableSnapshotUpdateSignal>();
+        Bus.FireSignal(new ForceFullSnapshotSignal());
+        Bus.Subscribe<TimeSnapshotUpdatedSignal>(_ => Bus.FireSignal(new ForceFullSnapshotSignal()), this);
+        Receive(2, new());
+        Bus.UnSubscribeFromAll(this);
+        Receive(3, new());
+        Receive(4, new());
+
+        Assert.Equal([200, 200, 300, 300], health.Select(signal => signal.Timestamp));
+    }
+
+    [Fact]
+    public void A_late_snapshot_is_complained_of_and_applied_but_one_without_a_known_source_is_not()
+    {
+        Receive(5, new());
+        Receive(4, new());
+        Assert.Throws<KeyNotFoundException>(() => _service.ReceiveSnapshot(new CheckpointsModeSnapshot(), 6, sourceSnapshotId: 3, 0));
+
+        Assert.Equal(["incoming snapshot number 4 is less than last snapshot number 5"], TakeErrors());
+        Assert.Equal([1, 5, 4], Acknowledged);
+    }
+
+    private void Receive(int id, CheckpointsModeSnapshot difference) => _service.ReceiveSnapshot(difference, id, 1, id * 100);
+}
