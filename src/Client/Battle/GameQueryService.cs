@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Client.Features;
 using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
@@ -38,7 +39,8 @@ public sealed class GameQueryService : ILoadableService
     public bool IsLocallyControlledBot(string playerId) => LocalPlayerIsMaster() && IsBot(playerId);
 
     /// <summary>Whether this client drives and fires that player's vehicles.</summary>
-    public bool IsLocallyControlled(string? playerId) => playerId != null && (IsLocalPlayer(playerId) || IsLocallyControlledBot(playerId));
+    public bool IsLocallyControlled([NotNullWhen(true)] string? playerId) =>
+        playerId != null && (IsLocalPlayer(playerId) || IsLocallyControlledBot(playerId));
 
     public bool LocalPlayerIsMaster() => _ClientMatchData.MasterClient;
 

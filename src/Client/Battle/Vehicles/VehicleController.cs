@@ -32,6 +32,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public FocusController? FocusController { get; private set; }
     public DamageBuffer? DamageBuffer { get; private set; }
     public WeaponsController? WeaponsController { get; private set; }
+    public NetworkView? PhotonView { get; set; }
     public WeaponPlatformController? WeaponPlatform { get; set; }
     public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
 

@@ -1,3 +1,4 @@
+using Common.Network;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 
@@ -80,6 +81,7 @@ public sealed class HealthService : ILoadableService, IUnloadableService
         float health = _DamageProcessor.CalculateDamage(hit.Damage.Amount, target.HealthRaw);
         float lost = target.HealthRaw - health;
         target.HealthRaw = health;
+        target.LastHealthRawChangeTimestamp = TimeSynchronizationService.ServerTimestamp;
         _SignalBus.FireSignal(new HealthRawChangedSignal(target, hit.Damage, lost, hit.InstigatorVehicleId));
 
         if (IsLocalVehicle(target))

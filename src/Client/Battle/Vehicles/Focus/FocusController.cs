@@ -21,6 +21,7 @@ public sealed class FocusController : Component, ICameraFocus
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly VehicleSpawnService _VehiclesProvider = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly StateService _StateService = null!;
 
     private readonly List<IFocusable> _focusedObjects = [];
 
@@ -83,7 +84,8 @@ public sealed class FocusController : Component, ICameraFocus
 
     protected override void OnStart()
     {
-        CollectFocusObjects();
+        if (_StateService.GameStarted)
+            CollectFocusObjects();
 
         _SignalBus.Subscribe<GameStartedSignal>(_ => CollectFocusObjects(), this);
         _SignalBus.Subscribe<VehicleConstructedSignal>(OnVehicleConstructed, this);
@@ -109,7 +111,8 @@ public sealed class FocusController : Component, ICameraFocus
 
     private void OnVehicleConstructed(VehicleConstructedSignal signal)
     {
-        AddIfEnemy(signal.VehicleController);
+        if (_StateService.GameStarted)
+            AddIfEnemy(signal.VehicleController);
     }
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> signal)

@@ -1,0 +1,149 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Render.Audio;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.WorldWidget;
+
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Builds a vehicle of the match record when the room spawns it: armed, damageable, and standing on its spawn point.</summary>
+public sealed class VehicleConstructionService : ILoadableService, IUnloadableService
+{
+    /// <summary>The ground is sought from this high above a spawn point, and this far down (m).</summary>
+    private const float UpOffset = 2, GroundSearch = 999;
+
+    /// <summary>How long a vehicle remembers who has hit it (s).</summary>
+    private const float SafeTime = 5;
+
+    [Dependency] private readonly World _world = null!;
+    [Dependency] private readonly Container _container = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly GameCameraBehaviour _CameraBehaviour = null!;
+    [Dependency] private readonly WeaponConstructionService _WeaponConstructionService = null!;
+    [Dependency] private readonly StateService _StateService = null!;
+    [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
+    [Dependency] private readonly IStatsService _StatsService = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
+
+    public void Load() => _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnPlayersSpawned, this);
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void OnPlayersSpawned(PlayerSpawningVehicleSignal signal)
+    {
+        if (_StateService.GameEnded)
+            return;
+
+        var owner = _GameQueryService.IdConverter.GetPlayer(signal.PlayerId);
+        bool isLocal = _GameQueryService.IsLocalPlayer(owner.UserId);
+        if (TryConstructVehicle(owner, isLocal, _GameQueryService.IdConverter.GetVehicle(signal.VehicleId), signal.SpawnData) is not { } vehicle)
+            return;
+
+        _SignalBus.FireSignal(new VehicleConstructedSignal(vehicle, owner, owner.UserId, isLocal));
+        _SignalBus.FireSignal(new DamageableSpawnedSignal(vehicle));
+    }
+
+    /// <summary>Another player's record that cannot be built must not keep the rest of the snapshot from being applied.</summary>
+    private VehicleController? TryConstructVehicle(PlayerData owner, bool isLocal, VehicleData record, SpawnData spawn)
+    {
+        VehicleController? vehicle = null;
+        try
+        {
+            vehicle = _VehicleCreatorService
+                .CreateVehicle(record.ChassisId, record.SuspensionId, spawnPhysicsModel: true, out float rideHeight, spawnShadow: true)
+                .AddController(rideHeight);
+            Place(vehicle, FindSpawnTransform(isLocal, spawn), rideHeight);
+            Identify(vehicle, owner, record);
+            AddFocus(vehicle, owner, isLocal);
+            vehicle.SceneObject.AddComponent<DamageBuffer>().Initialize(vehicle, SafeTime);
+            SetupVehiclePhotonView(vehicle, spawn.ViewId, isLocal);
+            Arm(vehicle, record);
+            Paintwork.ShowTeam(vehicle, isOwnTeam: owner.TeamIndex == _GameQueryService.AlliedTeamId);
+            vehicle.Initialize();
+            if (isLocal)
+                HandToLocalPlayer(vehicle, owner, record);
+            return vehicle;
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Error($"The vehicle {record.VehicleId} cannot be built: {exception}");
+            vehicle?.SceneObject.DestroyNow();
+            return null;
+        }
+    }
+
+    private Transform? FindSpawnTransform(bool isLocal, SpawnData spawn) =>
+        _container.ResolveOptional<VehicleSpawnService>()?.GetSpawnTransform(isLocal, spawn.SpawnGroup, spawn.SpawnPoint)
+        ?? _container.ResolveOptional<OverridingSpawnTransformProvider>()?.SpawnTransform;
+
+    private void Place(VehicleController vehicle, Transform? spawnPoint, float rideHeight)
+    {
+        var rotation = spawnPoint?.Rotation ?? Quaternion.Identity;
+        var ground = spawnPoint == null ? Vector3.Zero : GetGroundPointUnder(vehicle, spawnPoint.Position, rotation);
+        vehicle.Rigidbody.Teleport(ground + Vector3.UnitY * rideHeight, rotation);
+    }
+
+    /// <summary>Where the box around the chassis comes to rest when it is lowered onto a point.</summary>
+    private Vector3 GetGroundPointUnder(VehicleController vehicle, Vector3 point, Quaternion rotation)
+    {
+        var halfSize = vehicle.Collider.Bounds.Extents;
+        var start = point + Vector3.UnitY * (halfSize.Y + UpOffset);
+        var allElse = new CastFilter(LayerMask.All) { Except = vehicle.Rigidbody };
+        return _world.Physics.BoxCast(start, halfSize, rotation, -Vector3.UnitY, GroundSearch, allElse, out var hit)
+            ? point - Vector3.UnitY * (hit.Distance - UpOffset)
+            : point;
+    }
+
+    private static void Identify(VehicleController vehicle, PlayerData owner, VehicleData record)
+    {
+        vehicle.SceneObject.Name = record.VehicleId;
+        vehicle.OwnerNickname = owner.Nickname;
+        vehicle.TeamIndex = owner.TeamIndex;
+        vehicle.InitializeDamageable(record.VehicleId, owner.UserId, record.MaxHealth);
+        vehicle.HealthApproved = vehicle.HealthRaw = record.MaxHealth;
+    }
+
+    private void AddFocus(VehicleController vehicle, PlayerData owner, bool isLocal)
+    {
+        var focus = vehicle.SceneObject.AddComponent<FocusController>();
+        if (isLocal)
+            focus.SetProcessorType<PlayerFocusProcessor>();
+        else if (_GameQueryService.IsLocallyControlledBot(owner.UserId))
+            focus.SetProcessorType<BotFocusProcessor>();
+        else
+            focus.SetProcessorType<ExternalFocusProcessor>();
+    }
+
+    private void SetupVehiclePhotonView(VehicleController vehicle, int viewId, bool isLocal)
+    {
+        var state = vehicle.SceneObject.AddComponent<VehicleNetworkController>();
+        vehicle.PhotonView = vehicle.SceneObject.AddComponent(new NetworkView { ViewId = viewId, Observed = state });
+        if (isLocal)
+            vehicle.PhotonView.TransferOwnership(_realtime.ActorNumber);
+    }
+
+    private void Arm(VehicleController vehicle, VehicleData record)
+    {
+        var stats = vehicle.StatsController = _StatsService.CreateStatsControllerWithHealthBonus(
+            new StatsDescriptor(record.ChassisId, ItemType.Chassis, record.ChassisTier, record.ChassisUpgradeLevel),
+            new StatsDescriptor(record.SuspensionId, ItemType.Suspension, record.SuspensionTier, record.SuspensionUpgradeLevel));
+        var weapons = _WeaponConstructionService.ConstructWeapons(vehicle, record.Weapons, record.ChassisId);
+        stats.AddChildren(weapons.Values.Select(weapon => weapon.Stats));
+        stats.AddBuffToStat(StatId.Damage, new PercentageBuff(record.DamageCoefficient - 1));
+    }
+
+    private void HandToLocalPlayer(VehicleController vehicle, PlayerData owner, VehicleData record)
+    {
+        _CameraBehaviour.SetFocusController(vehicle.FocusController);
+        _CameraBehaviour.SetTarget(vehicle);
+        _CameraBehaviour.SetCurrentTargetRotation();
+        _CameraBehaviour.SnapToTarget();
+
+        vehicle.SceneObject.AddComponent<PlayerController>().Initialize(owner.UserId, owner.Nickname);
+        vehicle.View.ArrowView = _ResourceLoaderService.Spawn<MovementArrowWorldView>(Path.MovementArrowView, vehicle.Transform);
+        vehicle.SceneObject.Need<FakeEngineController>().StartEngine(_chassisDefs[record.ChassisId].ChassisType);
+    }
+}

@@ -1,0 +1,52 @@
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Mounts the weapons of a battle vehicle, and gives each the behaviour of its kind.</summary>
+public sealed class WeaponConstructionService
+{
+    [Dependency] private readonly IStatsService _StatsService = null!;
+    [Dependency] private readonly WeaponCreatorService _WeaponCreatorService = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+
+    /// <param name="weapons">By slot; none for an empty one.</param>
+    /// <returns>The vehicle's weapons by slot.</returns>
+    public IReadOnlyDictionary<int, Weapon> ConstructWeapons(VehicleController vehicle, IReadOnlyList<WeaponData?> weapons, string chassisId)
+    {
+        var controller = vehicle.SceneObject.AddComponent<WeaponsController>();
+        string?[] ids = [.. weapons.Select(weapon => weapon?.WeaponId)];
+        vehicle.WeaponPlatform = _WeaponCreatorService.CreateWeapons(ids, chassisId, vehicle.WeaponPlatformPivot, out var turrets);
+        vehicle.View.TowerRenderersContainer = vehicle.WeaponPlatform.SceneObject.Get<RenderersContainer>();
+        vehicle.View.WeaponsRenderersContainer =
+            [.. turrets.Select(turret => turret?.SceneObject.Get<RenderersContainer>()).OfType<RenderersContainer>()];
+
+        foreach (var (slot, turret) in turrets.Index())
+        {
+            if (turret != null && weapons[slot] is { } record)
+                controller.RegisterWeapon(CreateProjectileController(vehicle, turret, record, slot));
+        }
+        return controller.Weapons;
+    }
+
+    private static Weapon BehaviourFor(string? bulletType) => bulletType switch
+    {
+        "rocket" => new RocketWeapon(),
+        "bullet" => new BulletWeapon(),
+        "grapeshot" => new ShotgunWeapon(),
+        "flame" => new FlamethrowerWeapon(),
+        "laserCannon" => new LaserCannonWeapon(),
+        "laserBeam" => new LaserBeamWeapon(),
+        _ => throw new NotSupportedException($"bullet type {bulletType} not supported"),
+    };
+
+    private Weapon CreateProjectileController(VehicleController vehicle, TurretView turret, WeaponData record, int slot)
+    {
+        var stats = _StatsService.CreateStatsController(new StatsDescriptor(record.WeaponId, ItemType.Weapon, record.Tier, record.UpgradeLevel));
+        var weapon = turret.SceneObject.AddComponent(BehaviourFor(stats.GetStatValue<string>(StatId.BulletType)));
+        var ids = _GameQueryService.IdConverter;
+        weapon.Initialize(
+            stats, turret, ids.GetWeaponId(vehicle.Id, slot), slot, ids.GetVehicleOwnerStringId(vehicle.Id), vehicle, vehicle, record.WeaponId);
+        return weapon;
+    }
+}

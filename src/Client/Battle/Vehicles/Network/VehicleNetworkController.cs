@@ -1,0 +1,103 @@
+using Common.Network;
+
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>Writes the state of a vehicle on the client that drives it, and lets its copies on the others follow.</summary>
+public sealed class VehicleNetworkController : Component, INetworkObserved
+{
+    [Dependency] private readonly IRealtimeService _realtime = null!;
+
+    private VehicleNetworkMovementProcessor? _MovementProcessor;
+    private Weapon[] _synchronizedWeapons = [];
+
+    public VehicleController VehicleController { get; private set; } = null!;
+
+    /// <summary>The room time of the values below, whether they were received or sampled here.</summary>
+    public int LastRecievedTimestamp { get; private set; }
+
+    public Vector3 TargetVehiclePosition { get; private set; }
+    public Quaternion TargetVehicleRotation { get; private set; }
+    public float TargetVehicleThrottle { get; private set; }
+    public float TargetVehicleRudder { get; private set; }
+    public Quaternion TargetTurretLookRotation { get; private set; }
+
+    public void Write(StateStream stream)
+    {
+        if (_MovementProcessor == null)
+            return;
+
+        SampleLocalValues();
+        NetworkUtils.EncodePositionData(TargetVehiclePosition, out short x, out short y, out short z);
+        NetworkUtils.EncodeRotationData(TargetVehicleRotation, out short heading);
+        NetworkUtils.EncodeRotationData(TargetTurretLookRotation, out short turretHeading, out byte turretPitch);
+        NetworkUtils.EncodeFactor(TargetVehicleThrottle, out byte throttle);
+        NetworkUtils.EncodeFactor(TargetVehicleRudder, out byte rudder);
+        foreach (short value in (ReadOnlySpan<short>)[x, y, z, heading, turretHeading])
+            stream.Write(value);
+        foreach (byte value in (ReadOnlySpan<byte>)[turretPitch, throttle, rudder])
+            stream.Write(value);
+        foreach (var weapon in _synchronizedWeapons)
+            stream.Write(weapon.IsShooting.Value);
+    }
+
+    public void Read(StateStream stream, int sentAt)
+    {
+        // No other client may move or fire what is driven here.
+        if (_MovementProcessor == null || VehicleController.IsLocallyControlled)
+            return;
+
+        LastRecievedTimestamp = sentAt;
+        TargetVehiclePosition = NetworkUtils.DecodePositionData(stream.ReadInt16(), stream.ReadInt16(), stream.ReadInt16());
+        TargetVehicleRotation = NetworkUtils.DecodeRotationData(stream.ReadInt16());
+        TargetTurretLookRotation = NetworkUtils.DecodeRotationData(stream.ReadInt16(), stream.ReadByte());
+        TargetVehicleThrottle = NetworkUtils.DecodeFactor(stream.ReadByte());
+        TargetVehicleRudder = NetworkUtils.DecodeFactor(stream.ReadByte());
+        foreach (var weapon in _synchronizedWeapons)
+            weapon.SetShooting(stream.ReadBoolean());
+
+        HandValuesToFollower();
+        VehicleController.WeaponPlatform?.SetTargetLookRotation(TargetTurretLookRotation);
+    }
+
+    protected override void OnCreated()
+    {
+        ContainerHolder.Container.BuildUp(this);
+        VehicleController = SceneObject.Need<VehicleController>();
+    }
+
+    protected override void OnStart()
+    {
+        _synchronizedWeapons = [.. VehicleController.WeaponsController?.Weapons.Values.Where(weapon => weapon.RequireShootStateSync) ?? []];
+        _MovementProcessor = new VehicleNetworkMovementProcessor(VehicleController);
+        SampleLocalValues();
+        HandValuesToFollower();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!VehicleController.IsLocallyControlled)
+        {
+            if (_realtime.IsConnected)
+                _MovementProcessor?.Process();
+            return;
+        }
+
+        // The follower is kept up to date for the moment when another client takes over.
+        SampleLocalValues();
+        if (_realtime.IsConnected)
+            LastRecievedTimestamp = TimeSynchronizationService.ServerTimestamp;
+        HandValuesToFollower();
+    }
+
+    private void SampleLocalValues()
+    {
+        TargetVehiclePosition = VehicleController.Rigidbody.Position;
+        TargetVehicleRotation = VehicleController.Rigidbody.Rotation;
+        TargetVehicleThrottle = VehicleController.MovementController?.Throttle ?? 0;
+        TargetVehicleRudder = VehicleController.MovementController?.Rudder ?? 0;
+        TargetTurretLookRotation = VehicleController.WeaponPlatform?.TargetLookRotation ?? TargetVehicleRotation;
+    }
+
+    private void HandValuesToFollower() => _MovementProcessor?.SetValues(
+        TargetVehiclePosition, TargetVehicleRotation, TargetVehicleThrottle, TargetVehicleRudder, LastRecievedTimestamp);
+}
