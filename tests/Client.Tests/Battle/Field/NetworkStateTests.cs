@@ -1,0 +1,97 @@
+using Brakmoor.Client.Match;
+
+namespace Brakmoor.Client.Tests.Battle.Field;
+
+public sealed class NetworkStateTests : FieldTest
+{
+    [Fact]
+    public void Places_and_turns_have_the_numbers_that_other_clients_expect()
+    {
+        NetworkUtils.EncodePositionData(new(150, -300, 301), out short x, out short y, out short z);
+        Assert.Equal((16384, -32767, 32767), (x, y, z));
+        Assert.Equal(["Position is out of range"], TakeErrors());
+
+        NetworkUtils.EncodeRotationData(Quaternion.Euler(60, 45, 0), out short heading, out byte pitch);
+        Assert.Equal((8192, 255), (heading, pitch));
+        NetworkUtils.EncodeRotationData(Quaternion.Euler(-45, 315, 0), out heading, out pitch);
+        Assert.Equal((-8192, 0), (heading, pitch));
+    }
+
+    [Theory]
+    [InlineData(-2, 0)]
+    [InlineData(0, 127)]
+    [InlineData(1, 255)]
+    public void Throttle_and_rudder_are_rounded_down(float value, byte expected)
+    {
+        NetworkUtils.EncodeFactor(value, out byte encoded);
+        Assert.Equal(expected, encoded);
+    }
+
+    [Fact]
+    public void Any_direction_comes_back_from_its_byte_within_ten_degrees()
+    {
+        Vector3[] directions = [Vector3.UnitY, -Vector3.UnitY, .. Enumerable.Range(0, 2000).Select(_ => World.Random.OnUnitSphere())];
+
+        Assert.All(directions, direction =>
+            Assert.InRange(Vector3.Angle(direction, NetworkUtils.DecodeNormalizedVector(NetworkUtils.EncodeNormalizedVector(direction))), 0, 10));
+        Assert.Equal(Vector3.Zero, NetworkUtils.DecodeNormalizedVector(byte.MaxValue));
+    }
+
+    [Fact]
+    public void A_copy_jumps_to_a_far_vehicle_and_then_drives_aims_and_burns_as_that_does()
+    {
+        // The two would push each other away.
+        World.Physics.Layers.Ignore(Layers.Vehicle, Layers.Masks.Vehicle);
+        var (driven, copy) = (Enter(Ally, new(50, 0, 0)), Enter(Guest));
+        driven.WeaponPlatform!.SetTargetLookDirection(-Vector3.UnitX);
+        driven.WeaponsController!.SetWeaponShooting(1, true);
+        driven.SetThrottle(1);
+        driven.SetRudder(0.1f);
+
+        for (int update = 0; update < 40; update++)
+        {
+            Send(driven, copy);
+            World.Run(0.1f);
+        }
+
+        Assert.True(driven.Speed > 8);
+        AssertNear(driven.CenterPosition, copy.CenterPosition, 0.6f * driven.Speed);
+        AssertNear(driven.Transform.Forward, copy.Transform.Forward, 0.3f);
+        AssertNear(-Vector3.UnitX, copy.FocusPivot.Forward, 0.1f);
+        Assert.True(copy.WeaponsController!.Weapons[1].IsShooting.Value);
+    }
+
+    [Fact]
+    public void No_other_client_moves_or_fires_a_vehicle_that_is_driven_here()
+    {
+        var (other, own) = (Enter(Ally, new(50, 0, 0)), Enter(Me));
+        other.WeaponsController!.SetAllWeaponsShooting(true);
+
+        Send(other, own);
+        Step();
+
+        AssertNear(Vector3.Zero, own.CenterPosition.Flat(), 0.1f);
+        Assert.False(own.WeaponsController!.Shooting);
+    }
+
+    [Fact]
+    public void A_state_that_breaks_off_moves_nothing()
+    {
+        var copy = Enter(Guest);
+        var stream = new StateStream();
+        for (int value = 0; value < 4; value++)
+            stream.Write((short)5000);
+
+        Assert.Throws<InvalidDataException>(() => copy.PhotonView!.Observed!.Read(stream, RoomTime));
+        Step();
+
+        AssertNear(Vector3.Zero, copy.CenterPosition.Flat(), 0.1f);
+    }
+
+    private static void Send(VehicleController from, VehicleController to)
+    {
+        var stream = new StateStream();
+        from.PhotonView!.Observed!.Write(stream);
+        to.PhotonView!.Observed!.Read(stream, RoomTime);
+    }
+}

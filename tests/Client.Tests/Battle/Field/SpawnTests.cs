@@ -1,0 +1,73 @@
+namespace Brakmoor.Client.Tests.Battle.Field;
+
+public sealed class SpawnTests : FieldTest
+{
+    [Fact]
+    public void A_vehicle_stands_on_the_ground_below_its_point_and_faces_as_that_does()
+    {
+        var vehicle = Enter(Ally, at: new(0, 5, 1), heading: 90);
+
+        AssertNear(new(0, vehicle.MovementController!.RideHeight, 1), vehicle.CenterPosition, 0.02f);
+        AssertNear(Vector3.UnitX, vehicle.Transform.Forward, 0.01f);
+        Assert.Equal((Ally, FullHealth, FullHealth), (vehicle.OwnerUserId, vehicle.HealthRaw, vehicle.HealthApproved));
+        Assert.Same(vehicle, Spawns.GetCurrentPlayerVehicle(Ally));
+    }
+
+    [Theory]
+    [InlineData(Me, true, typeof(PlayerFocusProcessor))]
+    [InlineData(Enemy, true, typeof(BotFocusProcessor))]
+    [InlineData(Enemy, false, typeof(ExternalFocusProcessor))]
+    [InlineData(Guest, true, typeof(ExternalFocusProcessor))]
+    public void Only_the_players_own_vehicle_gets_the_camera_and_only_the_master_aims_for_bots(string player, bool isMaster, Type focus)
+    {
+        ClientMatch.MasterClient = isMaster;
+        var vehicle = Enter(player);
+
+        Assert.IsType(focus, vehicle.FocusController!.FocusProcessor);
+        Assert.Equal(focus != typeof(ExternalFocusProcessor), vehicle.IsLocallyControlled);
+        Assert.All(
+            [vehicle.IsLocalPlayerVehicle, Camera.CameraData.Target == vehicle, vehicle.View.ArrowView != null],
+            isLocal => Assert.Equal(player == Me, isLocal));
+    }
+
+    [Fact]
+    public void Weapons_keep_their_slots_and_hit_as_hard_as_the_record_says()
+    {
+        (RecordOf(Enemy).Weapons[0], RecordOf(Enemy).DamageCoefficient) = (null, 1.2f);
+
+        var (slot, weapon) = Assert.Single(Enter(Enemy).WeaponsController!.Weapons);
+
+        Assert.Equal(1, slot);
+        Assert.IsType<FlamethrowerWeapon>(weapon);
+        Assert.Equal(1.2f * weapon.Stats.GetStatRawValue<float>(StatId.Damage), weapon.Damage.Value, 0.01f);
+    }
+
+    [Fact]
+    public void A_vehicle_is_built_once_and_not_again_by_a_snapshot_that_comes_after_its_death()
+    {
+        var built = Listen<VehicleConstructedSignal>();
+        ReportSpawn(Enemy, spawned: false);
+        Assert.Empty(built);
+
+        ReportSpawn(Enemy);
+        ReportSpawn(Enemy);
+        ReportHealth(VehicleOf(Enemy), 0);
+        ReportSpawn(Enemy);
+
+        Assert.Single(built);
+        Assert.Null(Spawns[VehicleOf(Enemy)]);
+        Assert.Equal((3, 1), (Spawns.GetTeamAliveVehiclesAmount(1), Spawns.GetPlayerAliveVehicleCount(Enemy)));
+        Assert.Equal((4 * FullHealth, FullHealth), (Spawns.GetTotalEnemyVehicleHealth(0), Spawns.GetSpawnedEnemyVehicleHealth(0)));
+    }
+
+    [Fact]
+    public void A_record_with_an_unknown_weapon_is_logged_and_leaves_nothing_on_the_field()
+    {
+        RecordOf(Guest).Weapons[1]!.WeaponId = "../weapon_kain";
+
+        Assert.Null(Enter(Guest));
+
+        Assert.Contains("cannot be built", Assert.Single(TakeErrors()));
+        Assert.False(World.Physics.RayCast(new(0, 9, 0), -Vector3.UnitY, 20, Layers.Masks.Vehicle, out _));
+    }
+}
