@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Client.Features;
-using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;

@@ -3,6 +3,8 @@ namespace QV.Gameplay.Vehicle;
 /// <summary>Stands on the vehicle that the local player drives, and on no other.</summary>
 public sealed class PlayerController : Component
 {
+    private PlayerAimProcessor? _AimProcessor;
+
     /// <summary>None before the local player's vehicle is built and after it is destroyed.</summary>
     public static PlayerController? LocalPlayer => ContainerHolder.StateOf<Local>().Player.IfAlive();
 
@@ -14,9 +16,18 @@ public sealed class PlayerController : Component
     {
         OwnerUserId = ownerUserId;
         OwnerNickname = ownerNickname;
-        VehicleController = SceneObject.Get<VehicleController>();
+        VehicleController = SceneObject.Need<VehicleController>();
         ContainerHolder.StateOf<Local>().Player = this;
+        if (VehicleController.FocusController is { } focus)
+            _AimProcessor = new PlayerAimProcessor(focus);
     }
+
+    protected override void OnUpdate()
+    {
+        _AimProcessor?.Process();
+    }
+
+    protected override void OnDestroyed() => _AimProcessor?.Dispose();
 
     private sealed class Local
     {

@@ -2,6 +2,7 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tests.Battle.Vehicles;
+using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.Matchmaker;
 using Common.Network;
 using GameServerCommon.Timer;
@@ -10,6 +11,7 @@ using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Battle.Field;
 
@@ -49,6 +51,7 @@ public abstract class FieldTest : VehicleTest
         Load<HealthService>();
         Load<DeathService>();
         Load<DamagePreprocessingService>();
+        Load<ResourceCaches>();
         Load<ProjectileProcessor>();
 
         Bus.FireSignal(new GameStartTimeUpdatedSignal(RoomTime));

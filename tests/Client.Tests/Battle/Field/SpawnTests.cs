@@ -1,3 +1,5 @@
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Tests.Battle.Field;
 
 public sealed class SpawnTests : FieldTest

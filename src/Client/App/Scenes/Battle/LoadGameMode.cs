@@ -30,6 +30,8 @@ public sealed class LoadGameMode : WaitingTask
         new InjectWeatherVFXTask(),
         Load<VehicleSpawnService>(),
         Load<VehicleMoveInputService>(),
+        Load<WeaponConstructionService>(),
+        Load<VehicleConstructionService>(),
         new WeaponsFeatureInitializationTask(),
         Load<VehicleUpsideDownScheduler>(),
         Load<PlayerScoreService>(),

@@ -18,6 +18,8 @@ public sealed class UnloadGameMode : Task
         Unload<VehicleUpsideDownScheduler>(),
         Unload<MasterMigrationService>(),
         new WeaponsFeatureUnloadTask(),
+        Unload<VehicleConstructionService>(),
+        Unload<WeaponConstructionService>(),
         Unload<SceneConfigService>(),
         Unload<VehicleSpawnService>(),
         Unload<VehicleMoveInputService>(),

@@ -1,4 +1,3 @@
-using Common.Network;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 

@@ -6,23 +6,22 @@ public sealed class PlayerAimProcessor : IDisposable
     [Dependency] private readonly GameCameraBehaviour _Camera = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
-    public PlayerAimProcessor(VehicleController owner)
+    private readonly FocusController _focus;
+
+    public PlayerAimProcessor(FocusController focus)
     {
-        Owner = owner;
+        _focus = focus;
         ContainerHolder.Container.BuildUp(this);
         _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
     }
 
-    public VehicleController Owner { get; }
+    public VehicleController Owner => _focus.Owner;
 
     public void Process()
     {
-        if (Owner.FocusController is not { } focus)
-            return;
-
-        Owner.WeaponPlatform?.SetTargetLookDirection(AimDirection(focus));
+        Owner.WeaponPlatform?.SetTargetLookDirection(AimDirection());
         if (Owner.WeaponsController?.RocketWeapons is { Count: > 0 } rockets)
-            _SignalBus.FireSignal(new FocusTargetInRocketsRange(AnyReaches(rockets, focus.FocusedTargetDistance)));
+            _SignalBus.FireSignal(new FocusTargetInRocketsRange(AnyReaches(rockets, _focus.FocusedTargetDistance)));
     }
 
     public void Dispose() => _SignalBus.UnSubscribeFromAll(this);
@@ -37,14 +36,14 @@ public sealed class PlayerAimProcessor : IDisposable
         return false;
     }
 
-    private Vector3 AimDirection(FocusController focus)
+    private Vector3 AimDirection()
     {
         var view = _Camera.Transform.Forward;
-        if (focus is not { FocusedTarget: not null, TargetAimPoint: { } point })
+        if (_focus is not { FocusedTarget: not null, TargetAimPoint: { } point })
             return view.Flat();
 
         var toTarget = (point - Owner.FocusPivot.Position).Normalized();
-        return focus.AimIsValid ? toTarget : view with { Y = toTarget.Y };
+        return _focus.AimIsValid ? toTarget : view with { Y = toTarget.Y };
     }
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> signal)

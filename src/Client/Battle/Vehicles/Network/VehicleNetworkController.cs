@@ -1,5 +1,3 @@
-using Common.Network;
-
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Writes the state of a vehicle on the client that drives it, and lets its copies on the others follow.</summary>

@@ -1,5 +1,3 @@
-using Common.Network;
-
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Pushes the copy of a vehicle towards where its driver's client has it, and puts it there when it is too far off.</summary>

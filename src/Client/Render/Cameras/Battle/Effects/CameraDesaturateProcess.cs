@@ -11,6 +11,10 @@ public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
 
     public override void InitializeData(GameCameraData data) => DefaultData.CameraDesaturation = _desaturation;
 
-    public override void UpdateData(GameCameraData data) =>
-        lens.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);
+    public override void UpdateData(GameCameraData data) => Apply();
+
+    // The camera's record is not updated once its vehicle is lost, and that is when the picture turns grey.
+    protected override void OnLateUpdate() => Apply();
+
+    private void Apply() => lens.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);
 }
