@@ -25,6 +25,13 @@ public static class Sprays
     /// <summary>The root of an effect's template.</summary>
     public static SceneObject Effect(VisualEffect effect, params Component[] parts) => new() { Components = [effect, .. parts] };
 
+    /// <summary>Makes a burst a stream of so many particles a second, which runs until it is stopped.</summary>
+    public static ParticleSystem Steadily(this ParticleSystem spray, float rate)
+    {
+        (spray.Burst, spray.Rate, spray.Loops, spray.Duration) = (0, rate, true, 1);
+        return spray;
+    }
+
     /// <summary>One round light that stays on its object.</summary>
     public static ParticleSystem Flash(float size, Colour colour, float life = 0.07f) => new()
     {
@@ -122,10 +129,11 @@ public static class Sprays
     };
 
     /// <summary>A ring that runs out to a size.</summary>
-    public static ParticleSystem Wave(float size, Colour colour, float life, bool liesOnGround = false) => new()
+    public static ParticleSystem Wave(float size, Colour colour, float life, bool liesOnGround = false, bool follows = false) => new()
     {
         Duration = 0,
         Burst = 1,
+        ParticlesFollow = follows,
         StartSpeed = 0,
         StartLifetime = life,
         StartSize = size,

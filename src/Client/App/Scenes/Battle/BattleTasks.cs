@@ -87,6 +87,7 @@ public sealed class WeaponsFeatureInitializationTask : AutoCompletedTask
         _Container.RegisterAndLoadNewService<DamageProcessor>();
         _Container.RegisterAndLoadNewService<HealthService>();
         _Container.RegisterAndLoadNewService<DeathService>();
+        _Container.RegisterAndLoadNewService<ProjectileProcessor>();
     }
 }
 
@@ -99,6 +100,7 @@ public sealed class WeaponsFeatureUnloadTask : AutoCompletedTask
     {
         _Container.UnregisterAndUnloadService<DamageProcessor>();
         _Container.UnregisterAndUnloadService<HealthService>();
+        _Container.UnregisterAndUnloadService<ProjectileProcessor>();
         _Container.UnregisterAndUnloadService<DeathService>();
     }
 }

@@ -7,7 +7,7 @@ internal static class Lasers
 {
     public static readonly Recipe[] All =
     [
-        new("LaserCannonCharge", .8, Charge),
+        new("LaserCannonCharge", .48, Charge),
         new("LaserCannonShot", .9, Shot) { Variants = 2 },
         new("Laser", 2, Beam) { Loops = true },
         new("LaserHitVehicle", .4, Hit) { Variants = 2 },
@@ -15,11 +15,11 @@ internal static class Lasers
 
     private static Stereo Charge(Take take)
     {
-        Envelope rise = [(0, 70), (.8, 420)];
-        var coil = take.Saw(rise) + take.Saw([(0, 70.7), (.8, 426)]) + take.Pulse([(0, 140), (.8, 840)], .3) * .4;
-        var beat = 1 + take.Sine([(0, 9), (.8, 38)]) * .35;
-        var air = take.White().Band([(0, 500), (.8, 2600)], 3) * [(0, 0), (.8, .5)];
-        return (coil.Lowpass([(0, 300), (.8, 2400)], 1.4) * beat * .5 + air) * [(0, 0), (.7, 1), (.77, 1), (.8, 0)];
+        Envelope rise = [(0, 70), (.48, 420)];
+        var coil = take.Saw(rise) + take.Saw([(0, 70.7), (.48, 426)]) + take.Pulse([(0, 140), (.48, 840)], .3) * .4;
+        var beat = 1 + take.Sine([(0, 9), (.48, 38)]) * .35;
+        var air = take.White().Band([(0, 500), (.48, 2600)], 3) * [(0, 0), (.48, .5)];
+        return (coil.Lowpass([(0, 300), (.48, 2400)], 1.4) * beat * .5 + air) * [(0, 0), (.4, 1), (.45, 1), (.48, 0)];
     }
 
     private static Stereo Shot(Take take)

@@ -33,6 +33,7 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
         var mesh = VehicleMeshes.Get(Id, Build);
         var muzzle = new SceneObject("Muzzle") { At = new(0, Bore * Scale, mesh.Bounds.Max.Z) };
         var breech = new SceneObject("BackFire") { At = new(0, Bore * Scale, mesh.Bounds.Min.Z), Turned = new(0, 180, 0) };
+        var recoil = new Recoil { Travel = Effects.Recoil * Scale };
         var view = new TurretView
         {
             ShootTransform = muzzle.Transform,
@@ -41,9 +42,14 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
             BackFireEffectId = Effects.BackFire,
             ShotSoundEffectId = Effects.ShotSound,
             ProjectileEffectId = Effects.Projectile,
-            ProjectileHitEffectId = Effects.Hit,
-            ProjectileHitSoundEffectId = Effects.HitSound,
+            ProjectileHitEffectId = Effects.Hit.EffectId,
+            ProjectileHitSoundEffectId = Effects.Hit.SoundId,
+            GroundHitEffectId = Effects.Miss.EffectId,
+            GroundHitSoundEffectId = Effects.Miss.SoundId,
+            Recoil = recoil,
+            CameraKick = Effects.CameraKick * Scale,
         };
-        return Paintwork.Finish(new SceneObject { Components = [view, new MeshRenderer(mesh)], Children = [muzzle, breech] }, Livery);
+        var weapon = new SceneObject { Components = [view, recoil, new MeshRenderer(mesh)], Children = [muzzle, breech] };
+        return Paintwork.Finish(weapon, Livery);
     }
 }

@@ -1,0 +1,34 @@
+using static Brakmoor.Client.Content.Sprays;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The flamethrower: a jet that starts blue and thin, billows, and leaves what it touches burning for a moment.</summary>
+internal static class FlameEffects
+{
+    private static readonly Colour Pilot = new(0x6aa8ff);
+
+    [Template(VisualEffect.Folder + "Flame")]
+    private static SceneObject Jet()
+    {
+        // Speed, drag and life carry it as far as the weapons of this kind reach.
+        var flames = Flames(0, size: 3.4f, speed: 0, life: 0, angle: 3).Steadily(75);
+        flames.Emitter = EmissionShape.Cone(3.2f) with { Scale = new(1, 0.6f, 1) };
+        (flames.StartSpeed, flames.Drag, flames.StartLifetime) = (new Between(52, 62), 1.4f, new Between(0.6f, 0.8f));
+        flames.SizeOverLife = Curve.Linear((0, 0.12f), (0.15f, 0.38f), (0.55f, 0.8f), (1, 1.1f));
+        flames.StartColour = Colour.White.Fade(0.8f);
+
+        var core = Tongues(0, length: 3.4f, HotFire, angle: 2).Steadily(40);
+        core.StartSize = 0.5f;
+        return Effect(new FlamethrowerEffect(), flames, core, Flash(0.55f, Pilot).Steadily(30));
+    }
+
+    [Template(VisualEffect.Folder + "FlameHit")]
+    private static SceneObject Hit() => Effect(
+        new InheritedVelocityEffect(),
+        Flames(2, size: 1.3f, speed: 2, life: 0.55f),
+        Sparks(2, speed: 6, life: 0.6f, Fire, size: 0.12f),
+        Smoke(1, size: 1.8f, speed: 2, life: 1, Soot.Fade(0.35f)));
+
+    [Template(VisualEffect.Folder + "FlameMiss")]
+    private static SceneObject Miss() => Effect(new InheritedVelocityEffect(), Flames(1, size: 1.1f, speed: 1, life: 0.6f, angle: 30));
+}
