@@ -24,6 +24,7 @@ public sealed class Window : IDisposable
     private Window(World world)
     {
         _world = world;
+        IsAnyOpen = true;
         _input = new WindowInput(world.Input);
         _speakers = new Speakers(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
@@ -39,6 +40,9 @@ public sealed class Window : IDisposable
         ];
         world.Drawing += Draw;
     }
+
+    /// <summary>A process has one window at a time. While it has none, nothing that is made only to be seen is needed.</summary>
+    public static bool IsAnyOpen { get; private set; }
 
     public World World => _world;
 
@@ -106,6 +110,7 @@ public sealed class Window : IDisposable
         GpuHandle.ForgetAll();
         _speakers.Dispose();
         Raylib.CloseWindow();
+        IsAnyOpen = false;
     }
 
     private void FollowSystem(Application application)

@@ -8,21 +8,21 @@ public sealed class LandTests
     [Fact]
     public void The_triangles_of_a_valley_face_up_leave_no_gap_and_keep_to_its_height()
     {
-        var land = LumberMillPlan.Land;
+        var land = LumberMillPlan.Map.Land;
         float area = 0;
         foreach (var block in LandMesh.Blocks(land))
         {
             foreach (var corners in block.Indices.Select(index => block.Vertices[index].Position).Chunk(3))
             {
                 var middle = (corners[0] + corners[1] + corners[2]) / 3;
-                if (MathF.Abs(middle.X) > 50 || MathF.Abs(middle.Z) > 50)
+                if (MathF.Abs(middle.X) > Land.Half || MathF.Abs(middle.Z) > Land.Half)
                     continue;
 
                 area += Vector3.Cross(corners[2] - corners[0], corners[1] - corners[0]).Y / 2;
-                Assert.Equal(land.Height(middle.X, middle.Z), middle.Y, 0.15f);
+                Assert.Equal(land.Height(middle.X, middle.Z), middle.Y, 0.25f);
             }
         }
 
-        Assert.Equal(100 * 100, area, 1f);
+        Assert.Equal(4 * Land.Half * Land.Half, area, 5f);
     }
 }

@@ -82,7 +82,7 @@ internal static class NavigationPage
         }
     }
 
-    private static MeshRenderer Draw(NavMesh mesh)
+    public static MeshRenderer Draw(NavMesh mesh)
     {
         uint[] tints = [0x1c4666, 0x245470, 0x173a56, 0x2e607c, 0x1e4c5e];
         var builder = new MeshBuilder();

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Playground.Maps;
 using Brakmoor.Playground.Garage;
 
 namespace Brakmoor.Playground.Picture;
@@ -7,21 +8,18 @@ namespace Brakmoor.Playground.Picture;
 /// <summary>A moment of six against six at the lumber mill, seen from behind the player's vehicle.</summary>
 internal static class MillBattle
 {
-    private static readonly Colour OwnTeam = new(0x35c8ff);
-
     // The player first, then the rest of their team, then the other.
     private static readonly Spot[] Places =
     [
-        new(-3.2f, -28, 9), new(-10.5f, -16, 28), new(9.5f, -15.5f, -22), new(16, 18, 60), new(-15, -2, 70), new(-34, -14, 80),
-        new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(13, 27, 200), new(24, 4, 240), new(-4, 26, 175),
+        new(1.5f, -26, -4), new(-6, -13, 28), new(9.5f, -15.5f, -22), new(14, 12, 60), new(-15, -2, 70), new(-30, -10, 80),
+        new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(17, 24, 200), new(24, 4, 240), new(-4, 26, 175),
     ];
 
-    private static Land Land => LumberMillPlan.Land;
+    private static Land Land => MillStage.Plan.Land;
 
     public static Camera Stage(World world)
     {
-        world.Add(world.Resources.Create(LumberMillScenery.Path)!);
-        world.Add(new ControlRing { Colour = OwnTeam }).Transform.Position = Land.On(LumberMillPlan.Centre.X, LumberMillPlan.Centre.Z);
+        MillStage.AddTo(world);
         var showroom = new Showroom(world);
         SceneObject[] vehicles = [.. Places.Select((at, i) => Vehicle(showroom, at, i))];
         foreach (int driving in (int[])[0, 1, 7])

@@ -1,31 +1,53 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>A round piece of land.</summary>
-public readonly record struct Clearing(float X, float Z, float Radius)
-{
-    public float DistanceTo(float x, float z) => Vector2.Distance(new(X, Z), new(x, z));
-}
-
-/// <summary>A rolling valley floor among hills: its height and what covers it, at any x and z.</summary>
+/// <summary>
+/// A rolling valley floor among hills: its height and what covers it, at any x and z. The floor is a square with cut corners.
+/// Its own unevenness is alike on opposite sides of the origin, so that it favours neither team.
+/// </summary>
 /// <param name="roads">The (x, z) points of each road's middle.</param>
 /// <param name="yards">Where wheels have worn the grass away.</param>
-/// <param name="flats">Where it is level, at height 0.</param>
-public sealed class Land(Vector2[][] roads, Clearing[] yards, Clearing[] flats)
+/// <param name="flats">Where it is level, at height 0. So is the floor's edge.</param>
+public sealed class Land(Vector2[][] roads, Clearing[] yards, Footprint[] flats, Rise[] rises)
 {
-    /// <summary>How far from the middle the hills begin.</summary>
-    public const float ValleyRadius = 58;
+    /// <summary>How far the valley floor reaches from the middle, along x and z.</summary>
+    public const float Half = 80;
+
+    /// <summary>How much of each side a cut corner takes.</summary>
+    public const float CornerCut = 28;
+
+    private const float FlatMargin = 2.5f, FlatBlend = 9;
+
+    /// <summary>How far beyond the valley floor a place lies; less than 0 on it.</summary>
+    public static float Outside(float x, float z)
+    {
+        (x, z) = (MathF.Abs(x), MathF.Abs(z));
+        return MathF.Max(MathF.Max(x, z) - Half, (x + z - Half * 2 + CornerCut) / MathF.Sqrt(2));
+    }
 
     public float Height(float x, float z)
     {
-        float uphill = MathF.Max(0, MathF.Sqrt(x * x * 0.85f + z * z) - ValleyRadius);
-        float peaks = 46 * (0.45f + Noise.Cloud(x * 0.012f + 5, z * 0.012f + 5, octaves: 3, seed: 4) * 1.1f);
-        float hills = MathX.SmoothStep(0, 150, uphill) * peaks + MathX.SmoothStep(0, 16, uphill) * 3;
+        float outside = Outside(x, z);
+        if (outside >= 0)
+        {
+            float peaks = 52 * (0.45f + Noise.Cloud(x * 0.012f + 5, z * 0.012f + 5, octaves: 3, seed: 4) * 1.1f);
+            return MathX.SmoothStep(0, 150, outside) * peaks + MathX.SmoothStep(2, 18, outside) * 4.5f;
+        }
 
-        float uneven = 1;
-        foreach (var flat in flats)
-            uneven = MathF.Min(uneven, MathX.SmoothStep(flat.Radius * 0.8f, flat.Radius * 1.5f, flat.DistanceTo(x, z)));
-        uneven *= 0.35f + 0.65f * MathX.SmoothStep(2, 9, RoadDistance(x, z));
-        return hills + (Noise.Cloud(x * 0.045f, z * 0.045f, octaves: 3, seed: 2) - 0.5f) * 2.6f * uneven;
+        float height = (Swell(x, z) + Swell(-x, -z)) * (0.35f + 0.65f * MathX.SmoothStep(2, 9, RoadDistance(x, z)));
+        foreach (var (foot, top) in rises)
+            height += top * (1 - MathX.SmoothStep(0, foot.Radius, foot.DistanceTo(x, z)));
+        return height * MathX.SmoothStep(FlatMargin, FlatMargin + FlatBlend, MathF.Min(1.5f - outside, FlatDistance(x, z)));
+
+        static float Swell(float x, float z) => (Noise.Cloud(x * 0.045f + 9, z * 0.045f + 9, octaves: 3, seed: 2) - 0.5f) * 1.8f;
+    }
+
+    /// <summary>To the edge of the nearest level place; 0 on it.</summary>
+    public float FlatDistance(float x, float z)
+    {
+        float nearest = float.MaxValue;
+        foreach (ref readonly var flat in flats.AsSpan())
+            nearest = MathF.Min(nearest, flat.DistanceTo(x, z));
+        return nearest;
     }
 
     public Vector3 On(float x, float z, float above = 0) => new(x, Height(x, z) + above, z);
@@ -66,7 +88,8 @@ public sealed class Land(Vector2[][] roads, Clearing[] yards, Clearing[] flats)
     public float Bare(float x, float z) => Bare(Yard(x, z), RoadDistance(x, z), Patches(x, z), Speckles(x, z));
 
     /// <summary>Whether plants are left alone here.</summary>
-    public bool IsWild(float x, float z) => RoadDistance(x, z) > 4.6f && yards.All(yard => yard.DistanceTo(x, z) >= yard.Radius * 1.12f);
+    public bool IsWild(float x, float z) =>
+        RoadDistance(x, z) > 4.6f && FlatDistance(x, z) > 0 && yards.All(yard => yard.DistanceTo(x, z) >= yard.Radius);
 
     /// <summary>High where heather grows, low where bracken does.</summary>
     public static float Heath(float x, float z) => Noise.Cloud(x * 0.055f + 3, z * 0.055f, octaves: 3, seed: 41) * 1.5f - 0.25f;

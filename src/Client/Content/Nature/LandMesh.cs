@@ -8,8 +8,8 @@ public static class LandMesh
     /// <summary>Metres between two lines in the valley; one runs through the middle.</summary>
     public const float Step = 2.5f;
 
-    private const float Reach = 300;
-    private const int CellsInBlock = 34;
+    private const float Reach = 320;
+    private const int CellsInBlock = 32;
 
     /// <summary>In a few blocks, so that what lies behind the camera is not drawn.</summary>
     public static IEnumerable<MeshData> Blocks(Land land)
@@ -18,7 +18,7 @@ public static class LandMesh
         for (float line = Step, step = Step; line < Reach; line += step)
         {
             outwards.Add(line);
-            step *= line > Land.ValleyRadius + 6 ? 1.22f : 1;
+            step *= line > Land.Half + 1 ? 1.22f : 1;
         }
 
         float[] lines = [.. outwards.Select(line => -line).Reverse(), 0, .. outwards];
@@ -47,7 +47,7 @@ public static class LandMesh
     {
         // Where the painted square ends, the forest floor's own colour takes over.
         var forestFloor = new Surface(Rgb.Mix(0x363a20, 0x55502f, Noise.Cloud(x * 0.05f, z * 0.05f, octaves: 2, seed: 51)), Wear: 1);
-        float unpainted = MathX.SmoothStep(LandPaint.Half - 14, LandPaint.Half - 3, MathF.Max(MathF.Abs(x), MathF.Abs(z)));
+        float unpainted = MathX.SmoothStep(2, LandPaint.Half - Land.Half - 2, Land.Outside(x, z));
         return new Vertex(land.On(x, z), land.Normal(x, z), LandPaint.UvOf(x, z), forestFloor, Edge: unpainted);
     }
 }

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Content;
 public sealed class LandPaint
 {
     /// <summary>How far the painted square reaches from the middle.</summary>
-    public const float Half = 80;
+    public const float Half = Land.Half + 12;
 
     private const int Size = 2048, Cells = 512;
 

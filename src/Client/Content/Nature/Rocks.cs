@@ -7,8 +7,8 @@ public static class Rocks
 {
     private const int Rings = 5, Around = 10;
 
-    /// <summary>A boulder's half size along each axis, for a size of 1.</summary>
-    public static readonly Vector3 Proportions = new(1, 0.7f, 0.85f);
+    // A boulder's half size along each axis, for a size of 1.
+    private static readonly Vector3 Proportions = new(1, 0.7f, 0.85f);
 
     public static void Boulder(this MeshBuilder builder, float size, int seed)
     {

@@ -43,6 +43,10 @@ public static class Trees
         }
     }
 
+    /// <summary>What shows of a spruce's trunk below its branches; a solid, in metres.</summary>
+    public static void Trunk(this MeshBuilder builder, float treeHeight) =>
+        builder.Lathe([new(treeHeight * 0.028f, -0.6f), new(treeHeight * 0.016f, treeHeight * 0.35f)], 0, 5);
+
     /// <summary>A cut-out of six triangles for far hills, folded down the middle; it faces -z.</summary>
     public static void FarSpruce(this MeshBuilder builder, float tone, float halfWidth)
     {

@@ -66,13 +66,4 @@ public static class Undergrowth
 
         static LeafCorner Corner(float x, float y, float z, uint colour) => new(new(x, y, z), new(0, 1, 0.4f), colour);
     }
-
-    /// <summary>What is left of a felled tree; a solid, unlike the rest.</summary>
-    public static void Stump(this MeshBuilder builder, float radius)
-    {
-        builder.Surface = Stuff.Bark;
-        builder.Lathe([new(radius * 1.5f, -0.1f), new(radius * 1.05f, 0.16f), new(radius, 0.45f)], 0, 9);
-        builder.Surface = Stuff.FreshWood.Tint(0xb98c58);
-        builder.Lathe([new(radius, 0.45f), new(0, 0.47f)], 0, 9);
-    }
 }

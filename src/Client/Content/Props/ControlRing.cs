@@ -1,54 +1,79 @@
 using Brakmoor.Engine.Modelling;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The band around a control point, with a post at each quarter and a wall of light, in the colour of who holds it.</summary>
+/// <summary>
+/// How a control point looks: a band on the ground with a wall of light and a beacon, all in the colour of who holds it.
+/// While it is being taken, a brighter wall runs round the band and the taker's colour climbs the beacon.
+/// </summary>
 public sealed class ControlRing : Component
 {
-    public const float Radius = 7.5f;
+    public const float Radius = 9;
 
-    private const float WallHeight = 2.6f;
+    private const float BeaconHeight = 26, BeaconFoot = 4;
+    private const int Steps = 36;
 
-    private readonly Material _band = new(), _wall = new(Shading.Air);
+    private static readonly Mesh[] Arcs =
+        [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 2.4f, (float)step / Steps, strength: 0.75f))];
 
-    [Template("Prefabs/Props/ControlRing")]
+    private readonly Material _band = new(), _light = new(Shading.Air), _takerLight = new(Shading.Air);
+    private readonly MeshRenderer _arc, _climber;
+
     public ControlRing()
     {
         Colour = Colour.White;
         SceneObject.Components =
         [
-            new MeshRenderer(Bakery.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.Still },
-            new MeshRenderer(LightShapes.Wall(Radius, WallHeight), _wall),
+            new MeshRenderer(Bakery.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.None },
+            new MeshRenderer(LightShapes.Wall(Radius, 1.5f, share: 1, strength: 0.5f), _light),
+            new MeshRenderer(LightShapes.Beacon(0.3f, BeaconFoot, BeaconHeight, isFading: true), _light),
+            _arc = new MeshRenderer(Arcs[0], _takerLight) { IsEnabled = false },
         ];
+        _climber = SceneObject.AddChild(new MeshRenderer(LightShapes.Beacon(0.6f, 0, 1, isFading: false), _takerLight) { IsEnabled = false });
+        _climber.Transform.LocalPosition = Vector3.UnitY * BeaconFoot;
     }
 
     public Colour Colour
     {
-        get => _wall.GetColour(MaterialProperty.Colour);
+        get => _light.GetColour(MaterialProperty.Colour);
         set
         {
             _band.Set(MaterialProperty.TeamLight, value);
-            _wall.Set(MaterialProperty.Colour, value);
+            _light.Set(MaterialProperty.Colour, value);
         }
     }
 
+    /// <summary>How much of a capture is shown; at 0 and at 1 there is none going on.</summary>
+    public float Progress { get; private set; }
+
+    public void ShowProgress(float progress, Colour taker)
+    {
+        Progress = MathX.Clamp01(progress);
+        _arc.IsEnabled = _climber.IsEnabled = Progress is > 0 and < 1;
+        _arc.Mesh = Arcs[Math.Min((int)(Progress * Steps), Steps - 1)];
+        _climber.Transform.LocalScale = new(1, 0.01f + Progress * (BeaconHeight - BeaconFoot) * 0.7f, 1);
+        _takerLight.Set(MaterialProperty.Colour, taker);
+    }
+
+    // So low that wheels need not notice it.
     private static Mesh Band()
     {
         const float outer = Radius + 0.26f, inner = Radius - 0.26f;
         var light = Stuff.TeamLight with { Glow = 0.42f };
         var builder = new MeshBuilder { Smallest = 0.03f, Surface = Stuff.Gunmetal };
-        builder.Lathe([new(outer, -0.1f), new(outer, 0.07f), new(inner, 0.07f), new(inner, -0.1f)], 0.02f, 64);
+        builder.Lathe([new(outer + 0.1f, -0.1f), new(outer, 0.05f), new(inner, 0.05f), new(inner - 0.1f, -0.1f)], 0, 48);
         builder.Surface = light;
-        builder.Lathe([new(Radius + 0.1f, 0.085f), new(Radius - 0.1f, 0.085f)], 0, 64);
-        for (int post = 0; post < 4; post++)
+        builder.Lathe([new(Radius + 0.12f, 0.07f), new(Radius - 0.12f, 0.07f)], 0, 48);
+        builder.Lathe([new(1.05f, 0.07f), new(0.75f, 0.07f)], 0, 16);
+        builder.Surface = Stuff.Gunmetal;
+        builder.Lathe([new(1.5f, -0.1f), new(1.3f, 0.05f), new(0, 0.05f)], 0, 16);
+        for (int lamp = 0; lamp < 8; lamp++)
         {
-            using var _ = builder.At(0, 0, 0, yaw: post * 90 + 45);
+            using var _ = builder.At(0, 0, 0, yaw: lamp * 45);
             builder.Surface = Stuff.Gunmetal;
-            builder.Taper(0, 0.7f, Radius + 0.1f, 0.55f, 1.5f, 0.55f, 0.34f, 0.34f, bevel: 0.05f);
+            builder.Taper(0, 0.03f, Radius, 1.2f, 0.2f, 1.1f, 0.8f, 0.7f, bevel: 0);
             builder.Surface = light;
-            builder.Box(0, 1.5f, Radius + 0.1f, 0.24f, 0.22f, 0.24f, 0.04f);
-            builder.Box(0, 0.75f, Radius - 0.13f, 0.08f, 0.8f, 0.06f, 0.01f);
+            builder.Box(0, 0.13f, Radius, 0.5f, 0.06f, 0.4f, bevel: 0);
         }
         return new Mesh(builder.Mesh);
     }

@@ -6,15 +6,30 @@ namespace Brakmoor.Client.Content;
 /// <summary>White meshes of light, for a material of <see cref="Shading.Air"/> to colour.</summary>
 public static class LightShapes
 {
-    /// <summary>Stands on a ring around the origin and fades upwards.</summary>
-    public static Mesh Wall(float radius, float height)
+    /// <summary>Stands on a share of a ring around the origin and fades upwards.</summary>
+    public static Mesh Wall(float radius, float height, float share, float strength)
     {
-        var light = new Surface(0xffffff, Gloss: 0, Glow: 0.11f);
+        var light = new Surface(0xffffff, Gloss: 0.5f, Glow: 0.11f);
         var mesh = new MeshData();
-        AddSleeve(mesh, sides: 72, around => (
-            new Vertex((around * radius).OnGround(), Vector3.Zero, Vector2.Zero, light, Light: 0.55f),
+        AddSleeve(mesh, sides: (int)MathF.Ceiling(48 * share), share, around => (
+            new Vertex((around * radius).OnGround(), Vector3.Zero, Vector2.Zero, light, Light: strength),
             new Vertex((around * radius).OnGround(height), Vector3.Zero, Vector2.Zero, light, Light: 0)));
         return new Mesh(mesh);
+    }
+
+    /// <summary>An upright shaft that hides enough of the sky to keep its colour. A fading one grows out of the ground, too.</summary>
+    public static Mesh Beacon(float radius, float foot, float top, bool isFading)
+    {
+        var light = new Surface(0xffffff, Gloss: 0.9f, Glow: 0.11f);
+        var mesh = new MeshData();
+        if (isFading)
+            AddShaft((0, 0), (foot, 0.6f));
+        AddShaft((foot, 0.6f), (top, isFading ? 0 : 0.9f));
+        return new Mesh(mesh);
+
+        void AddShaft((float Y, float Light) low, (float Y, float Light) high) => AddSleeve(mesh, sides: 8, share: 1, around => (
+            new Vertex((around * radius).OnGround(low.Y), Vector3.Zero, Vector2.Zero, light, Light: low.Light),
+            new Vertex((around * radius).OnGround(high.Y), Vector3.Zero, Vector2.Zero, light, Light: high.Light)));
     }
 
     /// <summary>The lit dust in a spotlight's beam, from the origin along z.</summary>
@@ -24,22 +39,24 @@ public static class LightShapes
         var mesh = new MeshData();
         foreach (float shell in (float[])[0.5f, 0.72f, 0.94f])
         {
-            AddSleeve(mesh, sides: 40, around => (
+            AddSleeve(mesh, sides: 40, share: 1, around => (
                 new Vertex(new(around * startRadius * shell, 0), new(around, 0), Vector2.Zero, light, Light: 0.22f),
                 new Vertex(new(around * endRadius * shell, length), new(around, 0), Vector2.Zero, light, Light: 0)));
         }
         return new Mesh(mesh);
     }
 
-    private static void AddSleeve(MeshData mesh, int sides, Func<Vector2, (Vertex Start, Vertex End)> seam)
+    private static void AddSleeve(MeshData mesh, int sides, float share, Func<Vector2, (Vertex Start, Vertex End)> seam)
     {
         int first = mesh.Vertices.Count;
-        for (int side = 0; side < sides; side++)
+        for (int side = 0; side <= sides; side++)
         {
-            var (start, end) = seam(new Vector2(float.CosPi(2f * side / sides), float.SinPi(2f * side / sides)));
-            int here = first + side * 2, next = first + (side + 1) % sides * 2;
+            var (sine, cosine) = float.SinCosPi(2 * share * side / sides);
+            var (start, end) = seam(new Vector2(cosine, sine));
+            int here = first + side * 2, next = here + 2;
             mesh.Vertices.AddRange([start, end]);
-            mesh.Indices.AddRange([here, here + 1, next, next, here + 1, next + 1]);
+            if (side < sides)
+                mesh.Indices.AddRange([here, here + 1, next, next, here + 1, next + 1]);
         }
     }
 }

@@ -2,22 +2,27 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>An open shed along z on a concrete floor, with a tin gable roof and plank walls at -x and +z.</summary>
+/// <summary>A hall along z under a tin gable roof. It has a plank wall at -x and posts at +x, and is driven through from end to end.</summary>
 /// <param name="Eaves">The height of its walls.</param>
 /// <param name="Ridge">The height of its roof.</param>
-public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour, int Seed)
+public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour) : Prop
 {
-    private const float Overhang = 0.9f, WaveWidth = 0.32f;
+    private const float Overhang = 0.9f, WaveWidth = 0.4f, PostWidth = 0.4f, LeastBay = 7.5f;
+
+    /// <summary>A house instead: walls all round, with a door and windows at +x.</summary>
+    public bool IsShut { get; init; }
+
+    public override Vector2 Footing => new Vector2(Width + 1.2f, Length + 1.2f) / 2;
 
     /// <summary>Where its pairs of posts stand.</summary>
-    public IEnumerable<float> FramePlaces => Enumerable.Range(0, Bays + 1).Select(frame => (frame / (float)Bays - 0.5f) * Length);
+    private IEnumerable<float> FramePlaces => Enumerable.Range(0, Bays + 1).Select(frame => (frame / (float)Bays - 0.5f) * Length);
 
-    private int Bays => (int)(Length / 4.5f);
+    private int Bays => Math.Max(1, (int)(Length / LeastBay));
 
-    public void Build(MeshBuilder builder)
+    public override void Build(MeshBuilder builder, int seed)
     {
-        builder.Surface = Stuff.Concrete;
-        builder.Box(0, 0.02f, 0, Width + 1.2f, 0.3f, Length + 1.2f, 0.04f);
+        builder.Surface = Stuff.Concrete.Tint(0x8d887c);
+        builder.Box(0, -0.11f, 0, Width + 1.2f, 0.3f, Length + 1.2f, 0.03f);
 
         (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x6f543a), 0.12f);
         foreach (float z in FramePlaces)
@@ -25,19 +30,52 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Both(_ => builder.Box(Width / 2, Eaves + 0.05f, 0, 0.24f, 0.24f, Length));
 
         (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(WallColour), 0.2f);
-        var random = new RandomSource(Seed);
-        using (builder.At(-Width / 2, 0, 0, yaw: 90))
-            Wall(builder, Length, random);
-        using (builder.At(0, 0, Length / 2))
-            Wall(builder, Width, random);
+        var random = new RandomSource(seed);
+        for (int side = 0; side < (IsShut ? 4 : 1); side++)
+        {
+            var (width, away) = side % 2 == 0 ? (Length, Width / 2) : (Width, Length / 2);
+            using (builder.At(0, 0, 0, yaw: side * 90 - 90))
+            using (builder.At(0, 0, away))
+                Wall(builder, width, random);
+        }
         Gable(builder, Length / 2 + 0.02f);
         Gable(builder, -Length / 2 - 0.02f);
 
         builder.Variety = 0;
-        builder.Both(side => RoofSide(builder, Seed + side));
+        builder.Both(side => RoofSide(builder, seed + side));
         builder.Surface = Stuff.TinRoof.Tint(0x5d6a6c);
         Vector2[] cap = [new(-0.34f, Ridge + 0.1f), new(0, Ridge + 0.28f), new(0.34f, Ridge + 0.1f), new(0, Ridge + 0.2f)];
         builder.Extrude(Axis.Z, cap, -Length / 2 - Overhang, Length / 2 + Overhang, bevel: 0);
+        if (IsShut)
+            Front(builder);
+    }
+
+    public override IEnumerable<SceneObject> Solids()
+    {
+        var roof = Solid.Hull(
+            from z in (float[])[-Length / 2, Length / 2]
+            from corner in (Vector2[])[new(-Width / 2 - 0.4f, Eaves), new(0, Ridge + 0.2f), new(Width / 2 + 0.4f, Eaves)]
+            select new Vector3(corner, z));
+        if (IsShut)
+            return [roof, Solid.Block(Width + PostWidth, Eaves + 0.1f, Length + PostWidth)];
+
+        var wall = Solid.Block(PostWidth, Eaves + 0.1f, Length + PostWidth, x: -Width / 2);
+        return [roof, wall, .. FramePlaces.Select(z => Solid.Block(PostWidth, Eaves + 0.1f, PostWidth, Width / 2, z))];
+    }
+
+    private void Front(MeshBuilder builder)
+    {
+        using var _ = builder.At(Width / 2, 0, 0, yaw: 90);
+        builder.Surface = Stuff.Enamel.Tint(RoofColour);
+        builder.Box(0, 1.25f, 0.06f, 1.8f, 2.5f, 0.14f);
+        builder.Both(_ =>
+        {
+            builder.Surface = Stuff.Enamel.Tint(0xc9bfa6);
+            builder.Box(Length * 0.29f, 1.9f, 0.05f, 2.2f, 1.4f, 0.14f);
+            builder.Surface = Stuff.Glass;
+            builder.Box(Length * 0.29f - 0.52f, 1.9f, 0.07f, 0.92f, 1.16f, 0.14f, bevel: 0);
+            builder.Box(Length * 0.29f + 0.52f, 1.9f, 0.07f, 0.92f, 1.16f, 0.14f, bevel: 0);
+        });
     }
 
     private void Frame(MeshBuilder builder, float z)
@@ -45,7 +83,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         float half = Width / 2, middle = (Eaves + Ridge) / 2;
         builder.Both(_ =>
         {
-            builder.Box(half, Eaves / 2, z, 0.3f, Eaves, 0.3f, 0.03f);
+            builder.Box(half, Eaves / 2, z, PostWidth, Eaves, PostWidth, 0.03f);
             builder.Tube(0.07f, new(half, Eaves - 1.2f, z), new(half - 1.3f, Eaves, z));
         });
         builder.Box(0, Eaves, z, Width, 0.26f, 0.2f);
@@ -54,27 +92,27 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Tube(0.06f, new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z));
     }
 
-    /// <summary>Upright planks along x; now and then one is missing.</summary>
+    /// <summary>Upright planks along x; in a hall, one is missing now and then.</summary>
     private void Wall(MeshBuilder builder, float width, RandomSource random)
     {
-        int planks = (int)(width / 0.3f);
+        int planks = (int)(width / 0.42f);
         float plank = width / planks;
         for (int i = 0; i < planks; i++)
         {
             float top = Eaves + random.Range(-0.07f, 0.07f), z = random.Range(-0.015f, 0.015f);
-            if (!random.Chance(0.04f))
-                builder.Box((i + 0.5f) * plank - width / 2, (0.1f + top) / 2, z, plank - 0.018f, top - 0.1f, 0.06f, bevel: 0);
+            if (IsShut || !random.Chance(0.04f))
+                builder.Box((i + 0.5f) * plank - width / 2, top / 2, z, plank - 0.018f, top, 0.13f, bevel: 0);
         }
     }
 
     private void Gable(MeshBuilder builder, float z)
     {
-        int planks = (int)(Width / 0.34f);
+        int planks = (int)(Width / 0.42f);
         for (int i = 0; i < planks; i++)
         {
             float x = ((i + 0.5f) / planks - 0.5f) * Width, height = (Ridge - Eaves) * (1 - MathF.Abs(x) / (Width / 2));
             if (height > 0.15f)
-                builder.Box(x, Eaves + height / 2, z, Width / planks - 0.02f, height, 0.05f, bevel: 0);
+                builder.Box(x, Eaves + height / 2, z, Width / planks - 0.02f, height, 0.13f, bevel: 0);
         }
     }
 

@@ -3,19 +3,17 @@ using Brakmoor.Engine.Modelling;
 namespace Brakmoor.Client.Content;
 
 /// <summary>A banded wooden tank on four braced legs.</summary>
-public sealed record WaterTower(float Height)
+public sealed record WaterTower(float Height, uint RoofColour) : Prop
 {
     private const float Radius = 2.3f;
     private const int Staves = 26;
 
+    public override Vector2 Footing => new(Radius);
+
     private float Deck => Height * 0.58f;
     private float Rim => Height * 0.88f;
 
-    /// <summary>A point on one of the legs.</summary>
-    public Vector3 Leg(int leg, float y) =>
-        Quaternion.Yaw(45 + leg * 90).Rotate(new Vector3(0, y, Radius * float.Lerp(1.25f, 0.86f, y / Deck)));
-
-    public void Build(MeshBuilder builder)
+    public override void Build(MeshBuilder builder, int seed)
     {
         builder.Surface = Stuff.Rust.Tint(0x75493a);
         for (int leg = 0; leg < 4; leg++)
@@ -28,10 +26,21 @@ public sealed record WaterTower(float Height)
         RailingAndLadder(builder);
     }
 
+    // Shots pass between the braces.
+    public override IEnumerable<SceneObject> Solids() =>
+    [
+        Solid.Block(Leg(0, 0).X * 2 + 0.2f, Deck, Leg(0, 0).Z * 2 + 0.2f, layer: Layers.NavigationObstacle),
+        Solid.Hull([.. Solid.Ring(Radius, Deck), .. Solid.Ring(Radius, Rim), new(0, Height, 0)]),
+    ];
+
+    /// <summary>A point on one of the legs.</summary>
+    private Vector3 Leg(int leg, float y) =>
+        Quaternion.Yaw(45 + leg * 90).Rotate(new Vector3(0, y, Radius * float.Lerp(1.25f, 0.86f, y / Deck)));
+
     private void Brace(MeshBuilder builder, int leg, float low, float high)
     {
-        builder.Tube(0.045f, Leg(leg, low), Leg(leg + 1, high));
-        builder.Tube(0.045f, Leg(leg + 1, low), Leg(leg, high));
+        builder.Tube(0.065f, Leg(leg, low), Leg(leg + 1, high));
+        builder.Tube(0.065f, Leg(leg + 1, low), Leg(leg, high));
         builder.Tube(0.07f, Leg(leg, high), Leg(leg + 1, high));
     }
 
@@ -50,7 +59,7 @@ public sealed record WaterTower(float Height)
         builder.Variety = 0;
 
         float peak = Height * 0.985f;
-        builder.Surface = Stuff.TinRoof.Tint(0xa24b30);
+        builder.Surface = Stuff.TinRoof.Tint(RoofColour);
         builder.Lathe([new(Radius * 0.9f, Rim + 0.06f), new(Radius * 1.16f, Rim + 0.04f), new(0.23f, peak), new(0, peak)], 0.02f, 16);
         builder.Surface = Stuff.Gunmetal;
         for (int band = 0; band < 4; band++)
@@ -61,7 +70,7 @@ public sealed record WaterTower(float Height)
 
     private void RailingAndLadder(MeshBuilder builder)
     {
-        const float railing = Radius * 1.19f, ladder = -Radius * 1.29f;
+        const float railing = Radius * 1.19f, ladder = -Radius * 0.95f;
         builder.Surface = Stuff.Gunmetal;
         builder.Hoop(0, Deck + 0.95f, 0, railing, 0.03f, 20);
         for (int post = 0; post < 10; post++)

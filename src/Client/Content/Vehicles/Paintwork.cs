@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Content;
 /// </summary>
 public sealed class Paintwork(Livery livery) : Component
 {
-    private static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);
+    public static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);
 
     private Livery _livery = livery;
     private Colour _teamLight = OwnTeam;

@@ -1,11 +1,16 @@
 using Brakmoor.Engine.Modelling;
-using Plan = Brakmoor.Client.Content.LumberMillPlan;
 
 namespace Brakmoor.Client.Content;
 
 /// <summary>Builds the foliage in and around the timber yard.</summary>
 internal static class LumberMillGreen
 {
+    // The woods reach this far beyond the stockade; there the cut-outs of the hills take over.
+    private const float WoodsDepth = 24;
+
+    private static MapPlan Plan => LumberMillPlan.Map;
+    private static Land Land => Plan.Land;
+
     /// <summary>Trees and undergrowth: a few shapes with their own shade baked in, copied in many sizes and tones.</summary>
     public static MeshData Woods(bool isNear)
     {
@@ -14,28 +19,26 @@ internal static class LumberMillGreen
         var bracken = Shapes(4, (builder, seed) => builder.Bracken(seed, fronds: isNear ? 13 : 4));
         var woods = new MeshData();
         var random = new RandomSource(5);
-        foreach (var (at, height) in Plan.Trees)
+        foreach (var (at, height) in TreesAround().Concat(TreesOnCrags()))
             Plant(spruces, at, new Vector3(random.Range(0.85f, 1.15f), 1, 1) * height);
 
-        for (int i = 0; i < 1100; i++)
+        for (int i = 0; i < 2000; i++)
         {
-            var at = new Spot(random.Range(-62, 62f), random.Range(-62, 62f), random.Range(0, 360f));
-            if (!Plan.Land.IsWild(at.X, at.Z))
+            float x = random.Range(-Land.Half, Land.Half), z = random.Range(-Land.Half, Land.Half), heath = Land.Heath(x, z);
+            if (Land.Outside(x, z) > 0 || !Land.IsWild(x, z))
                 continue;
 
-            // Bracken would hide the way in from the south.
-            float heath = Land.Heath(at.X, at.Z);
             if (heath >= 0.6f)
-                Plant(heather, at, new Vector3(random.Range(0.35f, 0.75f)));
-            else if (heath <= 0.4f && (MathF.Abs(at.X) > 13 || at.Z > -20))
-                Plant(bracken, at, new Vector3(random.Range(0.28f, 0.58f)));
+                Plant(heather, Land.On(x, z, -0.03f), new Vector3(random.Range(0.35f, 0.75f)));
+            else if (heath <= 0.4f)
+                Plant(bracken, Land.On(x, z, -0.03f), new Vector3(random.Range(0.28f, 0.58f)));
         }
         return woods;
 
-        void Plant(MeshData[] shapes, Spot at, Vector3 size)
+        void Plant(MeshData[] shapes, Vector3 at, Vector3 size)
         {
-            var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(at.Turn * MathX.Deg2Rad);
-            place.Translation = Plan.Land.On(at.X, at.Z, -0.03f);
+            var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
+            place.Translation = at;
             woods.Append(random.Pick(shapes), place, tone: random.Range(0.82f, 1.18f));
         }
     }
@@ -45,10 +48,13 @@ internal static class LumberMillGreen
     {
         var builder = new MeshBuilder();
         var random = new RandomSource(6);
-        for (int i = 0; i < 4400; i++)
+        for (int i = 0; i < 5200; i++)
         {
-            var place = (random.OnUnitCircle() * (92 + MathF.Pow(random.Value(), 0.7f) * 165)).OnGround();
-            using (builder.At(Plan.Land.On(place.X, place.Z, -0.5f), yaw: place.Heading(), scale: random.Range(9, 18f)))
+            var place = (random.OnUnitCircle() * (Land.Half + WoodsDepth + MathF.Pow(random.Value(), 0.85f) * 165)).OnGround();
+            if (Land.Outside(place.X, place.Z) < WoodsDepth)
+                continue;
+
+            using (builder.At(Land.On(place.X, place.Z, -0.5f), yaw: place.Heading(), scale: random.Range(9, 18f)))
                 builder.FarSpruce(tone: random.Range(0.75f, 1.25f), halfWidth: random.Range(0.2f, 0.27f));
         }
         builder.Mesh.Change(vertex => vertex with { Edge = 1 });
@@ -62,15 +68,37 @@ internal static class LumberMillGreen
         var random = new RandomSource(9);
         for (int i = 0; i < tries; i++)
         {
-            float x = random.Range(-60, 60f), z = random.Range(-60, 60f);
-            if (Plan.Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f)
+            float x = random.Range(-Land.Half, Land.Half), z = random.Range(-Land.Half, Land.Half);
+            if (Land.Outside(x, z) > 0 || Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f)
                 continue;
 
-            using (builder.At(Plan.Land.On(x, z, -0.02f)))
+            using (builder.At(Land.On(x, z, -0.02f)))
                 builder.Tuft(random.Range(0.18f, 0.44f), paint.ColourAt(x, z), random);
         }
         return builder.Mesh;
     }
+
+    /// <summary>Dense behind the stockade, thinner further out.</summary>
+    private static List<(Vector3 At, float Height)> TreesAround()
+    {
+        const float apart = 3.6f, reach = Land.Half + WoodsDepth;
+        var random = new RandomSource(5);
+        List<(Vector3 At, float Height)> trees = [];
+        while (trees.Count < 620)
+        {
+            var place = new Vector2(random.Range(-reach, reach), random.Range(-reach, reach));
+            float outside = Land.Outside(place.X, place.Y);
+            bool isWanted = outside > 2.8f && random.Chance(1 - outside / WoodsDepth) && Land.RoadDistance(place.X, place.Y) >= 5;
+            if (isWanted && trees.All(tree => Vector2.Distance(tree.At.XZ(), place) >= apart))
+                trees.Add((Land.On(place.X, place.Y, -0.4f), random.Range(9, 17f)));
+        }
+        return trees;
+    }
+
+    private static IEnumerable<(Vector3 At, float Height)> TreesOnCrags() =>
+        from placed in Plan.Props
+        from tree in (placed.Prop as Crag)?.Trees(placed.At.Seed) ?? []
+        select (Plan.Ground(placed.At) + Quaternion.Yaw(placed.At.Turn).Rotate(tree.At), tree.Height);
 
     private static MeshData[] Shapes(int count, Action<MeshBuilder, int> build) =>
     [

@@ -12,12 +12,12 @@ public static class LumberMillScenery
     private const int Near = 0, Far = 1;
 
     [Template(Path, IsHeavy = true)]
-    private static SceneObject Create()
+    internal static SceneObject Create()
     {
         var baked = Bakery.Shared.Get(Path, Bake);
-        return new SceneObject
+        return new SceneObject("Scenery")
         {
-            Components = [new SceneLight { Look = Looks.LumberMill, StillShadowReach = 88 }],
+            Components = [new SceneLight { Look = Looks.LumberMill, StillShadowReach = 100 }],
             Children =
             [
                 baked.Show(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still),
@@ -36,17 +36,17 @@ public static class LumberMillScenery
         var woods = Bakery.SideBySide(2, level => LumberMillGreen.Woods(isNear: level == Near));
         var levels = Bakery.SideBySide(2, level => BakeYard(level, woods[Far]));
         var shade = levels[Near].Shade;
-        var paint = new LandPaint(LumberMillPlan.Land, shade);
-        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 90_000 : 24_000));
+        var paint = new LandPaint(LumberMillPlan.Map.Land, shade);
+        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 150_000 : 42_000));
         foreach (var foliage in woods.Concat(grass))
             shade.BakeSun(foliage, Looks.LumberMill.TowardsSun);
 
         return new Baked()
             .Add(Ground, paint.Texture)
-            .Add(Ground, LandMesh.Blocks(LumberMillPlan.Land).Select(block => new Mesh(block)))
-            .Add(Yard, Scenery.Squares(26, levels[Near].Yard, levels[Far].Yard))
+            .Add(Ground, LandMesh.Blocks(LumberMillPlan.Map.Land).Select(block => new Mesh(block)))
+            .Add(Yard, Scenery.Squares(33, levels[Near].Yard, levels[Far].Yard))
             .Add(Wires, new Mesh(LumberMillYard.Wires()))
-            .Add(Woods, Scenery.Squares(36, woods))
+            .Add(Woods, Scenery.Squares(42, woods))
             .Add(Hills, Scenery.Squares(110, LumberMillGreen.Hills()))
             .Add(Grass, Scenery.Squares(16, grass));
     }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
@@ -26,10 +27,15 @@ public sealed class PalleteColorConfig(IEnumerable<PalleteColorConfigRecord> rec
         return record.Value;
     }
 
-    /// <summary>The game's palette is the kit's: every <see cref="Hue"/> under its name.</summary>
+    /// <summary>The game's palette is the kit's: every <see cref="Hue"/> under its name, and the lights of the control points.</summary>
     [Asset("Config/PalleteColorConfig")]
     private static PalleteColorConfig OfKit() => new(
-        from field in typeof(Hue).GetFields(BindingFlags.Public | BindingFlags.Static)
-        where field.FieldType == typeof(Colour)
-        select new PalleteColorConfigRecord(field.Name, (Colour)field.GetValue(null)!));
+    [
+        .. from field in typeof(Hue).GetFields(BindingFlags.Public | BindingFlags.Static)
+           where field.FieldType == typeof(Colour)
+           select new PalleteColorConfigRecord(field.Name, (Colour)field.GetValue(null)!),
+        new("Game/Allied/Checkpoint/base", Paintwork.OwnTeam),
+        new("Game/Hostile/Checkpoint/base", Paintwork.OtherTeam),
+        new("Game/Neutral/Checkpoint/base", Hue.Neutral),
+    ]);
 }

@@ -1,0 +1,73 @@
+using Brakmoor.Client.Content;
+using GameServerProtocol.Sources.Data;
+
+namespace Brakmoor.Client.Battle;
+
+/// <summary>A control point on the map: shows who holds it and who is taking it, and reports the vehicles that come and go.</summary>
+public sealed class ControlPointView : Component, ITriggerListener
+{
+    private const float ColorDamping = 5, ZoneHeight = 8;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+
+    private readonly ControlRing _ring;
+    private byte? _CheckpointId;
+    private Vector4 _CurrentColor, _TargetColor;
+    private Colour _takerColour;
+    private float _progress;
+
+    public ControlPointView()
+    {
+        _ring = SceneObject.AddChild(new ControlRing());
+        Vector3[] zone = [.. Solid.Ring(ControlRing.Radius, -1, corners: 16), .. Solid.Ring(ControlRing.Radius, ZoneHeight, corners: 16)];
+        SceneObject.AddComponent(new HullCollider(zone) { IsTrigger = true });
+    }
+
+    public PalleteColor AlliedColor { get; init; } = new("Game/Allied/Checkpoint/base");
+    public PalleteColor HostileColor { get; init; } = new("Game/Hostile/Checkpoint/base");
+    public PalleteColor NeutralColor { get; init; } = new("Game/Neutral/Checkpoint/base");
+
+    /// <summary>Once its dependencies are filled; until then it reports nothing.</summary>
+    public void Initialize(byte checkpointId) => _CheckpointId = checkpointId;
+
+    public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToParts();
+
+    /// <param name="team">Whose points they are.</param>
+    /// <param name="progress">From 0 to 1, at which the point is held.</param>
+    public void SetProgress(byte team, float progress) => (_takerColour, _progress) = (ColourOf(team), MathX.Clamp01(progress));
+
+    void ITriggerListener.OnTriggerEnter(Collider other)
+    {
+        if (_CheckpointId is { } id && VehicleOf(other) is { } vehicle)
+            _SignalBus.FireSignal(new VehicleCheckpointEnterSignal(id, vehicle));
+    }
+
+    void ITriggerListener.OnTriggerExit(Collider other)
+    {
+        if (_CheckpointId is { } id && VehicleOf(other) is { } vehicle)
+            _SignalBus.FireSignal(new VehicleCheckpointExitSignal(id, vehicle));
+    }
+
+    protected override void OnCreated()
+    {
+        _ring.Colour = NeutralColor;
+        _CurrentColor = _TargetColor = NeutralColor.Color.ToParts();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_ring.Progress != _progress)
+            _ring.ShowProgress(MathX.MoveTowards(_ring.Progress, _progress, Clock.Delta / 2), _takerColour);
+        if (Vector4.DistanceSquared(_CurrentColor, _TargetColor) < 1e-10f)
+            return;
+
+        _CurrentColor = Vector4.Lerp(_CurrentColor, _TargetColor, MathX.Clamp01(Clock.Delta * ColorDamping));
+        _ring.Colour = Colour.FromParts(_CurrentColor);
+    }
+
+    private static VehicleController? VehicleOf(Collider collider) => collider.SceneObject.Get<VehicleMainCollider>()?.VehilceController;
+
+    private Colour ColourOf(byte team) =>
+        team == TeamConstants.NeutralTeam ? NeutralColor : team == _GameQueryService.AlliedTeamId ? AlliedColor : HostileColor;
+}

@@ -1,0 +1,58 @@
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>A timber platform with a ramp at either end along z. Its parapets are cover, and keep vehicles from sliding off.</summary>
+public sealed record LoadingDeck : Prop
+{
+    public const float Height = 2.2f;
+
+    private const float HalfWidth = 4.6f, HalfTop = 4.5f, HalfLength = 14, Parapet = 1, Thickness = 0.4f, Plank = 0.5f;
+
+    public override Vector2 Footing => new(HalfWidth, HalfLength);
+
+    public override void Build(MeshBuilder builder, int seed)
+    {
+        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x9c7c56), 0.16f);
+        for (float z = -HalfLength; z < HalfLength; z += Plank)
+        {
+            using (builder.Along(new(0, FloorAt(z), z), new(0, FloorAt(z + Plank), z + Plank)))
+                builder.Box(0, -0.07f, Plank / 2, HalfWidth * 2, 0.14f, Plank - 0.012f, bevel: 0);
+        }
+
+        builder.Both(_ => Side(builder));
+        builder.Variety = 0;
+    }
+
+    public override IEnumerable<SceneObject> Solids()
+    {
+        Vector2[] floor = [new(-HalfLength - 1, -0.23f), new(-HalfTop, Height), new(HalfTop, Height), new(HalfLength + 1, -0.23f)];
+        Vector2[] side = [new(-HalfLength, -1), .. Rail().Select(point => new Vector2(point.Z, point.Y)), new(HalfLength, -1)];
+        return
+        [
+            Solid.Prism(floor, -HalfWidth, HalfWidth, Layers.Terrain),
+            Solid.Prism(side, HalfWidth - Thickness / 2, HalfWidth + Thickness / 2),
+            Solid.Prism(side, -HalfWidth - Thickness / 2, -HalfWidth + Thickness / 2),
+        ];
+    }
+
+    private static float FloorAt(float z) => Height * MathX.InverseLerp(HalfLength, HalfTop, MathF.Abs(z));
+
+    private static float ParapetAt(float z) => float.Lerp(Solid.LeastHeight, Height + Parapet, FloorAt(z) / Height);
+
+    private static Vector3[] Rail() =>
+        [.. ((float[])[-HalfLength, -HalfTop, HalfTop, HalfLength]).Select(z => new Vector3(HalfWidth, ParapetAt(z), z))];
+
+    private static void Side(MeshBuilder builder)
+    {
+        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x7a5c3e), 0.22f);
+        for (float z = -HalfLength + Plank / 2; z < HalfLength; z += Plank)
+            builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, Plank - 0.025f, bevel: 0);
+
+        builder.Surface = Stuff.Bark;
+        foreach (float z in (float[])[-HalfLength, -9.25f, -HalfTop, 0, HalfTop, 9.25f, HalfLength])
+            builder.Drum(Axis.Y, HalfWidth, ParapetAt(z) / 2, z, Thickness * 0.6f, ParapetAt(z) + 0.4f, bevel: 0, sides: 7);
+        (builder.Surface, builder.Variety) = (Stuff.Enamel, 0);
+        builder.Bar(0.12f, 4, Rail());
+    }
+}
