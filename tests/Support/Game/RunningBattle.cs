@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
@@ -36,6 +37,8 @@ public sealed class RunningBattle
     /// <summary>What drives in the player's seat now.</summary>
     public VehicleController? OwnVehicle => Game.Get<VehicleSpawnService>().GetCurrentPlayerVehicle(Own.UserId);
 
+    public VehicleController[] Enemies => [.. Vehicles.Where(vehicle => TeamOf(vehicle) != Own.TeamIndex)];
+
     public PlayerData Own => Game.Get<GameQueryService>().IdConverter.GetPlayer(Game.Get<GameQueryService>().LocalPlayerId);
 
     private SignalBus Bus => Game.Get<SignalBus>();
@@ -71,10 +74,19 @@ public sealed class RunningBattle
         return this;
     }
 
+    /// <summary>Has the room take all of a vehicle's health; the client counts it as a hit by the killer.</summary>
+    public void Destroy(VehicleController victim, VehicleController killer)
+    {
+        Bus.FireSignal(new ApplyDamageRawSignal(killer.Id, victim, new DamageDescriptor { Amount = victim.MaxHealth }, WeaponId: null));
+        Game.Get<HealthService>().DealDamage(victim, killer.Id, victim.MaxHealth);
+    }
+
     /// <summary>Takes what the battle gives, ended or not, and goes back to the hangar.</summary>
     public void Leave()
     {
         Game.Get<BattleRewardService>().Flee();
         Game.RunTo(SceneType.Menu);
     }
+
+    private byte TeamOf(VehicleController vehicle) => Game.Get<GameQueryService>().GetPlayerTeam(vehicle.OwnerId);
 }

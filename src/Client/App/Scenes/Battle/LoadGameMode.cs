@@ -42,6 +42,7 @@ public sealed class LoadGameMode : WaitingTask
     {
         [GameModes.CheckPoints] =
         [
+            Load<CheckpointsModeService>(),
         ],
     };
 

@@ -40,6 +40,7 @@ public sealed class UnloadGameMode : Task
     {
         [GameModes.CheckPoints] =
         [
+            Unload<CheckpointsModeService>(),
         ],
     };
 

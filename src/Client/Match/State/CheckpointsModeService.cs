@@ -1,0 +1,67 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol.Sources.Snapshots;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Brakmoor.Client.Match;
+
+/// <summary>Leads the player through a battle for control points: to the controls, to the result, and on from there.</summary>
+public sealed class CheckpointsModeService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
+    [Dependency] private readonly StateService _StateService = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly PlayerScoreService _PlayerScoreService = null!;
+    [Dependency] private readonly BattleInitiationService _BattleInitiationService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+
+    public void Load()
+    {
+        _SignalBus.Subscribe<PlayerVehiclesAreOverSignal>(_ => _StateService.EndGame(localWin: false, GameEndReason.VehiclesEnded), this);
+        _SignalBus.Subscribe<GameEndSignal>(OnGameEnd, this);
+    }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    public void ReturnToMenu(bool needConfirmation)
+    {
+        if (needConfirmation)
+        {
+            AskToReturn();
+            return;
+        }
+
+        _BattleRewardService.ConfirmReward();
+        _SceneManager.LoadScene(SceneType.Menu);
+    }
+
+    public void Restart()
+    {
+        _BattleRewardService.ConfirmReward();
+        _BattleInitiationService.TryGoToBattle();
+    }
+
+    private void OnGameEnd(GameEndSignal end)
+    {
+        _BattleRewardService.PrepareReward(_PlayerScoreService.GetPerformance(_GameQueryService.LocalPlayerId), end.LocalWin);
+    }
+
+    private void AskToReturn()
+    {
+        var dialog = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Game/UI/ConfirmBackToMenuTitle",
+            MessageLocalizationKey = "Game/UI/ConfirmBackToMenuMessage",
+            AcceptLocalizationKey = "Game/UI/Button/Yes",
+            DeclineLocalizationKey = "Game/UI/Button/Later",
+            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
+        };
+        _UIWindowsService.OpenDialog(WindowParameters.DefaultCachedModal, dialog, result =>
+        {
+            if (result == DialogWindowResult.Accept)
+                ReturnToMenu(needConfirmation: false);
+        });
+    }
+}
