@@ -77,7 +77,7 @@ public sealed class RunningBattle
     /// <summary>Has the room take all of a vehicle's health; the client counts it as a hit by the killer.</summary>
     public void Destroy(VehicleController victim, VehicleController killer)
     {
-        Bus.FireSignal(new ApplyDamageRawSignal(killer.Id, victim, new DamageDescriptor { Amount = victim.MaxHealth }, WeaponId: null));
+        Bus.FireSignal(new ApplyDamageRawSignal(killer.Id, victim, new DamageDescriptor(victim.MaxHealth, IsCritical: false), WeaponId: null));
         Game.Get<HealthService>().DealDamage(victim, killer.Id, victim.MaxHealth);
     }
 
@@ -88,5 +88,5 @@ public sealed class RunningBattle
         Game.RunTo(SceneType.Menu);
     }
 
-    private byte TeamOf(VehicleController vehicle) => Game.Get<GameQueryService>().GetPlayerTeam(vehicle.OwnerId);
+    private byte TeamOf(VehicleController vehicle) => Game.Get<GameQueryService>().GetPlayerTeam(vehicle.OwnerId ?? "");
 }

@@ -40,13 +40,8 @@ public abstract class BotMatchTask : AutoCompletedTask
 
         _PlayerExperienceService.GetDifficultyCoeffs(out var allied, out var enemy);
         _BotGenerationService.FillBotsData(playerId, match, _LeagueService.CurrentLeagueId, allied, enemy, useTutorialNames);
-
-        var deck = MatchVehicles.GetLocalPlayerVehiclesDescriptors(_VehicleManagementService, playerId);
-        _Container.RegisterInstance(match);
-        _Container.RegisterInstance(new ClientMatchData(playerId, NewId(), masterClient: true, offlineMode: false, deck));
+        _Container.RegisterLocalMatch(playerId, _VehicleManagementService, match);
     }
 
-    private static string NewId() => Guid.NewGuid().ToString();
-
-    private static PlayerData Bot(int seat) => new() { IsBot = true, UserId = NewId(), TeamIndex = (byte)(seat / TeamSize) };
+    private static PlayerData Bot(int seat) => new() { IsBot = true, UserId = Guid.NewGuid().ToString(), TeamIndex = (byte)(seat / TeamSize) };
 }
