@@ -6,7 +6,7 @@ namespace MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 /// <summary>Tells the room, which has no scene, what stands on the map. That is the master's duty, until the room has it.</summary>
 public sealed class SceneConfigService : ILoadableService, IUnloadableService
 {
-    [Dependency] private readonly CheckpointsSettings? _CheckpointsSettings = null;
+    [Dependency] private readonly CheckpointsService? _CheckpointsService = null;
     [Dependency] private readonly VehicleSpawnService? _VehicleSpawnService = null;
     [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -24,10 +24,9 @@ public sealed class SceneConfigService : ILoadableService, IUnloadableService
 
     public void SendConfig()
     {
-        var checkpointIds = _CheckpointsSettings?.Datas.Select((_, index) => (byte)index).ToList();
         var config = new CheckpointsModeSceneConfig
         {
-            CheckpointsSceneConfig = new CheckpointsSceneConfig { Checkpoints = checkpointIds },
+            CheckpointsSceneConfig = new CheckpointsSceneConfig { Checkpoints = _CheckpointsService?.CheckpointsSettings },
             SpawnpointsSceneConfig = new SpawnpointsSceneConfig { Groups = _VehicleSpawnService?.SpawnpointsGroups },
             DestructableObjectsConfig = new DestructableObjectsConfig(),
         };

@@ -43,6 +43,7 @@ public sealed class LoadGameMode : WaitingTask
         [GameModes.CheckPoints] =
         [
             Load<CheckpointsModeService>(),
+            Load<CheckpointsService>(),
         ],
     };
 

@@ -21,6 +21,7 @@ public sealed class UnloadGameMode : Task
         Unload<VehicleConstructionService>(),
         Unload<WeaponConstructionService>(),
         Unload<SceneConfigService>(),
+        Unload<CheckpointsService>(),
         Unload<VehicleSpawnService>(),
         Unload<VehicleMoveInputService>(),
         Unload<TimeService>(),
