@@ -1,6 +1,7 @@
 using Brakmoor.Client.App;
 using Brakmoor.Engine.Platform;
 using EngineDI;
+using EngineDI.Base;
 
 namespace Brakmoor.Testing;
 
@@ -89,6 +90,10 @@ public sealed class RunningGame : IDisposable
         {
             if (passed > seconds)
                 throw new TimeoutException($"It did not happen within {seconds} s.\n{string.Join('\n', Log.TakeErrors())}");
+
+            // A release build asks a server for its configuration as it starts, and that takes real time.
+            if (!Game.IsDevelopment && !GameInitState.InitComplete)
+                Thread.Sleep(TimeSpan.FromSeconds(FrameLength / 2));
             Step();
         }
         return this;
