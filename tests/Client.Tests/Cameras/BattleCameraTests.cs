@@ -73,6 +73,24 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_target_that_is_hidden_or_not_pointed_at_does_not_take_the_mouses_view_along(bool isSeen, bool isPointedAt)
+    {
+        (_vehicle.FocusedTargetVisible, _vehicle.AimIsValid) = (isSeen, isPointedAt);
+        var target = LockOn(new Vector3(0, 0, 40));
+        Step();
+
+        target.Transform.Position += new Vector3(5, 0, 0);
+        Step();
+        Assert.Equal(0, Heading);
+
+        _vehicle.FocusedTargetVisible = _vehicle.AimIsValid = true;
+        Step();
+        Assert.InRange(Heading, 0, 0.03f);
+    }
+
+    [Theory]
     [InlineData(true, 50)]
     [InlineData(false, 60)]
     public void Only_a_target_that_is_seen_is_zoomed_in_on(bool isSeen, float fieldOfView)

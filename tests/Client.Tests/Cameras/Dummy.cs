@@ -12,6 +12,7 @@ internal sealed class Dummy : Component, ICameraTarget, ICameraFocus
 
     public IFocusable? FocusedTarget { get; set; }
     public bool FocusedTargetVisible { get; set; } = true;
+    public bool AimIsValid { get; set; } = true;
     public float FocusedTargetDistance => Vector3.Distance(CenterPosition, FocusedTarget!.FocusPosition);
     public float TargetSignedHorizontalAngle => 0;
     public float VerticalTargetAngle => 0;

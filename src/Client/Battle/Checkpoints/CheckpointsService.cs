@@ -131,14 +131,16 @@ public sealed class CheckpointsService : ILoadableService, IUnloadableService
     private void ReportEnter(string? owner, byte pointId)
     {
         if (_GameQueryService.IsLocallyControlled(owner))
-            _MessageSender.SendMessage(new VehicleCheckpointEnter { CheckpointId = pointId, PlayerByteId = ByteIdOf(owner) }, reliable: true);
+            Send(new VehicleCheckpointEnter { CheckpointId = pointId, PlayerByteId = ByteIdOf(owner) });
     }
 
     private void ReportExit(string? owner, byte? pointId)
     {
         if (_GameQueryService.IsLocallyControlled(owner))
-            _MessageSender.SendMessage(new VehicleCheckpointExit { CheckpointId = pointId, PlayerByteId = ByteIdOf(owner) }, reliable: true);
+            Send(new VehicleCheckpointExit { CheckpointId = pointId, PlayerByteId = ByteIdOf(owner) });
     }
+
+    private void Send<T>(T message) where T : GameMessage => _MessageSender.SendMessage(message, reliable: true);
 
     private byte ByteIdOf(string userId) => _GameQueryService.IdConverter.GetBytePlayerId(userId);
 

@@ -62,7 +62,7 @@ public abstract class FieldTest : VehicleTest
 
     protected MatchData Match { get; } = new()
     {
-        PlayersData = [Player(Me, 0, isBot: false), Player(Ally, 0, isBot: true), Player(Enemy, 1, isBot: true), Player(Guest, 1, isBot: false)],
+        PlayersData = [Player(Me, team: 0), Player(Ally, team: 0), Player(Enemy, team: 1), Player(Guest, team: 1)],
     };
 
     protected ClientMatchData ClientMatch { get; } = new(Me, "room", masterClient: true, offlineMode: false, null);
@@ -98,8 +98,14 @@ public abstract class FieldTest : VehicleTest
 
     private byte IdOf(string vehicleId) => Query.IdConverter.GetByteVehicleId(vehicleId);
 
-    private static PlayerData Player(string id, byte team, bool isBot) =>
-        new() { UserId = id, Nickname = id, TeamIndex = team, IsBot = isBot, Vehicles = [Vehicle(VehicleOf(id)), Vehicle(VehicleOf(id, 1))] };
+    private static PlayerData Player(string id, byte team) => new()
+    {
+        UserId = id,
+        Nickname = id,
+        TeamIndex = team,
+        IsBot = id is Ally or Enemy,
+        Vehicles = [Vehicle(VehicleOf(id)), Vehicle(VehicleOf(id, life: 1))],
+    };
 
     private static VehicleData Vehicle(string id) => new()
     {

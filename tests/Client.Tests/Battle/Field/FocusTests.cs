@@ -106,5 +106,6 @@ public sealed class FocusTests : FieldTest
         Assert.IsType<BotFocusProcessor>(bot.FocusProcessor);
     }
 
-    private Vector3 InView(float angle, float distance) => Camera.Transform.Position.Flat() + Quaternion.Yaw(angle).Rotate(new(0, 0, distance));
+    private Vector3 InView(float angle, float distance) =>
+        Camera.Transform.Position.Flat() + Quaternion.Yaw(angle).Rotate(new(0, 0, distance));
 }

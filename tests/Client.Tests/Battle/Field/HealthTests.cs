@@ -105,7 +105,8 @@ public sealed class HealthTests : FieldTest
         });
         var service = Container.Require<DamagePreprocessingService>();
 
-        var shots = Enumerable.Range(0, 1000).Select(_ => service.PreprocessDamage(stats)).ToLookup(shot => shot.IsCritical, shot => shot.Amount);
+        var shots = Enumerable.Range(0, 1000).Select(_ => service.PreprocessDamage(stats))
+            .ToLookup(shot => shot.IsCritical, shot => shot.Amount);
 
         Assert.InRange(shots[true].Count(), 200, 300);
         Assert.Equal((95, 105), (MathF.Floor(shots[false].Min()), MathF.Ceiling(shots[false].Max())));

@@ -32,8 +32,9 @@ public sealed class NetworkStateTests : FieldTest
     {
         Vector3[] directions = [Vector3.UnitY, -Vector3.UnitY, .. Enumerable.Range(0, 2000).Select(_ => World.Random.OnUnitSphere())];
 
-        Assert.All(directions, direction =>
-            Assert.InRange(Vector3.Angle(direction, NetworkUtils.DecodeNormalizedVector(NetworkUtils.EncodeNormalizedVector(direction))), 0, 10));
+        var decoded = directions.Select(NetworkUtils.EncodeNormalizedVector).Select(NetworkUtils.DecodeNormalizedVector);
+
+        Assert.InRange(directions.Zip(decoded, Vector3.Angle).Max(), 0, 10);
         Assert.Equal(Vector3.Zero, NetworkUtils.DecodeNormalizedVector(byte.MaxValue));
     }
 

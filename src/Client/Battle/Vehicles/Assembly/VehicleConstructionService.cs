@@ -38,8 +38,9 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
             return;
 
         var owner = _GameQueryService.IdConverter.GetPlayer(signal.PlayerId);
+        var record = _GameQueryService.IdConverter.GetVehicle(signal.VehicleId);
         bool isLocal = _GameQueryService.IsLocalPlayer(owner.UserId);
-        if (TryConstructVehicle(owner, isLocal, _GameQueryService.IdConverter.GetVehicle(signal.VehicleId), signal.SpawnData) is not { } vehicle)
+        if (TryConstructVehicle(owner, isLocal, record, signal.SpawnData) is not { } vehicle)
             return;
 
         _SignalBus.FireSignal(new VehicleConstructedSignal(vehicle, owner, owner.UserId, isLocal));

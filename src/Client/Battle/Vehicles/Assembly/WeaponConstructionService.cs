@@ -12,7 +12,7 @@ public sealed class WeaponConstructionService
 
     /// <param name="weapons">By slot; none for an empty one.</param>
     /// <returns>The vehicle's weapons by slot.</returns>
-    public IReadOnlyDictionary<int, Weapon> ConstructWeapons(VehicleController vehicle, IReadOnlyList<WeaponData?> weapons, string chassisId)
+    public Dictionary<int, Weapon> ConstructWeapons(VehicleController vehicle, IReadOnlyList<WeaponData?> weapons, string chassisId)
     {
         var controller = vehicle.SceneObject.AddComponent<WeaponsController>();
         string?[] ids = [.. weapons.Select(weapon => weapon?.WeaponId)];
@@ -42,11 +42,12 @@ public sealed class WeaponConstructionService
 
     private Weapon CreateProjectileController(VehicleController vehicle, TurretView turret, WeaponData record, int slot)
     {
-        var stats = _StatsService.CreateStatsController(new StatsDescriptor(record.WeaponId, ItemType.Weapon, record.Tier, record.UpgradeLevel));
+        var item = new StatsDescriptor(record.WeaponId, ItemType.Weapon, record.Tier, record.UpgradeLevel);
+        var stats = _StatsService.CreateStatsController(item);
         var weapon = turret.SceneObject.AddComponent(BehaviourFor(stats.GetStatValue<string>(StatId.BulletType)));
-        var ids = _GameQueryService.IdConverter;
-        weapon.Initialize(
-            stats, turret, ids.GetWeaponId(vehicle.Id, slot), slot, ids.GetVehicleOwnerStringId(vehicle.Id), vehicle, vehicle, record.WeaponId);
+        int sourceId = _GameQueryService.IdConverter.GetWeaponId(vehicle.Id, slot);
+        string owner = _GameQueryService.IdConverter.GetVehicleOwnerStringId(vehicle.Id);
+        weapon.Initialize(stats, turret, sourceId, slot, owner, ownerDamageable: vehicle, shooter: vehicle, record.WeaponId);
         return weapon;
     }
 }

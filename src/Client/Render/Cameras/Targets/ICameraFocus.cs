@@ -7,6 +7,9 @@ public interface ICameraFocus
 
     bool FocusedTargetVisible { get; }
 
+    /// <summary>Whether the crosshair is on the target.</summary>
+    bool AimIsValid { get; }
+
     float FocusedTargetDistance { get; }
 
     /// <summary>From the target to the view direction, in degrees: positive when the view passes it on the right.</summary>

@@ -35,9 +35,9 @@ public sealed class GameInputProcess : LegacyCameraProcess
     public override void UpdateData(GameCameraData data)
     {
         float input = data.Drag * data.Sensitivity * data.InputVelocitySensitivityCoeff;
-        if (data is not { Target: { } vehicle, FocusedTarget: { } target })
+        if (data is not { Target: { } vehicle, FocusedTarget: { } target } || !HoldsOnToTarget(data))
         {
-            data.HorizontalAngleDelta = input;
+            (data.HorizontalAngleDelta, _FocusedTargetDirty) = (input, true);
             return;
         }
 
@@ -52,6 +52,11 @@ public sealed class GameInputProcess : LegacyCameraProcess
     }
 
     protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
+
+    /// <summary>Under a mouse the view never turns by itself for an enemy that is hidden, or that the player does not point at.</summary>
+    private static bool HoldsOnToTarget(GameCameraData data) =>
+        data.GameInput is not { ScreenInputWidget.IsDirect: true }
+        || data.FocusController is { FocusedTargetVisible: true, AimIsValid: true };
 
     private Vector3 ViewpointAtOffset(GameCameraData data, ICameraTarget vehicle, IFocusable target)
     {
