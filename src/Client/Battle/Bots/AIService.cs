@@ -1,0 +1,128 @@
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>Gives the bots their minds while this client is the master, and lets one of them think in each frame.</summary>
+public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
+    [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly Settings _Settings = null!;
+
+    private bool _hasBattleEnded;
+
+    private IEnumerable<VehicleController> BotVehicles =>
+        _VehicleSpawnService.VehicleControllers.Where(vehicle => vehicle.OwnerUserId is { } owner && PlayerIsBot(owner));
+
+    /// <summary>Nothing, and an error in the log, if the object has such a controller already.</summary>
+    public static T? AddAIController<T>(SceneObject sceneObject) where T : VehicleAIController, new()
+    {
+        if (sceneObject.Get<T>() == null)
+            return sceneObject.AddComponent<T>();
+
+        EngineLog.Error($"{typeof(T).Name} already exists!");
+        return null;
+    }
+
+    public void Load()
+    {
+        _SignalBus.Subscribe<VehicleConstructedSignal>(OnVehicleConstructed, this);
+        _SignalBus.Subscribe<CurrentClientMasterStateChangedSignal>(OnMasterStateChanged, this);
+        _SignalBus.Subscribe<GameEndSignal>(OnGameEnd, this);
+        _SignalBus.Subscribe<ReconnectStartedSignal>(_ => ReleaseBots(), this);
+        _SignalBus.Subscribe<ReconnectCompleteSignal>(OnReconnectComplete, this);
+        Play(_EngineEventProvider);
+    }
+
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        Stop();
+    }
+
+    public bool PlayerIsBot(string playerId) => _GameQueryService.IsBot(playerId);
+
+    public void AddAIController(VehicleController vehicle)
+    {
+        if (_hasBattleEnded || vehicle.SceneObject.Get<VehicleAIController>() != null)
+            return;
+
+        vehicle.SceneObject.AddComponent((VehicleAIController)Activator.CreateInstance(_Settings.AIControllerType)!);
+        vehicle.PhotonView?.TransferOwnership(_realtime.ActorNumber);
+    }
+
+    public void RemoveAIController(VehicleController vehicle)
+    {
+        vehicle.SceneObject.Get<VehicleAIController>()?.RemoveComponentNow();
+        if (!TryHandToMaster(vehicle))
+            EngineLog.Error($"can't transfer ownership, master {_realtime.MasterActorNumber} connected {_realtime.IsConnected}");
+    }
+
+    protected override void UpdateObject(VehicleAIController target)
+    {
+        if (target.VehicleController.Alive)
+            target.UpdateBT();
+    }
+
+    private void OnVehicleConstructed(VehicleConstructedSignal signal)
+    {
+        if (signal.PlayerData.IsBot && _ClientMatchData.MasterClient)
+            AddAIController(signal.VehicleController);
+    }
+
+    private void OnMasterStateChanged(CurrentClientMasterStateChangedSignal signal)
+    {
+        if (_hasBattleEnded)
+            return;
+
+        if (signal.Master)
+            TakeOverBots();
+        else
+            ReleaseBots();
+    }
+
+    private void OnReconnectComplete(ReconnectCompleteSignal signal)
+    {
+        if (_realtime.MasterActorNumber == null)
+            EngineLog.Error("master is null");
+        else if (_GameQueryService.LocalPlayerIsMaster())
+            TakeOverBots();
+    }
+
+    private void OnGameEnd(GameEndSignal signal)
+    {
+        ReleaseBots();
+        _hasBattleEnded = true;
+    }
+
+    private void TakeOverBots()
+    {
+        foreach (var vehicle in BotVehicles)
+            AddAIController(vehicle);
+    }
+
+    /// <summary>A tutorial's bots stay with their script.</summary>
+    private void ReleaseBots()
+    {
+        foreach (var vehicle in BotVehicles)
+        {
+            // At once: the role may come back within the frame, and would find a controller that is about to go.
+            vehicle.SceneObject.Get<BotAIController>()?.RemoveComponentNow();
+            TryHandToMaster(vehicle);
+        }
+    }
+
+    private bool TryHandToMaster(VehicleController vehicle)
+    {
+        if (_realtime is not { IsConnected: true, MasterActorNumber: { } master })
+            return false;
+
+        vehicle.PhotonView?.TransferOwnership(master);
+        return true;
+    }
+
+    /// <summary>The kind of <see cref="VehicleAIController"/> that the bots of a game mode get.</summary>
+    public sealed record Settings(Type AIControllerType);
+}

@@ -1,0 +1,46 @@
+using Gameplay.AI.Tasks.Data;
+using Tools.BehaviourTree;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>The bot of an ordinary battle: it takes points, fights from a distance that suits its weapons, and flees.</summary>
+public sealed class BotAIController : VehicleAIController
+{
+    /// <summary>A bot comes so near that its shots scatter no wider than this (m).</summary>
+    private const float WidestScatter = 5;
+
+    protected override BehaviourTree BuildBehaviourTree() => VehicleStandartBTBuilder.Instance.Build();
+
+    protected override Blackboard BuildBlackboard()
+    {
+        var blackboard = new Blackboard();
+        blackboard.Set(DrawComfortZone());
+        blackboard.Set(new BlackboardMovementParamsData
+        {
+            SeparationEnabled = true,
+            SeparationRadius = 15,
+            SeparationSteerIntensity = 0.7f,
+            SeparationStopIntensity = 1.75f,
+        });
+        return blackboard;
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        VehicleController.SetRudder(0);
+        VehicleController.SetThrottle(0);
+        VehicleController.WeaponsController?.SetAllWeaponsShooting(false);
+    }
+
+    private BlackboardComfortZoneData DrawComfortZone()
+    {
+        float nearest = World.Random.Range(30f, 40f);
+        float spread = VehicleController.WeaponsController?.Weapons.Values.Max(weapon => (float?)weapon.MinSpread.Value) ?? 0;
+        if (spread > 0)
+            nearest = MathF.Min(nearest, WidestScatter / MathF.Tan(spread * MathX.Deg2Rad));
+
+        float farthest = nearest + nearest * World.Random.Range(0.9f, 1.2f);
+        return new() { ComfortZoneMinRange = nearest, ComfortZoneMaxRange = farthest, ComfortDistance = (nearest + farthest) / 2 };
+    }
+}

@@ -1,0 +1,62 @@
+using Brakmoor.Engine.Navigation;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>A bot's way to its destination, as it was last planned.</summary>
+internal sealed class Route
+{
+    /// <summary>A corner that is nearer than this along the way counts as passed (m).</summary>
+    private const float LookAhead = 2;
+
+    /// <summary>How far from a place that cannot be driven on the nearest one that can is sought; the short searches are cheaper.</summary>
+    private static readonly float[] SampleDistances = [10, 30, 100];
+
+    private readonly NavPath _path = new();
+
+    public Vector3 Start { get; private set; }
+
+    /// <summary>The destination, moved onto drivable ground if it was not.</summary>
+    public Vector3 End { get; private set; }
+
+    /// <summary>−1 for a way that stops short of its end.</summary>
+    public float Length { get; private set; }
+
+    /// <summary>The corner to head for.</summary>
+    public Vector3 NextCorner { get; private set; }
+
+    public bool IsNextCornerLast { get; private set; }
+
+    /// <summary>Answers whether there is a way.</summary>
+    public bool Plan(Navigator navigation, Vector3 from, Vector3 to)
+    {
+        (Start, End) = (from, to);
+        if (!navigation.FindPath(Start, End, _path))
+        {
+            (Start, End) = (OntoMesh(navigation, from), OntoMesh(navigation, to));
+            navigation.FindPath(Start, End, _path);
+        }
+
+        var corners = _path.Corners;
+        if (corners.Count < 2)
+            return false;
+
+        int next = 0;
+        for (float left = LookAhead; left > 0 && next < corners.Count - 1; next++)
+            left -= Vector3.Distance(corners[next], corners[next + 1]);
+
+        NextCorner = corners[next];
+        IsNextCornerLast = next == corners.Count - 1;
+        Length = Utils.GetLength(_path);
+        return true;
+    }
+
+    private static Vector3 OntoMesh(Navigator navigation, Vector3 place)
+    {
+        foreach (float distance in SampleDistances)
+        {
+            if (navigation.FindNearest(place, distance, out var point))
+                return point.Position;
+        }
+        return place;
+    }
+}

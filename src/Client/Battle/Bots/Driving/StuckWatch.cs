@@ -1,0 +1,47 @@
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>Notices that a bot wants to drive and does not get on, and says for how long it should back off.</summary>
+internal sealed class StuckWatch
+{
+    private const float CheckInterval = 1;
+
+    /// <summary>After a change of direction the vehicle gets this much longer to pick up speed (s).</summary>
+    private const float ExtraWait = 1;
+
+    /// <summary>To have moved less between two checks is to stand still (m²).</summary>
+    private const float StuckDistanceSquared = 0.1f;
+
+    private const float ProbeRadius = 1, ProbeHeight = 1, ProbeLength = 5;
+
+    private double? _nextCheckTime;
+    private Vector3 _lastPosition;
+    private bool _stoodStill;
+
+    public bool IsStuck { get; private set; }
+
+    /// <summary>To be called in every frame in which the vehicle is driven.</summary>
+    public void Update(VehicleController vehicle, double now)
+    {
+        if (now < _nextCheckTime)
+            return;
+
+        bool standsStill = _nextCheckTime != null && Vector3.DistanceSquared(vehicle.CenterPosition, _lastPosition) < StuckDistanceSquared;
+        bool wasStuck = IsStuck;
+
+        // Not all that holds a vehicle stands ahead of it: it may hang on a kerb, or have backed into a wall.
+        IsStuck = wasStuck ? !standsStill && IsWayBlocked(vehicle) : standsStill && (_stoodStill || IsWayBlocked(vehicle));
+        _stoodStill = standsStill;
+        _lastPosition = vehicle.CenterPosition;
+        _nextCheckTime = now + CheckInterval + (IsStuck != wasStuck ? ExtraWait : 0);
+    }
+
+    /// <summary>A vehicle that has stopped on purpose is not stuck.</summary>
+    public void Reset() => (_nextCheckTime, _stoodStill, IsStuck) = (null, false, false);
+
+    private static bool IsWayBlocked(VehicleController vehicle)
+    {
+        var origin = vehicle.CenterPosition + Vector3.UnitY * ProbeHeight;
+        var others = new CastFilter(Layers.Masks.Damageable) { Except = vehicle.Rigidbody };
+        return vehicle.World.Physics.SphereCast(origin, ProbeRadius, vehicle.Transform.Forward, ProbeLength, others, out _);
+    }
+}

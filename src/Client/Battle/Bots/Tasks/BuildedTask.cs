@@ -1,0 +1,12 @@
+using Tools.BehaviourTree;
+using Task = Tools.BehaviourTree.Task;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>A task that is given its dependencies at its first tick.</summary>
+public abstract class BuildedTask : Task
+{
+    protected Blackboard Blackboard => BehaviourTree.Blackboard;
+
+    protected override void Init() => ContainerHolder.Container.BuildUp(GetType(), this);
+}

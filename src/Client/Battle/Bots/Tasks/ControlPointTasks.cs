@@ -1,0 +1,91 @@
+using Brakmoor.Engine.Navigation;
+using Gameplay.AI.Tasks.Data;
+using Tools.BehaviourTree;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>Chooses a point that the bot's team does not own: mostly the nearest, but not always, so that a team spreads.</summary>
+public sealed class SelectCapturedControlPointTask : VehicleTask
+{
+    /// <summary>By this share a way may seem longer or shorter than it is.</summary>
+    private const float RandomFraction = 0.5f;
+
+    /// <summary>How far from a bot that has left the drivable ground the nearest such place is sought (m).</summary>
+    private const float OffMeshReach = 100;
+
+    private const float NoWay = -1;
+
+    [Dependency] private readonly CheckpointsService _CheckpointsService = null!;
+
+    private readonly NavPath _path = new();
+
+    protected override TaskStatus Run()
+    {
+        var points = _CheckpointsService.CheckPointsData;
+        Span<float> distances = stackalloc float[points.Count];
+        float longest = NoWay;
+        for (int index = 0; index < points.Count; index++)
+        {
+            distances[index] = points[index].OwnerTeamIndex == VehicleController.TeamIndex ? NoWay : MeasureWayTo(points[index]);
+            longest = MathF.Max(longest, distances[index]);
+        }
+
+        float bestScore = 0;
+        for (int index = 0; index < points.Count; index++)
+        {
+            if (distances[index] < 0)
+                continue;
+
+            float score = longest - distances[index] * (1 + World.Random.Range(-RandomFraction, RandomFraction));
+            if (score > bestScore)
+                (Blackboard.Get<BlackboardControlPointData>().TargetControlPoint, bestScore) = (points[index], score);
+        }
+        return SuccessIf(bestScore > 0);
+    }
+
+    private float MeasureWayTo(ControlPointData point)
+    {
+        var navigation = World.Navigation;
+        var (from, to) = (VehicleController.CenterPosition, point.View.Transform.Position);
+        bool hasWay = navigation.FindPath(from, to, _path)
+            || (navigation.FindNearest(to, point.Radius, out var end)
+                && navigation.FindNearest(from, OffMeshReach, out var start)
+                && navigation.FindPath(start.Position, end.Position, _path));
+        return hasWay ? Utils.GetLength(_path) : NoWay;
+    }
+}
+
+/// <summary>Keeps the bot moving about in its chosen point until that is its team's.</summary>
+public sealed class CaptureControlPointTask : VehicleTask
+{
+    [Dependency] private readonly CheckpointsSettings _CheckpointsSettings = null!;
+
+    protected override TaskStatus Run()
+    {
+        var chosen = Blackboard.Get<BlackboardControlPointData>();
+        if (chosen.TargetControlPoint is not { } point)
+            return TaskStatus.Failure;
+
+        if (Destination.MovePointType != MovePointType.ControlPoint)
+        {
+            var offset = World.Random.InsideUnitCircle().OnGround() * _CheckpointsSettings.CheckpointRadius;
+            Destination.Set(point.View.Transform.Position + offset, MovePointType.ControlPoint);
+        }
+
+        if (point.OwnerTeamIndex != VehicleController.TeamIndex)
+            return TaskStatus.Running;
+
+        chosen.TargetControlPoint = null;
+        Destination.MovePointType = null;
+        return TaskStatus.Success;
+    }
+}
+
+/// <summary>Succeeds while there is a point that the bot's team does not own.</summary>
+public sealed class AnyUncapturedCPsTask : VehicleTask
+{
+    [Dependency] private readonly CheckpointsService _CheckpointsService = null!;
+
+    protected override TaskStatus Run() =>
+        SuccessIf(_CheckpointsService.GetControlledCount(VehicleController.TeamIndex) < _CheckpointsService.CheckPointsData.Count);
+}

@@ -1,0 +1,53 @@
+using Gameplay.AI.Tasks.Data;
+using Tools.BehaviourTree;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>Succeeds when the bot is being hurt by somebody who is in better health than it is.</summary>
+public sealed class TookManyDamageTask : VehicleTask
+{
+    /// <summary>The share of its health that a bot loses within a few seconds before it thinks of fleeing.</summary>
+    private const float LostHealthFraction = 0.05f;
+
+    [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
+
+    protected override TaskStatus Run()
+    {
+        var threat = FindTopDamager();
+        bool isStronger = threat?.NormalizedHealthRaw > VehicleController.NormalizedHealthRaw;
+        Blackboard.Get<BlackboardEscapeTargetData>().Vehicle = isStronger ? threat : null;
+        return SuccessIf(isStronger);
+    }
+
+    private VehicleController? FindTopDamager() =>
+        VehicleController.DamageBuffer is { TopBufferedDamager: { } id } hits
+        && hits.SummaryBufferedDamage > LostHealthFraction * VehicleController.MaxHealth
+            ? _VehicleSpawnService[id]
+            : null;
+}
+
+/// <summary>Sends the bot far from its attacker, at a slant, so that it does not flee along the line of fire.</summary>
+public sealed class EscapeDestinationTask : VehicleTask
+{
+    private const float Radius = 100, DegreesStep = 30;
+
+    protected override TaskStatus Run()
+    {
+        if (Blackboard.Get<BlackboardEscapeTargetData>().Vehicle is not { } attacker)
+            return TaskStatus.Failure;
+
+        var transform = VehicleController.Transform;
+        var (toAttacker, forward) = (attacker.CenterPosition - VehicleController.CenterPosition, transform.Forward);
+        bool clockwise = toAttacker.Z * forward.X - toAttacker.X * forward.Z > 0;
+        Destination.Set(transform.GetNearestPositionAroundTarget(attacker.CenterPosition, Radius, DegreesStep, clockwise), MovePointType.Escape);
+        return TaskStatus.Success;
+    }
+}
+
+/// <summary>Succeeds when little is left of the bot's health.</summary>
+public sealed class IsLowHPTask : VehicleTask
+{
+    public float LowHpPercent { get; init; } = 30;
+
+    protected override TaskStatus Run() => SuccessIf(VehicleController.NormalizedHealthRaw * 100 < LowHpPercent);
+}

@@ -1,0 +1,46 @@
+using Gameplay.AI.Tasks.Data;
+using Tools.BehaviourTree;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>Waits for the battle to start, and fails ever after, so that the tree goes on to its next branch.</summary>
+public sealed class InitializationTask : VehicleTask
+{
+    [Dependency] private readonly StateService _StateService = null!;
+
+    protected override void Init()
+    {
+        base.Init();
+        var gate = AddChild<SequenceTask>();
+        gate.AddChild<NeedInitializeTask>();
+        gate.AddChild(new WaitUntilTask { Condition = () => _StateService.GameStarted });
+    }
+
+    protected override TaskStatus Run()
+    {
+        var status = Children[0].UpdateTask();
+        Blackboard.Get<BlackboardInitializeData>().Initialized = true;
+        return status;
+    }
+}
+
+/// <summary>Succeeds until the bot has come to the start gate.</summary>
+public sealed class NeedInitializeTask : VehicleTask
+{
+    protected override TaskStatus Run() => SuccessIf(!Blackboard.Get<BlackboardInitializeData>().Initialized);
+}
+
+/// <summary>Lets most bots set off a moment late, as people do.</summary>
+public sealed class RandomDelayAtStartTask : VehicleTask
+{
+    private const float DelayChance = 0.7f;
+    private const float LongestDelay = 2;
+
+    protected override void Init()
+    {
+        base.Init();
+        AddChild(new WaitTask { Delay = World.Random.Chance(DelayChance) ? World.Random.Range(0, LongestDelay) : 0 });
+    }
+
+    protected override TaskStatus Run() => Children[0].UpdateTask();
+}

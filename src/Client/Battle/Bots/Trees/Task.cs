@@ -1,0 +1,79 @@
+namespace Tools.BehaviourTree;
+
+/// <summary>A node of a behaviour tree. One that is running is resumed at its next tick; one that has finished begins anew.</summary>
+public abstract class Task
+{
+    private bool _isInitialized;
+
+    public BehaviourTree BehaviourTree
+    {
+        get => field ?? throw new InvalidOperationException($"{GetType().Name} is not in a tree yet.");
+        private protected set;
+    }
+
+    public Task? Parent { get; private set; }
+    public TaskStatus Status { get; private set; }
+    public List<Task> Children { get; } = [];
+
+    protected Clock Clock => BehaviourTree.Executor.World.Clock;
+
+    /// <summary>One tick.</summary>
+    public TaskStatus UpdateTask()
+    {
+        if (!_isInitialized)
+        {
+            Init();
+            _isInitialized = true;
+        }
+
+        if (Status != TaskStatus.Running)
+            Begin();
+
+        Status = Run();
+        Parent?.OnChildRan(this);
+        return Status;
+    }
+
+    /// <summary>This task must be in a tree already.</summary>
+    public T AddChild<T>(T child) where T : Task
+    {
+        child.BehaviourTree = BehaviourTree;
+        child.Parent = this;
+        Children.Add(child);
+        BehaviourTree.RegisterTask(child);
+        OnChildAdded(child);
+        return child;
+    }
+
+    public T AddChild<T>() where T : Task, new() => AddChild(new T());
+
+    public T? Cast<T>() where T : Task => this as T;
+
+    protected static TaskStatus SuccessIf(bool condition) => condition ? TaskStatus.Success : TaskStatus.Failure;
+
+    /// <summary>Once, at the first tick.</summary>
+    protected virtual void Init() { }
+
+    /// <summary>At every tick that does not resume a run.</summary>
+    protected virtual void Begin() { }
+
+    protected abstract TaskStatus Run();
+
+    protected virtual void OnChildRunning(Task child) { }
+
+    protected virtual void OnChildSuccess(Task child) { }
+
+    protected virtual void OnChildFailure(Task child) { }
+
+    protected virtual void OnChildAdded(Task child) { }
+
+    private void OnChildRan(Task child)
+    {
+        if (child.Status == TaskStatus.Running)
+            OnChildRunning(child);
+        else if (child.Status == TaskStatus.Success)
+            OnChildSuccess(child);
+        else if (child.Status == TaskStatus.Failure)
+            OnChildFailure(child);
+    }
+}

@@ -1,0 +1,26 @@
+using Tools.BehaviourTree;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>The mind of a tutorial's bot, which chooses nothing by itself.</summary>
+public sealed class TutorialVehicleBTBuilder : BehaviourTreeBuilder<TutorialVehicleBTBuilder>
+{
+    public override BehaviourTree Build()
+    {
+        var tree = new BehaviourTree();
+        var root = tree.AddChild<SelectorTask>();
+        root.AddChild<InitializationTask>();
+        var life = root.AddChild<ParallelTask>();
+
+        var movement = life.AddChild<ParallelTask>();
+        movement.AddChild<SelectorTask>().AddChild<TransformDestinationTask>();
+        movement.AddChild<MoveToPointTask>();
+
+        var combat = life.AddChild<ParallelTask>();
+        combat.AddChild<ScanAttackTargetSimpleTask>();
+        combat.AddChild<WeaponsOnTarget>().AddChild<SequenceTask>().AddChild<AttackTargetSimpleTask>();
+
+        life.AddChild<RotateWeaponsTask>();
+        return tree;
+    }
+}
