@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Bots;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -44,11 +45,13 @@ public sealed class LoadGameMode : WaitingTask
         [
             Load<CheckpointsModeService>(),
             Load<CheckpointsService>(),
+            new BaseRegisterInstanceTask<AIService.Settings>(new(typeof(BotAIController))),
         ],
     };
 
     private readonly List<Task> _BaseGameplayModeDependentTasks =
     [
+        Load<AIService>(),
         Load<SceneConfigService>(),
     ];
 

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Bots;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -17,6 +18,7 @@ public sealed class UnloadGameMode : Task
         Unload<RoomIntegrityService>(),
         Unload<VehicleUpsideDownScheduler>(),
         Unload<MasterMigrationService>(),
+        Unload<AIService>(),
         new WeaponsFeatureUnloadTask(),
         Unload<VehicleConstructionService>(),
         Unload<WeaponConstructionService>(),
@@ -42,6 +44,7 @@ public sealed class UnloadGameMode : Task
         [GameModes.CheckPoints] =
         [
             Unload<CheckpointsModeService>(),
+            new BaseUnregisterTask<AIService.Settings>(),
         ],
     };
 
