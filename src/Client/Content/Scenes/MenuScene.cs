@@ -10,7 +10,7 @@ public static class MenuScene
     /// <summary>Vehicles show the camera their front and their left side.</summary>
     private const float VehicleHeading = 222;
 
-    private static readonly Vector3 SeenFrom = new(-1.8f, 0.7f, -9.3f);
+    private static readonly Vector3 SeenFrom = new(-1.8f, 0.55f, -9.3f);
 
     [Template(SceneList.Folder + nameof(SceneType.Menu), IsHeavy = true)]
     private static SceneObject Create()

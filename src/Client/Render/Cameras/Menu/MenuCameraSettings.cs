@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Cameras;
 /// <summary>How the menu camera is tuned. Angles are degrees; a damping is a rate of approach per second.</summary>
 public sealed record MenuCameraSettings
 {
-    public float Distance { get; init; } = 7.4f;
+    public float Distance { get; init; } = 8.1f;
     public float FOV { get; init; } = 41;
     public float HangarMinVertAngle { get; init; } = -2;
     public float HangarMaxVertAngle { get; init; } = 28;

@@ -9,6 +9,8 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>One slot of the deck: its vehicle and rating, or that it is empty or locked.</summary>
 public sealed class DeckCard : Card
 {
+    private const float SignAboveWords = 30, SignAlone = 50;
+
     private readonly Icon _sign;
     private readonly Note _empty;
     private readonly CurrencyDisplayWidget _price;
@@ -16,7 +18,7 @@ public sealed class DeckCard : Card
 
     public DeckCard() : base(hasFoot: false)
     {
-        _sign = SceneObject.AddChild(new Icon(size: 44) { Top = 30 });
+        _sign = SceneObject.AddChild(new Icon(size: 44));
         _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Left = Space.Inner, Right = Space.Inner, Bottom = 24, Align = .5f });
         _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });
     }
@@ -40,6 +42,7 @@ public sealed class DeckCard : Card
     {
         ShowSign("lock", price.Count > 0 ? Hue.Fog : Hue.Steel);
         _price.IsActive = price.Count > 0;
+        _sign.Top = price.Count > 0 ? SignAboveWords : SignAlone;
         if (price is [var first, ..])
             _price.Refresh(first);
     }
@@ -64,7 +67,7 @@ public sealed class DeckCard : Card
 
     private void ShowSign(string icon, Colour colour)
     {
-        (_sign.Image, _sign.Colour, _sign.IsActive) = (icon, colour, true);
+        (_sign.Image, _sign.Colour, _sign.Top, _sign.IsActive) = (icon, colour, SignAboveWords, true);
         _empty.IsActive = _price.IsActive = false;
         (Picture, Level, _toPortray) = (null, null, null);
     }

@@ -19,7 +19,9 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
             input,
             input.ScreenInputWidget.CenterClickArea = new Element { Width = 880, Height = 520 },
             new Shade(Hue.Halo, Hue.Ink.Fade(0)) { Top = 0, Left = 0, Right = 0, Height = 200 },
-            new Shade(Hue.Ink.Fade(0), Hue.Ink.Fade(.92f)) { Bottom = 0, Left = 0, Right = 0, Height = 360 },
+            new Shade(Hue.Ink.Fade(0), Hue.Dusk) { Bottom = 220, Left = 0, Right = 0, Height = 140 },
+            new Shade(Hue.Dusk, Hue.Ink) { Bottom = 0, Left = 0, Right = 0, Height = 220 },
+            new Shade(Hue.Ink.Fade(.6f), Hue.Ink.Fade(0), isAcross: true) { Left = 0, Top = 0, Bottom = 0, Width = 480 },
             new Element
             {
                 Width = 1120, Height = 64,

@@ -1,0 +1,179 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using Menu.VehiclesManagement;
+using QV.UI.Menu.Hangar;
+using static QV.UI.Menu.Hangar.ChangeObservedSlotButton.MoveDirection;
+
+namespace Brakmoor.Client.Tests.Menus;
+
+public sealed class HangarTests : MenuTest
+{
+    private VehicleManagementService Vehicles => Game.Get<VehicleManagementService>();
+
+    private string FirstVehicle => Vehicles.OwnedVehicles[0].Id;
+
+    [Fact]
+    public void A_new_player_turns_between_the_one_vehicle_and_the_first_locked_slot()
+    {
+        Settle();
+        Assert.Contains("Stoat", Words);
+        Assert.Contains("Vehicles 1/5", Words);
+
+        Turn(Next);
+        Assert.Contains("Locked slot", Words);
+        Assert.Empty(Game.World.FindAll<VehicleController>());
+        Assert.Equal(Hangar.GetSlot(1).ViewObject, The<HangarSlotFillerCard>().SceneObject);
+
+        Turn(Next);
+        Assert.Equal(Hangar.ObservedVehicle, The<VehicleController>());
+
+        Turn(Previous);
+        Assert.Equal(1, Hangar.ObservedSlotIndex);
+    }
+
+    [Fact]
+    public void A_card_of_the_deck_chooses_its_slot_and_the_choice_outlasts_a_restart()
+    {
+        Game.FillSlot(1, "vehicle_buffalo");
+        Game.OpenSlot(2);
+        var cards = The<DeckStrip>().Children;
+
+        Click(cards[4]);
+        Assert.Equal(0, Hangar.ObservedSlotIndex);
+
+        Click(cards[2]);
+        Assert.Contains("Room for one more vehicle", Words);
+
+        Click(cards[1]);
+        Restart();
+        Assert.Equal("vehicle_buffalo", Hangar.GetVehicleDescriptorFromSlotPoint(Hangar.ObservedSlotIndex)?.Def.Id);
+        Assert.Equal(Hangar.ObservedVehicle, The<VehicleController>());
+        Assert.Contains("Vehicles 2/5", Words);
+    }
+
+    [Theory, InlineData(4, 1), InlineData(-3, 0)]
+    public void A_stored_slot_that_cannot_be_looked_at_gives_way_to_the_nearest(int stored, int observed)
+    {
+        Game.World.Preferences.Set("ObservedSlot", stored);
+        Restart();
+
+        Assert.Equal(observed, Hangar.ObservedSlotIndex);
+    }
+
+    [Fact]
+    public void Hasty_turning_leaves_the_vehicle_as_it_stood()
+    {
+        Settle();
+        var (place, heading) = (Hangar.ObservedVehicle!.Transform.Position, Hangar.ObservedVehicle.Transform.Forward);
+        for (int turn = 0; turn < 6; turn++)
+        {
+            Fire(new ChangeObservedSlotSignal(1));
+            Game.Step(7);
+        }
+        Settle();
+
+        Assert.True(Vector3.Distance(place, The<VehicleController>().Transform.Position) < .001f);
+        Assert.True(Vector3.Distance(heading, The<VehicleController>().Transform.Forward) < .001f);
+    }
+
+    [Fact]
+    public void A_drag_carries_the_camera_round_the_vehicle()
+    {
+        Settle();
+        var camera = Game.Get<MenuCameraController>();
+        var before = camera.Forward;
+        var screen = Game.World.Screen.Size;
+        Player.Drag(screen / 2, screen * new Vector2(.3f, 0));
+
+        Assert.True(Vector3.Angle(before, camera.Forward) > 45);
+    }
+
+    [Fact]
+    public void Taking_a_weapon_off_lowers_the_rating_and_keeps_the_model()
+    {
+        var (vehicle, rating) = (Hangar.ObservedVehicle!, Hangar.TotalRP);
+        int turrets = vehicle.SceneObject.AllBelow<TurretView>().Count;
+        Vehicles.UnEquipWeapon(FirstVehicle, 0);
+        Settle();
+
+        Assert.Same(vehicle, Hangar.ObservedVehicle);
+        Assert.Equal(turrets - 1, vehicle.SceneObject.AllBelow<TurretView>().Count);
+        Assert.InRange(Hangar.TotalRP, 1, rating - 1);
+        Assert.DoesNotContain($"{rating}", Words);
+    }
+
+    [Fact]
+    public void Another_suspension_is_another_model()
+    {
+        var before = Hangar.ObservedVehicle;
+        Vehicles.UnEquipSuspension(FirstVehicle);
+        Settle();
+
+        Assert.False(before.IsAlive());
+        Assert.Equal(Hangar.ObservedVehicle, The<VehicleController>());
+    }
+
+    [Fact]
+    public void An_upgraded_weapon_raises_the_rating_on_the_screen()
+    {
+        int before = Hangar.TotalRP;
+        Game.Get<UpgradesManagementService>().UpgradeItem(Hangar.GetVehicleDescriptorFromSlotPoint(0)!.WeaponStates[0]!.Id);
+        Settle();
+
+        Assert.True(Hangar.TotalRP > before);
+        Assert.DoesNotContain($"{before}", Words);
+    }
+
+    [Fact]
+    public void A_vehicle_that_leaves_the_deck_leaves_the_hangar()
+    {
+        Game.FillSlot(1, "vehicle_cobra");
+        Vehicles.RemoveVehicleFromDeck(0);
+        Settle();
+
+        Assert.Empty(Game.World.FindAll<VehicleController>());
+        Assert.Contains("Room for one more vehicle", Words);
+    }
+
+    [Fact]
+    public void News_of_a_locked_slot_does_not_change_what_is_said_of_the_observed_one()
+    {
+        Settle();
+        Hangar.RefreshVehicles();
+
+        Assert.Contains("Stoat", Words);
+    }
+
+    [Fact]
+    public void The_battle_button_leaves_the_hangar_for_a_match()
+    {
+        Player.Click("BATTLE");
+        Game.RunUntil(() => Game.Scenes is { IsGameScene: true, NextSceneLoading: false }, seconds: 120);
+
+        Assert.False(Game.Container.IsRegistred<HangarVehicleService>());
+        Assert.Null(Game.World.Find<MenuUi>());
+    }
+
+    [Fact]
+    public void Without_a_vehicle_the_battle_button_says_what_is_missing()
+    {
+        Vehicles.RemoveVehicleFromDeck(0);
+        Click("BATTLE");
+
+        Assert.Equal(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), The<MenuNotificationWidget>().Text.Value);
+    }
+
+    [Fact]
+    public void The_hangar_at_rest_allocates_nothing()
+    {
+        Game.RunFor(10);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Game.RunFor(3);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private void Turn(ChangeObservedSlotButton.MoveDirection direction) =>
+        Click(Game.World.FindAll<ChangeObservedSlotButton>().Single(arrow => arrow.Direction == direction));
+}

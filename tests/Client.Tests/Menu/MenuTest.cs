@@ -1,0 +1,50 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
+using Menu.VehiclesManagement;
+using UI.Menu.TopBar;
+
+namespace Brakmoor.Client.Tests.Menus;
+
+/// <summary>A test of the menu, with words for what a player sees there.</summary>
+public abstract class MenuTest : WholeGameTest
+{
+    protected HangarVehicleService Hangar => Game.Get<HangarVehicleService>();
+
+    protected string CurrentPanel => Game.Get<UIManager>().CurrentPanel;
+
+    /// <summary>All words on the screen.</summary>
+    protected List<string> Words => [.. Game.World.FindAll<Text>().Select(text => text.Value)];
+
+    protected T The<T>() where T : Component => Assert.Single(Game.World.FindAll<T>());
+
+    protected void Fire<T>(T signal) where T : struct => Game.Get<SignalBus>().FireSignal(signal);
+
+    /// <summary>Lets every fade and glide come to its end.</summary>
+    protected void Settle() => Game.RunFor(1.5f);
+
+    protected void Click(SceneObject element)
+    {
+        Player.Click(element);
+        Settle();
+    }
+
+    protected void Click(string words)
+    {
+        Player.Click(words);
+        Settle();
+    }
+
+    protected void Escape()
+    {
+        Player.Press(Key.Escape);
+        Settle();
+    }
+
+    protected void OpenSettings() => Click(The<TopBarOverlayPanel>().SceneObject.GetBelow<ChangePanelButton>()!);
+
+    protected void Restart()
+    {
+        Game.Start().RunTo(SceneType.Menu);
+        Settle();
+    }
+}
