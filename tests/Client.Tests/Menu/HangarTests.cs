@@ -1,3 +1,4 @@
+using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
@@ -149,10 +150,10 @@ public sealed class HangarTests : MenuTest
     public void The_battle_button_leaves_the_hangar_for_a_match()
     {
         Player.Click("BATTLE");
-        Game.RunUntil(() => Game.Scenes is { IsGameScene: true, NextSceneLoading: false }, seconds: 120);
+        Game.RunUntil(() => Game.World.Find<MenuUi>() == null);
 
         Assert.False(Game.Container.IsRegistred<HangarVehicleService>());
-        Assert.Null(Game.World.Find<MenuUi>());
+        Assert.NotNull(Game.World.Scenes.Find(nameof(SceneType.Matchmaking)));
     }
 
     [Fact]

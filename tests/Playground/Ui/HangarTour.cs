@@ -27,6 +27,7 @@ internal static class HangarTour
         game.FillSlot(1, "vehicle_invader");
         game.FillSlot(2, "vehicle_enterprise");
         game.OpenSlot(3);
+        game.RunFor(3);
         Directory.CreateDirectory(folder);
 
         for (int slot = 0; slot < 5; slot++)
@@ -56,7 +57,7 @@ internal static class HangarTour
             game.Step(MeasuredFrames);
             double milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds / MeasuredFrames;
             long bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
-            Console.WriteLine($"{(isDrawn ? "drawn" : "not drawn")}: {milliseconds:F2} ms a frame, {bytes} bytes in {MeasuredFrames} frames");
+            Console.WriteLine($"{(isDrawn ? "drawn" : "not drawn")}: {milliseconds:F2} ms a frame, {bytes} bytes allocated");
         }
     }
 }

@@ -16,7 +16,10 @@ internal static class HangarCards
     private static void Add(ResourceStore resources, string path, Action<MeshBuilder> shape)
     {
         var mesh = new Lazy<Mesh>(() => Build(shape));
-        resources.AddTemplate(path, () => new() { Components = [new HangarSlotFillerCard(), new MeshRenderer(mesh.Value, new Material())] });
+        resources.AddTemplate(path, () => new SceneObject
+        {
+            Components = [new HangarSlotFillerCard(), new MeshRenderer(mesh.Value, new Material())],
+        });
     }
 
     private static Mesh Build(Action<MeshBuilder> shape)

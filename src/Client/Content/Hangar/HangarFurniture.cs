@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Builds what stands on the hangar's floor. All that is tall keeps out of the camera's orbit, some 9 m round the turntable.</summary>
+/// <summary>Builds what stands on the hangar's floor. What is tall keeps out of the camera's orbit of some 9 m.</summary>
 internal sealed class HangarFurniture(MeshBuilder builder)
 {
     private static readonly Surface ToolRed = new(0x9c2f22, Gloss: 0.6f, Wear: 0.8f);

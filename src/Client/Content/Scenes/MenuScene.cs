@@ -26,7 +26,7 @@ public static class MenuScene
                     Components = [new HangarVehicleSettings { VehiclesSlotPoints = points }, new HangarTurntable()],
                     Children = [.. points],
                 },
-                new SceneObject("DefaultView") { At = new(-1.6f, 1.35f, -9.3f), Turned = new(0, 11, 0), Components = [new DefaultCameraView()] },
+                new SceneObject("View") { At = SeenFrom + Vector3.UnitY, Turned = new(0, 11, 0), Components = [new DefaultCameraView()] },
                 SceneSounds.Of(SceneType.Menu),
             ],
         };

@@ -28,5 +28,6 @@ public static class MenuIcons
     };
 
     [Asset($"Textures/Icons/Tickets/{ItemsConstants.TicketId}")]
-    private static Sprite Ticket() => Icons.Sheet.Find(OfGoods(ItemsConstants.TicketId)) ?? throw new KeyNotFoundException("No ticket icon.");
+    private static Sprite Ticket() =>
+        Icons.Sheet.Find(OfGoods(ItemsConstants.TicketId)) ?? throw new KeyNotFoundException("No ticket icon.");
 }

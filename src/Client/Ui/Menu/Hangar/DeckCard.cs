@@ -19,7 +19,7 @@ public sealed class DeckCard : Card
     public DeckCard() : base(hasFoot: false)
     {
         _sign = SceneObject.AddChild(new Icon(size: 44));
-        _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Left = Space.Inner, Right = Space.Inner, Bottom = 24, Align = .5f });
+        _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Width = 200, Bottom = 24, Align = .5f });
         _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });
     }
 

@@ -31,7 +31,8 @@ public sealed class DisplayVehicleBuilder
     {
         vehicle.WeaponPlatform.IfAlive()?.SceneObject.Destroy();
         string?[] weaponIds = [.. descriptor.WeaponDefs.Select(weapon => weapon?.Id)];
-        vehicle.WeaponPlatform = _WeaponCreatorService.CreateWeapons(weaponIds, descriptor.State.ItemId, vehicle.WeaponPlatformPivot, out _);
+        vehicle.WeaponPlatform =
+            _WeaponCreatorService.CreateWeapons(weaponIds, descriptor.State.ItemId, vehicle.WeaponPlatformPivot, out _);
         vehicle.WeaponPlatform.Sleep();
     }
 

@@ -36,7 +36,10 @@ public sealed class HangarSlotInteractionModeController : Element
             new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
             _VehicleRP = new Label()),
         _AddMode = Mode(new Title(LocalizationKeys.EmptySlot), Quiet("Menu/UI/Hangar/EmptyHint")),
-        _UnlockMode = Mode(new Title("Menu/UI/Hangar/Locked"), Quiet("Menu/UI/Hangar/UnlockPrice"), _SlotPrice = new CurrencyDisplayWidget()),
+        _UnlockMode = Mode(
+            new Title("Menu/UI/Hangar/Locked"),
+            Quiet("Menu/UI/Hangar/UnlockPrice"),
+            _SlotPrice = new CurrencyDisplayWidget()),
         new Row
         {
             Right = 0, Bottom = 0, Height = 48, Gap = Space.Inner,

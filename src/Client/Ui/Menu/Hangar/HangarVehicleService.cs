@@ -114,7 +114,10 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     {
         var vehicle = _builder.CreateVehicle(descriptor, spawnShadow: true, out float rideHeight);
         vehicle.Transform.TeleportTo(point.Position + Vector3.UnitY * rideHeight, point.Rotation);
-        return slot with { ViewObject = vehicle.SceneObject, StoredVehicle = vehicle, StoredDescriptor = descriptor, RideHeight = rideHeight };
+        return slot with
+        {
+            ViewObject = vehicle.SceneObject, StoredVehicle = vehicle, StoredDescriptor = descriptor, RideHeight = rideHeight,
+        };
     }
 
     private DeckSlotContents WithCard(DeckSlotContents slot, HangarVehicleSlotPoint point)
@@ -124,7 +127,8 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
         return slot with { ViewObject = card?.SceneObject, RideHeight = CardRideHeight };
     }
 
-    private void SignalChange(int slotIndex) => _SignalBus.FireSignal(new HangarSlotUpdatedSignal(slotIndex, slotIndex == ObservedSlotIndex));
+    private void SignalChange(int slotIndex) =>
+        _SignalBus.FireSignal(new HangarSlotUpdatedSignal(slotIndex, slotIndex == ObservedSlotIndex));
 
     /// <summary>What stands on a slot. While that is a card, there is neither vehicle nor descriptor.</summary>
     public readonly record struct DeckSlotContents(

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
 using Menu.VehiclesManagement;
@@ -25,7 +26,8 @@ internal static class VehiclePortrait
         vehicle.Transform.TeleportTo(Vector3.UnitY * rideHeight, Pose);
 
         using var target = new RenderTarget(Width, Height);
-        var camera = world.Add(new Camera { Target = target, Portrait = Look.Daylight, Layers = 1 << StudioLayer, FieldOfView = FieldOfView });
+        var camera = new Camera { Target = target, Portrait = Looks.Hangar, Layers = 1 << StudioLayer, FieldOfView = FieldOfView };
+        world.Add(camera);
         Frame(camera, vehicle.AllBelow<MeshRenderer>().Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds)));
         camera.Draw();
 

@@ -18,10 +18,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
         [
             input,
             input.ScreenInputWidget.CenterClickArea = new Element { Width = 880, Height = 520 },
-            new Shade(Hue.Halo, Hue.Ink.Fade(0)) { Top = 0, Left = 0, Right = 0, Height = 200 },
-            new Shade(Hue.Ink.Fade(0), Hue.Dusk) { Bottom = 220, Left = 0, Right = 0, Height = 140 },
-            new Shade(Hue.Dusk, Hue.Ink) { Bottom = 0, Left = 0, Right = 0, Height = 220 },
-            new Shade(Hue.Ink.Fade(.6f), Hue.Ink.Fade(0), isAcross: true) { Left = 0, Top = 0, Bottom = 0, Width = 480 },
+            Shades(),
             new Element
             {
                 Width = 1120, Height = 64,
@@ -57,4 +54,17 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
     public override bool SupportsEscapeExit => true;
 
     public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [AccountInfo, Keys, Hard, Soft];
+
+    /// <summary>Darkens the room where words stand on it.</summary>
+    private static Element Shades() => new()
+    {
+        Children =
+        [
+            new Shade(Hue.Halo, Hue.Dusk) { Top = 0, Left = 0, Right = 0, Height = 90 },
+            new Shade(Hue.Dusk, Hue.Ink.Fade(0)) { Top = 90, Left = 0, Right = 0, Height = 110 },
+            new Shade(Hue.Ink.Fade(0), Hue.Dusk) { Bottom = 220, Left = 0, Right = 0, Height = 140 },
+            new Shade(Hue.Dusk, Hue.Ink) { Bottom = 0, Left = 0, Right = 0, Height = 220 },
+            new Shade(Hue.Ink.Fade(.6f), Hue.Ink.Fade(0), isAcross: true) { Left = 0, Top = 0, Bottom = 0, Width = 480 },
+        ],
+    };
 }

@@ -10,7 +10,7 @@ public sealed class MenuNotificationWidget : Element
 
     private readonly CanvasGroup _fade = new() { BlocksPointer = false };
     private readonly Plate _iconContainer;
-    private readonly Icon _icon;
+    private readonly Icon _icon = new(size: 40) { Colour = Hue.Ink };
 
     public MenuNotificationWidget()
     {
@@ -23,7 +23,7 @@ public sealed class MenuNotificationWidget : Element
                 Height = 72, Colour = Hue.Peat, Cut = 16, Flow = Flow.Row,
                 Children =
                 [
-                    _iconContainer = new Plate(Hue.Success) { Width = 72, Cut = 0, Children = [_icon = new Icon(size: 40) { Colour = Hue.Ink }] },
+                    _iconContainer = new Plate(Hue.Success) { Width = 72, Cut = 0, Children = [_icon] },
                     new Row { Padding = (24, 0), Children = [Text = new Label()] },
                 ],
             },
@@ -46,7 +46,8 @@ public sealed class MenuNotificationWidget : Element
     {
         Text.Value = descriptor.Message;
         _iconContainer.IsActive = descriptor.IconType != MenuNotificationIconType.None;
-        (_icon.Image, _iconContainer.Colour) = descriptor.IconType == MenuNotificationIconType.Fail ? ("warning", Hue.Error) : ("check", Hue.Success);
+        (_icon.Image, _iconContainer.Colour) =
+            descriptor.IconType == MenuNotificationIconType.Fail ? ("warning", Hue.Error) : ("check", Hue.Success);
     }
 
     private IEnumerator ShowStayHide()

@@ -14,8 +14,10 @@ public sealed class MenuNotificationsManager : Element
     private readonly Queue<MenuNotificationDescriptor> _NotificationQueue = [];
     private readonly Stack<MenuNotificationWidget> _NotificationPool = [];
 
-    public MenuNotificationsManager() =>
-        Children = [NotificationsViewport = new Canvas { Order = AboveWindows, Top = 136, Width = 1120, Flow = Flow.Column, Gap = Space.Inner }];
+    public MenuNotificationsManager() => Children =
+    [
+        NotificationsViewport = new Canvas { Order = AboveWindows, Top = 136, Width = 1120, Flow = Flow.Column, Gap = Space.Inner },
+    ];
 
     public Element NotificationsViewport { get; }
 

@@ -24,7 +24,8 @@ public sealed class PriceDisplayWidget : Row
     /// <summary>Shown in the place of an empty price.</summary>
     public SceneObject? NoContent { get; set; }
 
-    public void Setup(IEnumerable<ProductPriceDef>? prices) => Setup(prices?.Select(row => new InventoryItemData(row.CurrencyId, row.Count)));
+    public void Setup(IEnumerable<ProductPriceDef>? prices) =>
+        Setup(prices?.Select(row => new InventoryItemData(row.CurrencyId, row.Count)));
 
     public void Setup(IEnumerable<InventoryItemData>? prices)
     {

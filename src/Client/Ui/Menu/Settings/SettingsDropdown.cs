@@ -9,8 +9,10 @@ public sealed class SettingsDropdown : Element
     private readonly Dropdown _Dropdown;
     private UINavigationService? _UINavigation;
 
-    public SettingsDropdown() =>
-        Children = [_Dropdown = new Dropdown { Left = 0, Right = 0, Changed = index => OnValueChanged?.Invoke(index), Opened = OnSwitched }];
+    public SettingsDropdown() => Children =
+    [
+        _Dropdown = new Dropdown { Left = 0, Right = 0, Changed = index => OnValueChanged?.Invoke(index), Opened = OnSwitched },
+    ];
 
     /// <summary>The player chose the option of this index.</summary>
     public Action<int>? OnValueChanged { get; set; }
@@ -19,7 +21,8 @@ public sealed class SettingsDropdown : Element
 
     public void AddOptions(IEnumerable<string> keys) => _Dropdown.Keys = [.. _Dropdown.Keys, .. keys];
 
-    public void Setup(int initialValue, UINavigationService uiNavigation) => (_Dropdown.Chosen, _UINavigation) = (initialValue, uiNavigation);
+    public void Setup(int initialValue, UINavigationService uiNavigation) =>
+        (_Dropdown.Chosen, _UINavigation) = (initialValue, uiNavigation);
 
     protected override void OnDisabled() => _Dropdown.IsOpen = false;
 

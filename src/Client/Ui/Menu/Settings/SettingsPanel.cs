@@ -56,7 +56,9 @@ public sealed class SettingsPanel : MenuRegisteredPanel
                         Line("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())),
                     Section(
                         "player", "Settings/Profile/Title",
-                        Line(new Row { Children = [new NicknameDisplayWidget()] }, new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })),
+                        Line(
+                            new Row { Children = [new NicknameDisplayWidget()] },
+                            new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })),
                 ],
             },
         ];
@@ -90,7 +92,8 @@ public sealed class SettingsPanel : MenuRegisteredPanel
         {
             // A full disk must not keep the player in this panel.
             EngineLog.Error($"The settings cannot be saved. {exception.Message}");
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(new(_Localization.Get("Settings/NotSaved"), MenuNotificationIconType.Fail)));
+            var notice = new MenuNotificationDescriptor(_Localization.Get("Settings/NotSaved"), MenuNotificationIconType.Fail);
+            _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
         }
     }
 
@@ -99,7 +102,11 @@ public sealed class SettingsPanel : MenuRegisteredPanel
     private static Panel Section(string icon, string key, params SceneObject[] lines) => new()
     {
         Height = 344, Flow = Flow.Column, Padding = Space.Panel, Gap = Space.Part,
-        Children = [new Row { Height = 56, Gap = Space.Part, Children = [new Icon(icon, 40) { Colour = Hue.Fog }, new Heading(key)] }, .. lines],
+        Children =
+        [
+            new Row { Height = 56, Gap = Space.Part, Children = [new Icon(icon, 40) { Colour = Hue.Fog }, new Heading(key)] },
+            .. lines,
+        ],
     };
 
     private static Row Line(string key, Element control) => Line(new Body(key), control);

@@ -42,7 +42,8 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
             new TopBarVisibleElement(Keys, new CurrencyWidget(CurrencyType.Keys)),
             new TopBarVisibleElement(Soft, new CurrencyWidget(CurrencyType.Soft)),
             new TopBarVisibleElement(Hard, new CurrencyWidget(CurrencyType.Hard)),
-            _SettingsButton = new CornerButton(new ChangePanelButton(icon: "settings") { Right = 0, Width = 64, PanelName = nameof(SettingsPanel) }),
+            _SettingsButton = new CornerButton(
+                new ChangePanelButton(icon: "settings") { Right = 0, Width = 64, PanelName = nameof(SettingsPanel) }),
         ];
         _CurrentVisibleButton = _SettingsButton;
         _ElementVisibleGroup = new TopBarElementVisibleGroup(SceneObject.AllBelow<TopBarVisibleElement>(includeInactive: true));
