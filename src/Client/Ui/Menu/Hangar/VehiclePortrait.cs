@@ -42,7 +42,7 @@ internal static class VehiclePortrait
 
     private static void Frame(Camera camera, Bounds subject)
     {
-        float halfHeight = Math.Max(subject.Extents.Y * 1.12f, subject.Extents.X / camera.Aspect);
+        float halfHeight = Math.Max(subject.Extents.Y * 1.2f, subject.Extents.X / camera.Aspect);
         float distance = halfHeight / MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
         camera.Transform.SetPositionAndRotation(subject.Centre - View.Rotate(Vector3.UnitZ) * distance, View);
     }
