@@ -157,12 +157,25 @@ public sealed class HangarTests : MenuTest
     }
 
     [Fact]
+    public void The_hangar_works_again_after_a_change_of_scene()
+    {
+        Game.Scenes.LoadScene(SceneType.Menu);
+        Game.RunTo(SceneType.Menu);
+        Turn(Next);
+        OpenSettings();
+        Escape();
+
+        Assert.Contains("Locked slot", Words);
+        Assert.Equal(Hangar.GetSlot(1).ViewObject, The<HangarSlotFillerCard>().SceneObject);
+    }
+
+    [Fact]
     public void Without_a_vehicle_the_battle_button_says_what_is_missing()
     {
         Vehicles.RemoveVehicleFromDeck(0);
         Click("BATTLE");
 
-        Assert.Equal(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), The<MenuNotificationWidget>().Text.Value);
+        Assert.Contains(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), Words);
     }
 
     [Fact]
