@@ -22,6 +22,7 @@ public sealed partial class HangarVehicleService
         int count = ObservableSlotCount;
         ObservedSlotIndex = (ObservedSlotIndex + signal.Increment + count) % count;
         _World.Preferences.Set(ObservedSlotKey, ObservedSlotIndex);
+        _World.Preferences.Save();
         _SignalBus.FireSignal(new OnObservedSlotChangedSignal(ObservedSlotIndex));
     }
 
