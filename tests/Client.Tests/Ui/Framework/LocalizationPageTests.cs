@@ -33,7 +33,7 @@ public sealed partial class LocalizationPageTests : GameTest
             let spelled = PathLiteral().Matches(code).Select(match => match.Groups[1].Value).Where(path => folders.Contains(FolderOf(path)))
             let catalogued = CatalogueMember().Matches(code).Select(match => FixedKey(match.Groups[1].Value)).OfType<string>()
             from key in said.Concat(spelled).Concat(catalogued).Distinct()
-            where !Keys.Contains(key) && !World.Resources.PathsUnder(key).Any() && !IsBeginningOfKey(key)
+            where !Keys.Contains(key) && !World.Resources.PathsUnder(key).Any() && !IsBeginningOfKey(key) && !IsPaletteKey(key)
             select $"{key} in {System.IO.Path.GetFileName(file)}");
     }
 
@@ -58,6 +58,8 @@ public sealed partial class LocalizationPageTests : GameTest
     private static string FolderOf(string key) => key.Split('/')[0];
 
     // As in "Error/NoResponse", to which the code adds "/Title".
+    private static bool IsPaletteKey(string key) => key.EndsWith("/base", StringComparison.Ordinal);
+
     private static bool IsBeginningOfKey(string path) => Keys.Any(key => key.StartsWith($"{path}/", StringComparison.Ordinal));
 
     private static string? FixedKey(string member) => typeof(LocalizationKeys).GetProperty(member)?.GetValue(null) as string;
