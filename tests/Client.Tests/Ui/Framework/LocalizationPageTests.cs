@@ -57,9 +57,9 @@ public sealed partial class LocalizationPageTests : GameTest
 
     private static string FolderOf(string key) => key.Split('/')[0];
 
-    // As in "Error/NoResponse", to which the code adds "/Title".
     private static bool IsPaletteKey(string key) => key.EndsWith("/base", StringComparison.Ordinal);
 
+    // As in "Error/NoResponse", to which the code adds "/Title".
     private static bool IsBeginningOfKey(string path) => Keys.Any(key => key.StartsWith($"{path}/", StringComparison.Ordinal));
 
     private static string? FixedKey(string member) => typeof(LocalizationKeys).GetProperty(member)?.GetValue(null) as string;
