@@ -16,7 +16,7 @@ namespace Brakmoor.Testing;
 public sealed class RunningBattle
 {
     /// <summary>The battle's own limit, and the choice of vehicles before it.</summary>
-    private const float LongestBattle = 630;
+    public const float LongestBattle = 630;
 
     private RunningBattle(RunningGame game)
     {
