@@ -5,36 +5,36 @@ namespace Brakmoor.Client.Content;
 /// <summary>Powder weapons: yellow tracers one by one, or a fan of pellets. Sparks on armour, spurts of earth beside it.</summary>
 internal static class GunEffects
 {
-    private static readonly Colour Tracer = new(0xffb62e);
+    private static readonly Colour Tracer = new(0xff9a1a);
 
     [Template(VisualEffect.Folder + "BulletShot")]
     private static SceneObject BulletShot() => Effect(
         new AttachedParticleEffect(),
-        Flash(1.1f, HotFire, life: 0.05f),
+        Flash(0.7f, HotFire, life: 0.05f),
         Tongues(1, length: 1.7f, HotFire, angle: 0, life: 0.05f),
-        Tongues(4, length: 0.8f, Tracer, angle: 80, life: 0.05f));
+        Tongues(5, length: 0.65f, Tracer, angle: 80, life: 0.05f));
 
     [Template(VisualEffect.Folder + "CannonShot")]
     private static SceneObject CannonShot() => Effect(
         new AttachedParticleEffect(),
-        Flash(1.7f, HotFire),
+        Flash(1, HotFire),
         Tongues(1, length: 2.6f, HotFire, angle: 0),
-        Tongues(5, length: 1.2f, Tracer, angle: 85),
+        Tongues(5, length: 0.9f, Tracer, angle: 85),
         Smoke(2, size: 0.9f, speed: 6, life: 0.5f, Haze.Fade(0.3f), angle: 20));
 
     [Template(VisualEffect.Folder + "ShotgunShot")]
     private static SceneObject ShotgunShot()
     {
-        var pellets = Sparks(14, speed: 0, life: 0, HotFire, size: 0.2f);
-        (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(110, 190), Vector3.Zero, 0.022f);
+        var pellets = Sparks(14, speed: 0, life: 0, Tracer, size: 0.13f);
+        (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(110, 220), Vector3.Zero, 0.011f);
         return Effect(
             new ShotgunShotEffect { ConeBulletsEffect = pellets },
             pellets,
-            Flash(2, HotFire, life: 0.08f),
-            Tongues(7, length: 2.4f, Fire, angle: 32, life: 0.08f),
-            Flames(4, size: 0.9f, speed: 20, life: 0.16f, angle: 14),
+            Flash(1.1f, HotFire),
+            Tongues(7, length: 1.7f, Fire, angle: 35),
+            Flames(4, size: 0.7f, speed: 20, life: 0.13f, angle: 14),
             Sparks(7, speed: 16, life: 0.35f, Tracer, angle: 28, size: 0.09f),
-            Smoke(4, size: 1.3f, speed: 11, life: 0.65f, Haze.Fade(0.3f), angle: 20));
+            Smoke(2, size: 1.1f, speed: 11, life: 0.55f, Haze.Fade(0.22f), angle: 20));
     }
 
     [Template(VisualEffect.Folder + "Bullet")]
@@ -44,10 +44,10 @@ internal static class GunEffects
     private static SceneObject Shell() => Projectile("ShellTracer", size: 0.8f);
 
     [Template(VisualEffect.Folder + "BulletTracer")]
-    private static SceneObject BulletTracer() => Trail(width: 0.24f, seconds: 0.07f);
+    private static SceneObject BulletTracer() => Trail(width: 0.22f, seconds: 0.03f);
 
     [Template(VisualEffect.Folder + "ShellTracer")]
-    private static SceneObject ShellTracer() => Trail(width: 0.4f, seconds: 0.11f);
+    private static SceneObject ShellTracer() => Trail(width: 0.36f, seconds: 0.06f);
 
     [Template(VisualEffect.Folder + "BulletHit")]
     private static SceneObject BulletHit() => Effect(
@@ -85,7 +85,7 @@ internal static class GunEffects
 
     private static SceneObject Projectile(string trail, float size) => Effect(
         new BulletProjectileEffect { TrailEffectName = trail },
-        new Billboard { Size = new(size), Colour = HotFire, Material = Material.Glowing(0.6f, cover: 0.5f) });
+        new Billboard { Size = new(size), Colour = HotFire, Material = Material.Glowing(0.4f, cover: 0.8f) });
 
     private static SceneObject Trail(float width, float seconds) => Effect(
         new TrailEffect(),
@@ -94,7 +94,7 @@ internal static class GunEffects
             FadeTime = seconds,
             Width = width,
             Shape = SpriteShape.Band,
-            Material = Material.Glowing(0.4f, cover: 0.7f).Set(MaterialProperty.Colour, Tracer).Set(MaterialProperty.SecondColour, HotFire),
+            Material = Material.Glowing(0.3f, cover: 0.9f).Set(MaterialProperty.Colour, Tracer).Set(MaterialProperty.SecondColour, HotFire),
         });
 
     /// <summary>Starts them all over a patch of the surface, in place of one point.</summary>

@@ -8,14 +8,14 @@ internal static class LaserEffects
     /// <summary>The delay of the laser cannons in the stats.</summary>
     private const float ChargeSeconds = 0.45f;
 
-    private static readonly Colour Violet = new(0xb03cff), PaleViolet = new(0xf0d2ff), Green = new(0x1fe86a), PaleGreen = new(0xd8ffe0);
+    private static readonly Colour Violet = new(0x8f1fff), PaleViolet = new(0xd08cff), Green = new(0x08c43c), PaleGreen = new(0x8cff9e);
 
     [Template(VisualEffect.Folder + "LaserCannonCharge")]
     private static SceneObject Charge()
     {
-        var glow = Flash(1.3f, Violet, life: ChargeSeconds);
+        var glow = Flash(0.9f, Violet, life: ChargeSeconds);
         (glow.SizeOverLife, glow.ColourOverLife) = (Curve.Linear((0, 0.2f), (1, 1)), null);
-        var ring = Wave(1.8f, Violet, life: ChargeSeconds, follows: true);
+        var ring = Wave(1.3f, Violet, life: ChargeSeconds, follows: true);
         (ring.SizeOverLife, ring.ColourOverLife) = (Curve.Linear((0, 1), (1, 0.15f)), new((0, Colour.White.Fade(0)), (0.5f, Colour.White)));
         return Effect(new AttachedParticleEffect(), glow, ring);
     }
@@ -23,9 +23,9 @@ internal static class LaserEffects
     [Template(VisualEffect.Folder + LaserCannonWeapon.Discharge)]
     private static SceneObject Discharge() => Effect(
         new AttachedParticleEffect(),
-        Flash(2.4f, PaleViolet, life: 0.12f),
-        Tongues(6, length: 1.6f, Violet, angle: 80, life: 0.12f),
-        Wave(2.6f, Violet, life: 0.25f, follows: true));
+        Flash(1.1f, PaleViolet, life: 0.1f),
+        Tongues(6, length: 1, Violet, angle: 80, life: 0.12f),
+        Wave(1.7f, Violet, life: 0.25f, follows: true));
 
     [Template(VisualEffect.Folder + LaserCannonWeapon.RayEffectTemplateName)]
     private static SceneObject Ray()
@@ -33,17 +33,17 @@ internal static class LaserEffects
         const float shot = ChargeSeconds / LaserCannonProjectile.Duration, before = shot - 0.01f;
         var ray = new LineRendererEffect
         {
-            WidthCurve = Curve.Linear((0, 0.05f), (before, 0.14f), (shot, 1.3f), (shot + 0.12f, 0.7f), (0.8f, 0.15f)),
+            WidthCurve = Curve.Linear((0, 0.05f), (before, 0.14f), (shot, 0.9f), (shot + 0.12f, 0.55f), (0.8f, 0.15f)),
             Colours = new((0, Violet.Fade(0.5f)), (before, Violet), (shot + 0.15f, Violet), (0.8f, Violet.Fade(0))),
             CoreColours = new((before, Colour.White.Fade(0)), (shot, Colour.White), (shot + 0.3f, PaleViolet.Fade(0))),
         };
-        return Effect(ray, new LineRenderer { Material = Material.Glowing(0.4f, cover: 0.7f) });
+        return Effect(ray, new LineRenderer { Material = Material.Glowing(0.3f, cover: 0.9f) });
     }
 
     [Template(VisualEffect.Folder + "BoltHit")]
     private static SceneObject BoltHit() => Effect(
         new InheritedVelocityEffect(),
-        Flash(5, PaleViolet, life: 0.15f),
+        Flash(3.6f, PaleViolet, life: 0.15f),
         Wave(6, Violet, life: 0.35f),
         Tongues(8, length: 3.4f, Violet, angle: 100, life: 0.16f),
         Sparks(22, speed: 17, life: 0.7f, PaleViolet),
@@ -65,9 +65,9 @@ internal static class LaserEffects
             new LaserBeamEffect { BeamEnd = end.Transform, Width = new(0.22f, 0.55f) },
             new LineRenderer
             {
-                Material = Material.Glowing(0.35f, cover: 0.7f).Set(MaterialProperty.Colour, Green).Set(MaterialProperty.SecondColour, PaleGreen),
+                Material = Material.Glowing(0.25f, cover: 0.9f).Set(MaterialProperty.Colour, Green).Set(MaterialProperty.SecondColour, PaleGreen),
             },
-            Flash(0.9f, Green).Steadily(30));
+            Flash(0.6f, Green).Steadily(30));
         beam.AddChild(end);
         return beam;
     }
@@ -75,7 +75,7 @@ internal static class LaserEffects
     [Template(VisualEffect.Folder + "BeamHit")]
     private static SceneObject BeamHit() => Effect(
         new InheritedVelocityEffect(),
-        Flash(1.5f, PaleGreen, life: 0.1f),
+        Flash(1.2f, PaleGreen, life: 0.1f),
         Sparks(5, speed: 8, life: 0.5f, HotFire));
 
     [Template(VisualEffect.Folder + "BeamMiss")]

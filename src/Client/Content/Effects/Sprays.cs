@@ -2,12 +2,13 @@ namespace Brakmoor.Client.Content;
 
 /// <summary>
 /// The particles that effects are put together from. Each is one burst, thrown along the z axis; sizes are metres, lives seconds.
-/// What costs time is the area that sprites cover, so smoke is sparse and short.
+/// What costs time is the area that sprites cover, so smoke is sparse and short. A player looks at his target over his own
+/// muzzles, so what comes out of them stays small.
 /// </summary>
 public static class Sprays
 {
-    public static readonly Colour Fire = new(0xff7a1e), HotFire = new(0xffd27a), Soot = new(0x322e2b), Haze = new(0xd2cec6);
-    public static readonly Colour Dust = new(0xb59a78), Earth = new(0x4a3826);
+    public static readonly Colour Fire = new(0xff7a1e), HotFire = new(0xffbe55), Soot = new(0x322e2b), Haze = new(0xd2cec6);
+    public static readonly Colour Dust = new(0x7d6548), Earth = new(0x4a3826);
 
     /// <summary>Euler degrees that turn the z axis to the sky.</summary>
     public static readonly Vector3 Upwards = new(-90, 0, 0);
@@ -15,9 +16,10 @@ public static class Sprays
     public static readonly Gradient FadeOut = new((0.4f, Colour.White), (1, Colour.White.Fade(0)));
     public static readonly Gradient FadeInAndOut = new((0, Colour.White.Fade(0)), (0.12f, Colour.White), (1, Colour.White.Fade(0)));
 
-    /// <summary>From white heat over orange to a dull red.</summary>
+    /// <summary>From yellow heat over orange and a dull red to soot.</summary>
     public static readonly Gradient Cooling = new(
-        (0, new Colour(0xffe9a8)), (0.25f, new Colour(0xffab38)), (0.6f, new Colour(0xf0580f)), (1, new Colour(0x7a1c08).Fade(0)));
+        (0, new Colour(0xffcf6a)), (0.18f, new Colour(0xff9626)), (0.45f, new Colour(0xe0500c)),
+        (0.72f, new Colour(0x6e2009).Fade(0.75f)), (1, new Colour(0x1c1410).Fade(0)));
 
     private static readonly Vector3 Gravity = new(0, -13, 0);
     private static readonly Curve Swelling = Curve.Linear((0, 0.45f), (0.25f, 0.9f), (1, 1.3f));
@@ -44,7 +46,7 @@ public static class Sprays
         StartColour = colour,
         ColourOverLife = FadeOut,
         Shape = SpriteShape.Glow,
-        Material = Material.Glowing(0.5f, cover: 0.2f),
+        Material = Material.Glowing(0.36f, cover: 0.45f),
     };
 
     /// <summary>Pointed tongues of light that shoot out of their object and stay on it.</summary>
@@ -62,7 +64,7 @@ public static class Sprays
         Facing = ParticleFacing.Velocity,
         Stretch = -life * 1.6f,
         Shape = SpriteShape.Glow,
-        Material = Material.Glowing(0.5f, cover: 0.5f),
+        Material = Material.Glowing(0.34f, cover: 0.8f),
     };
 
     public static ParticleSystem Flames(int count, float size, float speed, float life, float angle = 180) => new()
@@ -77,8 +79,9 @@ public static class Sprays
         StartSize = new Between(size * 0.6f, size),
         Spin = new Between(-90, 90),
         SizeOverLife = Swelling,
+        StartColour = new ColourBetween(Colour.White, new Colour(0xe0a890)),
         ColourOverLife = Cooling,
-        Material = Material.Glowing(0.3f, cover: 0.6f),
+        Material = Material.Glowing(0.22f, cover: 0.8f),
     };
 
     public static ParticleSystem Smoke(int count, float size, float speed, float life, Colour colour, float angle = 180) => new()
@@ -110,7 +113,7 @@ public static class Sprays
         ColourOverLife = FadeOut,
         Facing = ParticleFacing.Velocity,
         Shape = SpriteShape.Glow,
-        Material = Material.Glowing(0.7f, cover: 0.5f),
+        Material = Material.Glowing(0.45f, cover: 0.8f),
     };
 
     /// <summary>Clods and splinters that tumble and fall.</summary>
@@ -143,6 +146,6 @@ public static class Sprays
         Facing = liesOnGround ? ParticleFacing.Fixed : ParticleFacing.Camera,
         StartRotation = liesOnGround ? new Vector3(90, 0, 0) : Vector3.Zero,
         Shape = SpriteShape.Ring,
-        Material = Material.Glowing(0.22f),
+        Material = Material.Glowing(0.2f, cover: 0.4f),
     };
 }

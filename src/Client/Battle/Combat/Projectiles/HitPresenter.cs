@@ -5,6 +5,9 @@ namespace QV.Gameplay.Weapons;
 /// <summary>Lets a hit be seen and heard. A shot that ends in the air just ends.</summary>
 internal sealed class HitPresenter(AudioService audio)
 {
+    /// <summary>Metres off the surface, or half of the flash would be inside it.</summary>
+    private const float Clearance = 0.25f;
+
     private readonly Dictionary<(string Target, string Sound), string> _soundGates = [];
 
     public void Show(ProjectileSimulationDescriptor shot, IProjectileSource source)
@@ -17,7 +20,7 @@ internal sealed class HitPresenter(AudioService audio)
         if (effectId != "" && VisualEffect.GetEffect<InheritedVelocityEffect>(effectId) is { } effect)
         {
             var outwards = shot.Impact?.Normal ?? shot.FirstDamage?.NormilizedDamagePositionOffset ?? Vector3.UnitY;
-            effect.Transform.SetPositionAndRotation(point, Quaternion.FromToRotation(Vector3.UnitZ, outwards));
+            effect.Transform.SetPositionAndRotation(point + outwards * Clearance, Quaternion.FromToRotation(Vector3.UnitZ, outwards));
             effect.StartVelocity = target.IfAlive()?.Velocity ?? Vector3.Zero;
             effect.VelocityTimeFunc = target == null ? null : static (_, velocity) => velocity;
             effect.Play();

@@ -24,7 +24,7 @@ public sealed class RocketProjectile : NetworkProjectile
     public RocketProjectile() { }
 
     /// <summary>Its rise over the fraction of its flight. The fraction counts squared distances: half the way is 0.75.</summary>
-    public Curve HeightCurve { get; init; } = Curve.Linear((0, 0), (0.3f, 0.1f), (0.6f, 0.15f), (0.8f, 0.14f), (0.93f, 0.09f), (1, 0));
+    public Curve HeightCurve { get; init; } = Curve.Linear((0, 0), (0.3f, 0.16f), (0.6f, 0.25f), (0.8f, 0.23f), (0.93f, 0.15f), (1, 0));
 
     /// <summary>Its sway over the same fraction.</summary>
     public Curve OffsetCurve { get; init; } = Curve.EaseInOut((0, 0), (0.6f, 0.2f), (1, 0));
