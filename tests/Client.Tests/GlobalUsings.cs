@@ -3,6 +3,7 @@ global using Brakmoor.Client.Battle.Combat;
 global using Brakmoor.Client.Battle.Vehicles;
 global using Brakmoor.Client.Core;
 global using Brakmoor.Client.Render.Cameras;
+global using Brakmoor.Client.Render.Effects;
 global using Brakmoor.Client.Signals;
 global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;

@@ -17,9 +17,9 @@ internal sealed class ShootingRange : Component
     /// <summary>The moments are the frames of the first shots, at 30 a second, that show the most.</summary>
     private static readonly (string Weapon, float Distance, int[] Moments)[] Kinds =
     [
-        ("weapon_kain", 30, [2, 6, 11, 19]),
+        ("weapon_kain", 30, [3, 6, 11, 19]),
         ("weapon_claw", 20, [2, 3, 7, 12]),
-        ("weapon_vulture", 34, [4, 17, 30, 38]),
+        ("weapon_vulture", 34, [17, 29, 33, 38]),
         ("weapon_nocturne", 20, [4, 10, 20, 45]),
         ("weapon_robber", 34, [10, 16, 19, 24]),
         ("weapon_dagger", 26, [1, 8, 40, 100]),

@@ -44,10 +44,10 @@ internal static class GunEffects
     private static SceneObject Shell() => Projectile("ShellTracer", size: 0.8f);
 
     [Template(VisualEffect.Folder + "BulletTracer")]
-    private static SceneObject BulletTracer() => Trail(width: 0.22f, seconds: 0.03f);
+    private static SceneObject BulletTracer() => Trail(width: 0.22f, seconds: 0.045f);
 
     [Template(VisualEffect.Folder + "ShellTracer")]
-    private static SceneObject ShellTracer() => Trail(width: 0.36f, seconds: 0.06f);
+    private static SceneObject ShellTracer() => Trail(width: 0.36f, seconds: 0.08f);
 
     [Template(VisualEffect.Folder + "BulletHit")]
     private static SceneObject BulletHit() => Effect(
@@ -72,14 +72,14 @@ internal static class GunEffects
     [Template(VisualEffect.Folder + "BulletMiss")]
     private static SceneObject BulletMiss() => Effect(
         new InheritedVelocityEffect(),
-        Smoke(2, size: 1.1f, speed: 5, life: 0.55f, Dust.Fade(0.6f), angle: 14),
+        Smoke(4, size: 1.1f, speed: 7, life: 0.55f, Dust.Fade(0.55f), angle: 12),
         Debris(4, size: 0.13f, speed: 6, Earth, angle: 28),
         Sparks(2, speed: 9, life: 0.2f, Tracer, angle: 60));
 
     [Template(VisualEffect.Folder + "PelletMiss")]
     private static SceneObject PelletMiss() => Effect(
         new InheritedVelocityEffect(),
-        Scattered(Smoke(0, size: 1.2f, speed: 5, life: 0.65f, Dust.Fade(0.6f), angle: 12), count: 6, width: 2.2f),
+        Scattered(Smoke(0, size: 1.2f, speed: 5, life: 0.65f, Dust.Fade(0.6f), angle: 12), count: 10, width: 2.2f),
         Scattered(Debris(0, size: 0.14f, speed: 7, Earth, angle: 25), count: 12, width: 2.2f),
         Scattered(Sparks(0, speed: 9, life: 0.2f, Tracer, angle: 60), count: 5, width: 2.2f));
 

@@ -52,17 +52,18 @@ internal static class RocketEffects
     [Template(VisualEffect.Folder + "RocketHit")]
     private static SceneObject Hit() => Effect(
         new InheritedVelocityEffect(),
-        Flash(5, HotFire, life: 0.09f),
-        Smoke(6, size: 2.4f, speed: 7, life: 1.1f, Soot.Fade(0.55f), angle: 100),
-        Flames(10, size: 2.5f, speed: 10, life: 0.55f, angle: 100),
+        Flash(3, HotFire),
+        Smoke(8, size: 2.4f, speed: 11, life: 1.2f, Soot.Fade(0.55f), angle: 100),
+        Flames(12, size: 1.9f, speed: 14, life: 0.55f, angle: 100),
+        Blaze(5, size: 1.5f, speed: 8, life: 0.3f, angle: 100),
         Sparks(16, speed: 15, life: 0.7f, HotFire));
 
     [Template(VisualEffect.Folder + "RocketMiss")]
     private static SceneObject Miss() => Effect(
         new InheritedVelocityEffect(),
-        Flash(4, HotFire, life: 0.09f),
+        Blaze(5, size: 1.4f, speed: 8, life: 0.25f, angle: 60),
         Smoke(8, size: 2.4f, speed: 12, life: 1.2f, Earth.Fade(0.6f), angle: 35),
-        Flames(7, size: 1.8f, speed: 8, life: 0.38f, angle: 70),
+        Flames(9, size: 1.6f, speed: 12, life: 0.42f, angle: 70),
         Debris(14, size: 0.24f, speed: 11, Earth),
         Wave(6, Fire, life: 0.3f, liesOnGround: true));
 }

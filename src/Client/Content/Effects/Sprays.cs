@@ -18,8 +18,8 @@ public static class Sprays
 
     /// <summary>From yellow heat over orange and a dull red to soot.</summary>
     public static readonly Gradient Cooling = new(
-        (0, new Colour(0xffcf6a)), (0.18f, new Colour(0xff9626)), (0.45f, new Colour(0xe0500c)),
-        (0.72f, new Colour(0x6e2009).Fade(0.75f)), (1, new Colour(0x1c1410).Fade(0)));
+        (0, new Colour(0xffcf6a)), (0.22f, new Colour(0xff9d2e)), (0.5f, new Colour(0xe2661a)),
+        (0.75f, new Colour(0x4d2a18).Fade(0.7f)), (1, new Colour(0x1c1410).Fade(0)));
 
     private static readonly Vector3 Gravity = new(0, -13, 0);
     private static readonly Curve Swelling = Curve.Linear((0, 0.45f), (0.25f, 0.9f), (1, 1.3f));
@@ -76,13 +76,22 @@ public static class Sprays
         Drag = 5,
         Acceleration = new(0, 5, 0),
         StartLifetime = new Between(life * 0.6f, life),
-        StartSize = new Between(size * 0.6f, size),
+        StartSize = new Between(size * 0.45f, size),
         Spin = new Between(-90, 90),
         SizeOverLife = Swelling,
-        StartColour = new ColourBetween(Colour.White, new Colour(0xe0a890)),
+        StartColour = new ColourBetween(Colour.White, new Colour(0xc8ac98)),
         ColourOverLife = Cooling,
         Material = Material.Glowing(0.22f, cover: 0.8f),
     };
+
+    /// <summary>The bright heart of a fire, seen through its flames.</summary>
+    public static ParticleSystem Blaze(int count, float size, float speed, float life, float angle = 180)
+    {
+        var blaze = Flames(count, size, speed, life, angle);
+        (blaze.StartColour, blaze.ColourOverLife, blaze.SortingOrder) = (new ColourBetween(HotFire.Fade(0.7f), Fire.Fade(0.5f)), FadeOut, 1);
+        blaze.Material = Material.Glowing(0.35f, cover: 0.2f);
+        return blaze;
+    }
 
     public static ParticleSystem Smoke(int count, float size, float speed, float life, Colour colour, float angle = 180) => new()
     {
@@ -125,10 +134,9 @@ public static class Sprays
         StartSpeed = new Between(speed * 0.4f, speed),
         Acceleration = Gravity,
         StartLifetime = new Between(speed * 0.08f, speed * 0.12f),
-        StartSize = new Between(size * 0.4f, size),
+        StartSize = new Between(size * 0.7f, size * 1.6f),
         StartColour = colour,
         Spin = new Between(-500, 500),
-        Shape = SpriteShape.Square,
     };
 
     /// <summary>A ring that runs out to a size.</summary>

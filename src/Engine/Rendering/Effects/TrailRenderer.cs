@@ -52,14 +52,14 @@ public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteSha
 
     protected override void OnLateUpdate()
     {
-        // A faded point stays until the next has faded too, so that the tail does not jump.
-        while (_points.Count > 0 && AgeOf(_points[Math.Min(1, _points.Count - 1)]) >= 1)
-            _points.RemoveAt(0);
-
         if (IsEmitting)
             Follow(new Point(Transform.Position, Clock.Now));
         else if (_points.Count > 0)
             _points[^1] = _points[^1] with { IsEnd = true };
+
+        // A faded point stays until the next has faded too, so that the tail does not jump.
+        while (_points.Count > 0 && AgeOf(_points[Math.Min(1, _points.Count - 1)]) >= 1)
+            _points.RemoveAt(0);
     }
 
     protected override void OnDisabled()

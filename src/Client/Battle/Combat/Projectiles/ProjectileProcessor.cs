@@ -51,6 +51,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     public void Load()
     {
         _world.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles);
+        VisualEffect.PrewarmSystem();
         _EngineEventProvider.OnUpdate += Update;
     }
 
