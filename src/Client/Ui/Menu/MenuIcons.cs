@@ -27,6 +27,16 @@ public static class MenuIcons
         _ => "chassis-medium",
     };
 
+    /// <param name="kind">As the stats name it.</param>
+    public static string OfWeapon(string? kind) => kind switch
+    {
+        "grapeshot" => "shotgun",
+        "laserCannon" => "laser-cannon",
+        "laserBeam" => "laser-beam",
+        "rocket" or "flame" => kind,
+        _ => "bullet",
+    };
+
     [Asset($"Textures/Icons/Tickets/{ItemsConstants.TicketId}")]
     private static Sprite Ticket() =>
         Icons.Sheet.Find(OfGoods(ItemsConstants.TicketId)) ?? throw new KeyNotFoundException("No ticket icon.");

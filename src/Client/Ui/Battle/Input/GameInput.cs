@@ -1,7 +1,28 @@
+using Brakmoor.Client.App;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>The controls of a battle. Whoever shows them registers it in the container.</summary>
 public sealed class GameInput : Component
 {
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+
     public required ScreenInputWidget ScreenInputWidget { get; init; }
+
+    /// <summary>None where there is nothing to shoot with.</summary>
+    public WeaponsWidget? WeaponsWidget { get; init; }
+
+    /// <summary>One for each way of steering.</summary>
+    public IReadOnlyList<Joystick> MovementJoysticks { get; init; } = [];
+
+    /// <summary>None until one is chosen, and if the settings name one that does not exist.</summary>
+    public Joystick? ActiveMovementJoystick { get; private set; }
+
+    public void SetMovementJoystick(int id)
+    {
+        ActiveMovementJoystick = MovementJoysticks.FirstOrDefault(joystick => joystick.Id == id);
+        ActiveMovementJoystick?.Processor.EnableAssist = _SettingsService.Settings.MoveAssistEnabled.AppliedValue;
+        foreach (var joystick in MovementJoysticks)
+            joystick.SceneObject.IsActive = joystick == ActiveMovementJoystick;
+    }
 }

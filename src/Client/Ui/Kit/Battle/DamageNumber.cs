@@ -1,32 +1,30 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The damage of a hit: it strikes in, holds, fades and switches itself off, ready for the next one.</summary>
+/// <summary>The damage of a hit: it strikes in whenever it appears, holds, and fades.</summary>
 public sealed class DamageNumber : Text
 {
-    /// <summary>Seconds.</summary>
-    private const float Strike = .12f, Hold = .5f, Fade = .3f;
+    private const float StrikeSeconds = .12f, StrikeScale = 1.4f;
+
+    /// <summary>The part of its life after which it begins to fade.</summary>
+    private const float Hold = .6f;
 
     private float _age;
 
-    public DamageNumber() : base(TextStyles.Heading)
+    public DamageNumber() : base(TextStyles.Heading) => Halo = Hue.Halo;
+
+    /// <param name="life">From 0 to 1, at which it is gone.</param>
+    public void Show(int damage, bool isCritical, float life)
     {
-        Halo = Hue.Halo;
-        IsActive = false;
+        Style = isCritical ? TextStyles.Title : TextStyles.Heading;
+        Colour = (isCritical ? Hue.Gorse : Hue.Bone).Fade(1 - Ease.In(MathX.Clamp01((life - Hold) / (1 - Hold))));
+        Number = damage;
     }
 
-    public void Show(int damage, bool isCritical)
-    {
-        (Style, Colour) = isCritical ? (TextStyles.Title, Hue.Gorse) : (TextStyles.Heading, Hue.Bone);
-        Number = damage;
-        _age = 0;
-        IsActive = true;
-    }
+    protected override void OnEnabled() => (_age, Box.LocalScale) = (0, new Vector3(StrikeScale));
 
     protected override void OnUpdate()
     {
         _age += Clock.Delta;
-        Box.LocalScale = new Vector3(MathX.Lerp(1.4f, 1, Ease.Out(MathX.Clamp01(_age / Strike))));
-        Colour = Colour.WithOpacity(1 - Ease.In(MathX.Clamp01((_age - Strike - Hold) / Fade)));
-        IsActive = _age < Strike + Hold + Fade;
+        Box.LocalScale = new Vector3(MathX.Lerp(StrikeScale, 1, Ease.Out(MathX.Clamp01(_age / StrikeSeconds))));
     }
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The points of both teams, whose bars grow towards each other, and the time between them.</summary>
+/// <summary>The points of both teams, whose bars grow towards each other and leave room for the time.</summary>
 public sealed class ScoreStrip : Plate
 {
     private readonly Count _ours, _theirs;
@@ -15,13 +15,10 @@ public sealed class ScoreStrip : Plate
         [
             _ours = new Count { Left = 0, Width = 96, Align = 1, Colour = Hue.Ally },
             _ourBar = new Bar(Hue.Ally) { Left = 112, Width = 336, Height = 32 },
-            Time = new Count(),
             _theirBar = new Bar(Hue.Enemy) { Right = 112, Width = 336, Height = 32, IsMirrored = true },
             _theirs = new Count { Right = 0, Width = 96, Colour = Hue.Enemy },
         ];
     }
-
-    public Text Time { get; }
 
     public void Show(int ours, int theirs, int toWin)
     {

@@ -4,37 +4,50 @@ namespace Brakmoor.Client.Ui.Kit;
 /// An ability or weapon in battle. The dark part sweeps away clockwise while it recovers, with the seconds in the
 /// middle; Gorse means that it is in use.
 /// </summary>
-public sealed class Slot : Pressable
+public sealed class Slot : Graphic
 {
     public const float AbilitySize = 96, WeaponSize = 136;
 
     private readonly Text _seconds;
     private readonly Count _rounds;
     private readonly Bar _magazine;
+    private readonly KeyHint? _key;
     private (float Left, bool IsFine) _shownSeconds;
 
-    /// <param name="key">What presses it: the icon of a mouse button, the word on a key, or nothing.</param>
+    /// <param name="key">The word on the key that presses it, or nothing.</param>
     public Slot(string icon, string key = "", float size = AbilitySize)
     {
         Icon = icon;
         Width = size;
         Height = size;
+        CatchesPointer = true;
         Children =
         [
             _seconds = new Text(size > AbilitySize ? TextStyles.Title : TextStyles.Count) { Colour = Hue.Bone, IsActive = false },
-            _rounds = new Count { Right = 16, Top = 0, IsActive = false },
+            _rounds = new Count { Right = 12, Top = 8, IsActive = false },
             _magazine = new Bar(Hue.Bone) { Left = 16, Right = 24, Bottom = 16, Height = 12, IsActive = false },
         ];
         if (key != "")
-            SceneObject.AddChild<Element>(Icons.Sheet.Find(key) == null
-                ? new KeyHint(key, 32) { Top = -20 }
-                : new Icon(key, 36) { Top = -46, Halo = Hue.Halo });
+            _key = SceneObject.AddChild(new KeyHint(key, 32) { Top = -20 });
     }
 
     public string Icon { get; set => Restyle(ref field, value); }
 
     /// <summary>How much of the plate is lit, 0 to 1: what it has recovered, or what is left of its use.</summary>
     public float Ready { get; set => Restyle(ref field, MathX.Clamp01(value)); } = 1;
+
+    public bool IsHeld
+    {
+        get;
+        set
+        {
+            Restyle(ref field, value);
+            _key?.IsHeld = value;
+        }
+    }
+
+    /// <summary>It is of no use just now.</summary>
+    public bool IsFaint { get; set => Restyle(ref field, value); }
 
     public bool IsInUse
     {
@@ -79,13 +92,13 @@ public sealed class Slot : Pressable
         if (Ready < 1)
             pen.SweptPlate(area, IsInUse ? Hue.Gorse : Hue.Steel.Fade(.8f), Ready);
         else
-            pen.Plate(area, IsInUse ? Hue.Gorse : State == ControlState.Pressed ? Hue.Steel : Hue.Slate);
+            pen.Plate(area, IsInUse ? Hue.Gorse : IsHeld ? Hue.Steel : Hue.Slate);
 
-        var ink = IsInUse ? Hue.Ink : State == ControlState.Disabled ? Hue.Fog.Fade(.6f) : Hue.Bone;
+        var ink = IsInUse ? Hue.Ink : IsFaint ? Hue.Fog.Fade(.4f) : Hue.Bone;
         if (_seconds.IsActive)
             pen.Icon(Icon, area.Centre, area.Width * .7f, Hue.Ink.Fade(.25f));
         else
-            pen.Icon(Icon, area.Centre + (_rounds.IsActive ? new Vector2(-16, 8) : default), area.Width / 2, ink);
+            pen.Icon(Icon, area.Centre + (_rounds.IsActive ? new Vector2(-24, -2) : default), area.Width / 2, ink);
     }
 
     private void ShowAmmunition()

@@ -56,6 +56,17 @@ public static class Drawing
         pen.Sector(ring, Rect.Around(centre, ring.Size.X, ring.Size.Y), colour, from / 360, to / 360);
     }
 
+    /// <summary>Four strokes that point at a centre, each with a dark rim that keeps it visible on sand and sky.</summary>
+    public static void Ticks(this Pen pen, Vector2 centre, float distance, float length, float width, Colour colour)
+    {
+        foreach (var way in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
+        {
+            var tick = Rect.Around(centre + way * distance, way.X == 0 ? width : length, way.X == 0 ? length : width);
+            pen.Plate(tick.Inset(-2), Hue.Ink.Fade(.5f * colour.Opacity), 0, 4);
+            pen.Plate(tick, colour, 0, 2);
+        }
+    }
+
     public static void Shadow(this Pen pen, Rect area) => pen.Stretch(SoftShadow, area.Move(0, -8), Hue.Ink.Fade(.45f));
 
     /// <summary>An icon of the sheet. One that does not exist is logged once and left out.</summary>

@@ -1,0 +1,74 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>The player's aim: how widely the shots scatter, whether they will hit, how far the target is, and that they have hit.</summary>
+public sealed class CrosshairWidget : BattleWidget, ISwitchElement
+{
+    private const float SpreadDamping = 5;
+
+    /// <summary>From the middle to the ticks, in reference units: without any spread, for each degree of it, and at most.</summary>
+    private const float Closed = 20, PerDegree = 8, Widest = 60;
+
+    private readonly Sight _sight = new();
+    private readonly DistanceNote _distance = new() { Top = 152 };
+    private readonly Note _tooFar = new("Game/UI/OutOfRange") { Top = 178, Colour = Hue.Warning, Halo = Hue.Halo, IsActive = false };
+    private FocusTargetUpdated _LastFocusUpdate;
+    private float _CurrentSpreadModifier;
+
+    public CrosshairWidget()
+    {
+        (Width, Height) = (400, 168);
+        Children = [_sight, new ReloadingWidget(), HitFeedback, _distance, _tooFar];
+    }
+
+    public HitFeedbackWidget HitFeedback { get; } = new();
+
+    public void SetActive(bool active)
+    {
+        HitFeedback.ResetValues();
+        IsActive = active;
+    }
+
+    protected override void Connect()
+    {
+        Listen<FocusTargetUpdated>(update => _LastFocusUpdate = update);
+        Listen<HealthRawChangedSignal>(OnHealthRawChanged);
+        Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        _sight.WillHit = _LastFocusUpdate is { AimIsValid: true, TargetIsVisible: true };
+        if (VehicleController.LocalPlayerVehicle is not { WeaponsController: { } weapons } vehicle)
+            return;
+
+        _CurrentSpreadModifier = MathX.Lerp(_CurrentSpreadModifier, vehicle.SpreadModifier, MathX.Clamp01(Clock.Delta * SpreadDamping));
+        _sight.Spread = MathF.Round(Math.Min(Closed + PerDegree * WidestSpread(weapons), Widest));
+
+        float? distance = _LastFocusUpdate.Target == null ? null : _LastFocusUpdate.TargetDistance;
+        _distance.Metres = distance;
+        _tooFar.IsActive = distance > weapons.MaxShootRange;
+    }
+
+    private float WidestSpread(WeaponsController weapons)
+    {
+        float widest = 0;
+        foreach (var weapon in weapons.Weapons.Values)
+            widest = Math.Max(widest, MathX.Lerp(weapon.MinSpread.Value, weapon.MaxSpread.Value, _CurrentSpreadModifier));
+        return widest;
+    }
+
+    private void OnHealthRawChanged(HealthRawChangedSignal hit)
+    {
+        if (hit.InstigatorVehicleId == VehicleController.LocalPlayerVehicle?.Id)
+            HitFeedback.RegisterHit();
+    }
+
+    private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
+    {
+        if (death.Damageable.IsLocalPlayerVehicle)
+            _LastFocusUpdate = default;
+    }
+}

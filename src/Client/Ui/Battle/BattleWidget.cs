@@ -1,0 +1,33 @@
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>A part of the battle's interface that listens to signals: from its first frame to its end, also while it is hidden.</summary>
+public abstract class BattleWidget : Element
+{
+    [Dependency] protected readonly SignalBus _SignalBus = null!;
+
+    /// <summary>Once, before its first frame, with its dependencies there.</summary>
+    protected abstract void Connect();
+
+    protected void Listen<TSignal>(Action<TSignal> handler) where TSignal : struct => _SignalBus.Subscribe(handler, this);
+
+    /// <summary>Tells of the local player's present vehicle, which is built before the HUD first opens, and of each later one.</summary>
+    protected void FollowLocalVehicle(Action<VehicleController> bind)
+    {
+        if (VehicleController.LocalPlayerVehicle is { } vehicle)
+            bind(vehicle);
+
+        Listen<VehicleConstructedSignal>(signal =>
+        {
+            if (signal.IsLocalPlayer)
+                bind(signal.VehicleController);
+        });
+    }
+
+    protected sealed override void OnStart()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        Connect();
+    }
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+}

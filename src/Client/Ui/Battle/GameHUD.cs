@@ -1,0 +1,55 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>What the player sees while driving: the fight in the middle, its state at the rim. It holds the mouse while it is open.</summary>
+public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
+{
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly ISceneStatus _sceneStatus = null!;
+
+    private bool _isOpen;
+
+    // Each part that changes at a pace of its own has a canvas of its own; they lie above the markers in this order.
+    public GameHUD()
+    {
+        GameInput = new GameInput
+        {
+            ScreenInputWidget = new ScreenInputWidget(),
+            WeaponsWidget = new WeaponsWidget { Right = Space.Edge, Bottom = Space.Edge },
+            MovementJoysticks = [new Joystick1(), new Joystick2(), new Joystick3()],
+        };
+        Components = [GameInput];
+        Children =
+        [
+            GameInput.ScreenInputWidget,
+            new QVMarkerCanvas(),
+            new Canvas { Children = [Crosshair = new CrosshairWidget()] },
+            new Canvas
+            {
+                Children =
+                [
+                    new PointsWidget { Top = Space.Panel },
+                    LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
+                ],
+            },
+            new Canvas { Children = [GameInput.WeaponsWidget] },
+            new Canvas { Children = [.. GameInput.MovementJoysticks.Select(joystick => joystick.SceneObject)] },
+        ];
+    }
+
+    public GameInput GameInput { get; }
+    public CrosshairWidget Crosshair { get; }
+    public HealthBarWidget LocalHealthBarWidget { get; }
+
+    public override bool SupportsEscapeExit => true;
+
+    public override void Setup(SetupDataContainer container) => _isOpen = true;
+
+    public override void OnClose() => _isOpen = false;
+
+    protected override void OnUpdate() => World.Input.CapturesMouse = _isOpen && !_UIWindowsService.AnyWindow && !_sceneStatus.IsLoading;
+
+    protected override void OnDisabled() => World.Input.CapturesMouse = false;
+}

@@ -1,0 +1,62 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>A stick that counts from the camera. Its rim shows where the vehicle's rear is, its handle which way the vehicle goes.</summary>
+public abstract class HintingJoystickWidget : MovementJoystickWidget
+{
+    private const float RestingOpacity = .45f, OpacityDampening = 8;
+    private const float RimRadius = Size / 2 - 8, RimWidth = 8;
+
+    private readonly Icon _arrow = new("chevron", 24) { Colour = Hue.Ink };
+    private GameCameraBehaviour? _GameCameraBehaviour;
+    private (float Middle, float Reach) _rear;
+
+    protected HintingJoystickWidget() => Children = [_arrow];
+
+    /// <summary>1 forward, −1 in reverse, 0 at rest.</summary>
+    protected float Direction { get; private set => Restyle(ref field, value); }
+
+    /// <summary>The degrees to either side of straight back that are marked.</summary>
+    protected abstract float RearReach { get; }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Processor == null || VehicleController.LocalPlayerVehicle is not { } vehicle)
+            return;
+
+        if (!ContainerExtensions.GetDependencyIfReady(ref _GameCameraBehaviour))
+            return;
+
+        float heading = Vector3.SignedAngle(_GameCameraBehaviour.Forward.Flat(), vehicle.Transform.Forward.Flat(), Vector3.UnitY);
+        Restyle(ref _rear, (MathF.Round(heading + 180), MathF.Round(RearReach)));
+        Direction = Processor.CurrentMovementDir;
+        Opacity = MathX.Lerp(Opacity, Direction == 0 ? RestingOpacity : 1, MathX.Clamp01(Clock.Delta * OpacityDampening));
+
+        // The arrow is the vehicle's nose.
+        float nose = Direction == 0 ? 90 - heading : MathF.Atan2(Value.Y * Direction, Value.X * Direction) * MathX.Rad2Deg;
+        _arrow.Box.LocalPosition = new Vector3(Value * Travel, 0);
+        _arrow.Box.LocalEulerAngles = new Vector3(0, 0, nose);
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        base.Draw(pen);
+        var (from, to, colour) = (_rear.Middle - _rear.Reach, _rear.Middle + _rear.Reach, Direction < 0 ? Hue.Warning : Hue.Fog.Fade(.6f));
+        if (from < to)
+            pen.Arc(pen.Area.Centre, RimRadius, RimWidth, from, to, colour);
+    }
+}
+
+/// <summary>Marks the half in which a first push reverses, until the vehicle drives forward.</summary>
+public sealed class MovementJoystick1Widget : HintingJoystickWidget
+{
+    protected override float RearReach => Direction > 0 ? 0 : 90;
+}
+
+/// <summary>Marks the sector in which the vehicle reverses, as it widens and narrows.</summary>
+public sealed class MovementJoystick2Widget : HintingJoystickWidget
+{
+    protected override float RearReach => (Processor as MovementInputProcessorJ2)?.ReverseSectorSize * 180 ?? 0;
+}

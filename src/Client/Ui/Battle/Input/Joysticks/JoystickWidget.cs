@@ -1,0 +1,51 @@
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>A stick on the screen. A pointer moves it; while none holds it and the mouse is in the fight, W A S D do.</summary>
+public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPointerDrag
+{
+    /// <summary>How far the handle goes, in reference units.</summary>
+    protected const float Travel = 32;
+
+    private int? _PointerID;
+
+    /// <summary>x to the right and y up, never longer than 1.</summary>
+    public Vector2 Value { get; private set => Restyle(ref field, value); }
+
+    public bool HasTouch => _PointerID != null;
+
+    /// <summary>In pixels.</summary>
+    public float MaxOffsetRadius => Travel * Box.LossyScale.X;
+
+    public Vector2 JoystickWorldCenter => Box.ScreenRect.Centre;
+
+    public void OnPointerDown(Pointer pointer)
+    {
+        _PointerID ??= pointer.Id;
+        OnDrag(pointer);
+    }
+
+    public void OnDrag(Pointer pointer)
+    {
+        if (pointer.Id != _PointerID)
+            return;
+
+        var offset = (pointer.Position - JoystickWorldCenter) / MaxOffsetRadius;
+        Value = offset / Math.Max(1, offset.Length());
+    }
+
+    public void OnPointerUp(Pointer pointer)
+    {
+        if (pointer.Id == _PointerID)
+            Release();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!HasTouch)
+            Value = World.Input.CapturesMouse ? World.Input.KeyStick : Vector2.Zero;
+    }
+
+    protected override void OnDisabled() => Release();
+
+    private void Release() => (_PointerID, Value) = (null, Vector2.Zero);
+}

@@ -1,0 +1,101 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>What a damage number shows.</summary>
+public sealed class DamageCounterMarkerData : MarkerData
+{
+    public DamageDescriptor DamageDealt { get; set; }
+
+    /// <summary>0 while the number holds, rising to 1 as it fades.</summary>
+    public float NormalizedLifetime { get; set; }
+}
+
+/// <summary>The damage of one hit. It stays with its target for a moment, fades where it then is, and switches itself off.</summary>
+public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounterMarkerWidget, DamageCounterMarkerData>
+{
+    /// <summary>Seconds.</summary>
+    private const float AccumulateDuration = .12f, FadeDuration = .8f;
+
+    private DamageDescriptor _DroppedDamage;
+    private float _Countdown, _Lifetime;
+    private bool _IsFading;
+    private Transform? _Target;
+    private Vector3 _Offset;
+
+    [Template(Path.DamageCounterProvider)]
+    public DamageCounterMarkerProvider() { }
+
+    public event Action? OnLockedDown;
+    public event Action? OnExpired;
+
+    public bool UseUnscaledTime { get; init; }
+
+    private float DeltaTime => UseUnscaledTime ? Clock.RealDelta : Clock.Delta;
+
+    /// <summary>Makes it ready for another hit; those who listened to the last one are forgotten.</summary>
+    public void Reset()
+    {
+        (_DroppedDamage, _Lifetime, _IsFading) = (default, 0, false);
+        OnLockedDown = OnExpired = null;
+        SceneObject.IsActive = true;
+    }
+
+    public void SetTrackingTarget(Transform? target, Vector3 offset)
+    {
+        (_Target, _Offset) = (target, offset);
+        FollowTarget();
+    }
+
+    /// <summary>Never: each hit has a number of its own.</summary>
+    public bool CanAddDamage(DamageDescriptor amount) => false;
+
+    public void AddDamage(DamageDescriptor amount)
+    {
+        _DroppedDamage = amount with { Amount = _DroppedDamage.Amount + amount.Amount };
+        _Countdown = AccumulateDuration;
+    }
+
+    protected override bool GetVisibility() => _DroppedDamage.Amount > 0 && _Lifetime < 1;
+
+    protected override void RefreshData(DamageCounterMarkerData data)
+    {
+        base.RefreshData(data);
+        (data.DamageDealt, data.NormalizedLifetime) = (_DroppedDamage, _Lifetime);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_IsFading)
+            Fade();
+        else
+            Hold();
+    }
+
+    private void Hold()
+    {
+        FollowTarget();
+        _Countdown -= DeltaTime;
+        if (_Countdown > 0)
+            return;
+
+        _IsFading = true;
+        OnLockedDown?.Invoke();
+    }
+
+    private void Fade()
+    {
+        _Lifetime = Math.Min(1, _Lifetime + DeltaTime / FadeDuration);
+        if (_Lifetime < 1)
+            return;
+
+        SceneObject.IsActive = false;
+        OnExpired?.Invoke();
+    }
+
+    private void FollowTarget()
+    {
+        if (_Target.IfAlive() is { } target)
+            Transform.Position = target.Position + _Offset;
+    }
+}

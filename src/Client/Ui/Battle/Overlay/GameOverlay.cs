@@ -1,0 +1,26 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>Lies above the battle's panels: the way out, where the panel allows it, and the sign of a bad connection.</summary>
+public sealed class GameOverlay : BattleWidget, IOverlayRegisteredPanel, ISwitchElement
+{
+    private readonly FleeGameButton _FleeButton = new() { Left = Space.Edge, Top = Space.Panel, IsActive = false };
+    private bool _FleeDisabled;
+
+    public GameOverlay() => Children = [_FleeButton, new ConnectionIndicator { Left = Space.Edge, Top = 144 }];
+
+    /// <summary>A tutorial withholds it until its guidance is over.</summary>
+    public bool FleeButtonEnabled { set => (_FleeButton.IsActive, _FleeDisabled) = (value, !value); }
+
+    public void SetActive(bool active) => FleeButtonEnabled = active;
+
+    protected override void Connect() => Listen<PanelTransitionCompleteSignal>(OnPanelChanged);
+
+    private void OnPanelChanged(PanelTransitionCompleteSignal change)
+    {
+        if (!_FleeDisabled)
+            _FleeButton.IsActive = change.Panel.SceneObject.Get<IAllowFleeing>() != null;
+    }
+}

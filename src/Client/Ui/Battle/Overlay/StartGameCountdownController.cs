@@ -1,0 +1,57 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>Counts the seconds down to the start of the battle, the last ones aloud.</summary>
+public sealed class StartGameCountdownController : BattleWidget
+{
+    private const int ShortestMs = 1000, HeardSeconds = 3;
+
+    [Dependency] private readonly AudioService _AudioService = null!;
+
+    private readonly TimerController _timer;
+    private int _lastSecond;
+
+    public StartGameCountdownController()
+    {
+        var seconds = new Display { Colour = Hue.Gorse, Halo = Hue.Halo, Align = .5f, Top = 24 };
+        (Top, Width, Height) = (216, 480, 120);
+        Components = [_timer = new TimerController(seconds)];
+        Children = [new Label("Game/UI/BattleStartsIn") { Top = 0, Halo = Hue.Halo }, seconds];
+    }
+
+    protected override void Connect()
+    {
+        IsActive = false;
+        Listen<GameStartTimeUpdatedSignal>(OnStartTimeUpdated);
+        Listen<GameStartedSignal>(OnGameStarted);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_timer.ElapsedFlooredTime == _lastSecond)
+            return;
+
+        _lastSecond = _timer.ElapsedFlooredTime;
+        if (_lastSecond <= HeardSeconds)
+            _AudioService.PlaySound2D("CountdownTick");
+    }
+
+    private void OnStartTimeUpdated(GameStartTimeUpdatedSignal signal)
+    {
+        int left = signal.Timestamp.MillisecondsSince(TimeSynchronizationService.ServerTimestamp);
+        if (left < ShortestMs)
+            return;
+
+        IsActive = true;
+        _timer.StartDescendingTimer(left / 1000f, () => IsActive = false);
+    }
+
+    private void OnGameStarted(GameStartedSignal signal)
+    {
+        _AudioService.PlaySound2D("BattleStart");
+        SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,61 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>The player's health: what is left, what was just lost and is not yet confirmed, and what can be healed back.</summary>
+public sealed class HealthBarWidget : BattleWidget
+{
+    private readonly Count _amount = new() { Grow = 1, Halo = Hue.Halo };
+    private readonly Label _most = new() { Colour = Hue.Fog, Halo = Hue.Halo };
+    private IDamageable? _Target;
+
+    public HealthBarWidget()
+    {
+        Width = 480;
+        Flow = Flow.Column;
+        Gap = Space.Inner;
+        Children =
+        [
+            new Row { Gap = Space.Inner, Children = [new Icon("heart", 36) { Colour = Hue.Ally, Halo = Hue.Halo }, _amount, _most] },
+            Bar,
+        ];
+    }
+
+    public Bar Bar { get; } = new(Hue.Ally) { Height = 40, Value = 1 };
+
+    public void SetTarget(IDamageable target)
+    {
+        _Target = target;
+        _most.Number = Whole(target.MaxHealth);
+        (Bar.Parts, Bar.Was, Bar.Reach) = (target.MaxHealth / NameMark.HealthInPart, Share(target.HealthApproved), 0);
+        ShowRaw(target);
+    }
+
+    protected override void Connect()
+    {
+        FollowLocalVehicle(SetTarget);
+        Listen<HealthRawChangedSignal>(OnHealthRawChanged);
+        Listen<DamageableHealthUpdateSignal>(OnHealthApproved);
+    }
+
+    private static long Whole(float health) => (long)MathF.Round(Math.Max(0, health));
+
+    private float Share(float health) => _Target is { MaxHealth: > 0 } ? MathX.Clamp01(health / _Target.MaxHealth) : 0;
+
+    private void ShowRaw(IDamageable target) => (Bar.Value, _amount.Number) = (Share(target.HealthRaw), Whole(target.HealthRaw));
+
+    private void OnHealthRawChanged(HealthRawChangedSignal hit)
+    {
+        if (hit.Target == _Target)
+            ShowRaw(hit.Target);
+    }
+
+    private void OnHealthApproved(DamageableHealthUpdateSignal update)
+    {
+        if (update.Id != _Target?.Id)
+            return;
+
+        (Bar.Value, Bar.Was, Bar.Reach) = (Share(_Target.HealthRaw), Share(update.HealthAmount), Share(update.HealCap));
+        _amount.Number = Whole(update.HealthAmount);
+    }
+}

@@ -1,0 +1,47 @@
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>Fires one weapon, and shows its rounds, its range, and the seconds until an empty one is ready.</summary>
+public sealed class WeaponButton : WeaponStatusIndicator
+{
+    private readonly Note _range;
+
+    /// <param name="number">From 1; its key.</param>
+    public WeaponButton(int number)
+    {
+        (Width, Height) = (Slot.WeaponSize, Slot.WeaponSize);
+        Components = [Button = new ButtonWithState(Key.Digit0 + number)];
+        Children = [Slot = new Slot("", $"{number}", Slot.WeaponSize), _range = new Note { Bottom = -32, Halo = Hue.Halo }];
+    }
+
+    public ButtonWithState Button { get; }
+    public Slot Slot { get; }
+
+    public override void SetWeaponReadyState(int currentAmmo, float normalizedAmmo, float reloadProgress, float remainingTime)
+    {
+        bool isEmpty = currentAmmo == 0;
+        Slot.Ammunition = (currentAmmo, MaxAmmo);
+        Slot.Ready = isEmpty ? reloadProgress : 1;
+        Slot.Seconds = isEmpty ? Math.Max(0, remainingTime) : 0;
+    }
+
+    protected override void OnWeaponChanged(Weapon weapon)
+    {
+        Slot.Icon = MenuIcons.OfWeapon(weapon.Stats.GetStatValue<string>(StatId.WeaponType));
+        _range.Say("Game/UI/Metres", (int)weapon.MaxShootRange.Value);
+    }
+
+    protected override void ShowReach(bool reachesTarget)
+    {
+        Slot.IsFaint = !reachesTarget;
+        _range.Colour = reachesTarget ? Hue.Bone : Hue.Warning;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        Slot.IsHeld = Weapon?.IsShooting.Value == true;
+    }
+}

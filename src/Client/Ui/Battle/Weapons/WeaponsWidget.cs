@@ -1,0 +1,86 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>The triggers: the left mouse button for all weapons, a number key for each, and R to reload.</summary>
+public sealed class WeaponsWidget : BattleWidget, ISwitchElement
+{
+    public const int MostWeapons = 4;
+
+    [Dependency] private readonly GameInput _GameInput = null!;
+
+    private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MostWeapons).Select(number => new WeaponButton(number))];
+    private VehicleController? _CurrentVehicleController;
+
+    public WeaponsWidget()
+    {
+        CommandButton fire = new("Game/UI/Fire", Key.MouseLeft), reload = new("Game/UI/Reload", Key.R);
+        fire.Button.OnPressedStateChanged += OnFirePressed;
+        reload.Button.OnPressedStateChanged += OnReloadPressed;
+        foreach (var button in _WeaponsButtons)
+            button.Button.OnPressedStateChanged += (isPressed, pointer) => OnWeaponPressed(button, isPressed, pointer);
+
+        (Width, Height) = (MostWeapons * (Slot.WeaponSize + Space.Part), Slot.WeaponSize + 80);
+        Children =
+        [
+            new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, fire] },
+            new Row { Right = 0, Bottom = 0, Gap = Space.Part, Children = [.. _WeaponsButtons.Select(button => button.SceneObject)] },
+        ];
+    }
+
+    private WeaponsController? Weapons => _CurrentVehicleController.IfAlive()?.WeaponsController;
+
+    public void SetActive(bool active) => IsActive = active;
+
+    protected override void Connect()
+    {
+        FollowLocalVehicle(Initialize);
+        Listen<UpdateWeaponProjectilesAmount>(OnAmmunitionChanged);
+    }
+
+    protected override void OnDisabled() => Weapons?.SetAllWeaponsShooting(false);
+
+    private void Initialize(VehicleController vehicle)
+    {
+        _CurrentVehicleController = vehicle;
+        WeaponStatusIndicator.Distribute(_WeaponsButtons, vehicle);
+    }
+
+    private void OnAmmunitionChanged(UpdateWeaponProjectilesAmount news)
+    {
+        foreach (var button in _WeaponsButtons)
+            button.Show(news);
+    }
+
+    private void OnWeaponPressed(WeaponButton button, bool isPressed, Pointer? pointer)
+    {
+        if (button.Weapon is { } weapon)
+            Weapons?.SetWeaponShooting(weapon.SlotIndex, isPressed);
+        BypassTouch(isPressed, pointer);
+    }
+
+    private void OnFirePressed(bool isPressed, Pointer? pointer)
+    {
+        Weapons?.SetAllWeaponsShooting(isPressed);
+        BypassTouch(isPressed, pointer);
+    }
+
+    private void OnReloadPressed(bool isPressed, Pointer? pointer)
+    {
+        if (isPressed)
+            Weapons?.SetAllWeaponsReloading();
+    }
+
+    /// <summary>A finger on a trigger goes on turning the camera.</summary>
+    private void BypassTouch(bool isPressed, Pointer? pointer)
+    {
+        if (pointer == null)
+            return;
+
+        if (isPressed)
+            _GameInput.ScreenInputWidget.OnPointerDown(pointer);
+        else
+            _GameInput.ScreenInputWidget.OnPointerUp(pointer);
+    }
+}
