@@ -115,20 +115,21 @@ internal sealed class ControlsPanel : Panel
         };
     }
 
-    private Slot Ability(string icon)
+    private Pressable Ability(string icon)
     {
         var slot = new Slot(icon);
-        slot.Clicked = () => StartRoutine(Use(slot));
-        return slot;
+        var button = new Pressable { Width = Slot.AbilitySize, Height = Slot.AbilitySize, Children = [slot] };
+        button.Clicked = () => StartRoutine(Use(button, slot));
+        return button;
     }
 
-    private IEnumerator Use(Slot slot)
+    private IEnumerator Use(Pressable button, Slot slot)
     {
         const float Lasts = 3, Recovers = 8;
-        slot.IsInUse = slot.IsDisabled = true;
+        slot.IsInUse = button.IsDisabled = true;
         yield return this.Run(Lasts, t => (slot.Ready, slot.Seconds) = (1 - t, (1 - t) * Lasts));
         slot.IsInUse = false;
         yield return this.Run(Recovers, t => (slot.Ready, slot.Seconds) = (t, (1 - t) * Recovers));
-        slot.IsDisabled = false;
+        button.IsDisabled = false;
     }
 }

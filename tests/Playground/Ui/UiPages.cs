@@ -20,9 +20,6 @@ internal static class UiPages
     [Page("ui-lists", "Three hundred items on twenty-five cards. Drag, turn the wheel, upgrade, remove.")]
     private static void Lists(World world) => Show(world, new GarageScreen());
 
-    [Page("ui-battle", "The parts of the battle. Click for a hit; W, A, S and D light up.", Seconds = .3f)]
-    private static void Battle(World world) => ShowOverYard(world, new BattleSample());
-
     public static void AddYard(World world)
     {
         world.Add(Samples.Yard());

@@ -1,8 +1,11 @@
+using Brakmoor.Client.Ui.Battle;
+
 namespace QV.Gameplay.Vehicle;
 
 /// <summary>Stands on the vehicle that the local player drives, and on no other.</summary>
 public sealed class PlayerController : Component
 {
+    private GameInput? _GameInput;
     private PlayerAimProcessor? _AimProcessor;
 
     /// <summary>None before the local player's vehicle is built and after it is destroyed.</summary>
@@ -18,12 +21,15 @@ public sealed class PlayerController : Component
         OwnerNickname = ownerNickname;
         VehicleController = SceneObject.Need<VehicleController>();
         ContainerHolder.StateOf<Local>().Player = this;
+        _GameInput = ContainerHolder.Container.ResolveOptional<GameInput>();
         if (VehicleController.FocusController is { } focus)
             _AimProcessor = new PlayerAimProcessor(focus);
     }
 
     protected override void OnUpdate()
     {
+        if (VehicleController != null)
+            _GameInput?.ActiveMovementJoystick?.ProcessMovementInput(VehicleController);
         _AimProcessor?.Process();
     }
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -10,6 +11,8 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
+    [Dependency] private readonly GameUIService _GameUIService = null!;
+    [Dependency] private readonly UIManager _UIManager = null!;
     [Dependency] private readonly StateService _StateService = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayerScoreService _PlayerScoreService = null!;
@@ -20,6 +23,8 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
     public void Load()
     {
         _SignalBus.Subscribe<PlayerVehiclesAreOverSignal>(_ => _StateService.EndGame(localWin: false, GameEndReason.VehiclesEnded), this);
+        _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnVehicleSpawning, this);
+        _SignalBus.Subscribe<GameStartedSignal>(_ => EnableControls(), this);
         _SignalBus.Subscribe<GameEndSignal>(OnGameEnd, this);
     }
 
@@ -41,6 +46,22 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
     {
         _BattleRewardService.ConfirmReward();
         _BattleInitiationService.TryGoToBattle();
+    }
+
+    private void OnVehicleSpawning(PlayerSpawningVehicleSignal signal)
+    {
+        if (_StateService.GameEnded || !_GameQueryService.IsLocalPlayer(signal.PlayerId))
+            return;
+
+        _UIManager.SetCurrentPanel(nameof(GameHUD), SetupDataContainer.Empty);
+        EnableControls();
+    }
+
+    /// <summary>Before the start the player may only look around.</summary>
+    private void EnableControls()
+    {
+        _GameUIService.EnableCameraControl(true);
+        _GameUIService.EnableVehicleControl(_StateService.GameStarted);
     }
 
     private void OnGameEnd(GameEndSignal end)

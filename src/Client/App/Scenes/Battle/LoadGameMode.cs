@@ -23,9 +23,11 @@ public sealed class LoadGameMode : WaitingTask
     [
         OnDemand<SceneObjectPoolContainer, SceneObjectPoolContainer>(),
         new ClearWindowsCacheTask(),
+        new BaseLoadUIManagerTask(Path.GameUI),
         Load<TimeService>(),
         Load<RoomIntegrityService>(),
         Load<MasterMigrationService>(),
+        Load<GameUIService>(),
         Load<StateService>(),
         new GameCameraInitializationTask(),
         new InjectWeatherVFXTask(),
@@ -36,6 +38,7 @@ public sealed class LoadGameMode : WaitingTask
         new WeaponsFeatureInitializationTask(),
         Load<VehicleUpsideDownScheduler>(),
         Load<PlayerScoreService>(),
+        Load<DamageCountingService>(),
         Load<DamagePreprocessingService>(),
     ];
 

@@ -28,6 +28,8 @@ public sealed class UnloadGameMode : Task
         Unload<VehicleMoveInputService>(),
         Unload<TimeService>(),
         new BaseUnregisterTask<GameCameraBehaviour>(),
+        Unload<GameUIService>(),
+        new BaseUnloadUIManagerTask(),
         new BaseUnregisterTask<SceneObjectPoolContainer>(),
         Unload<StateService>(),
         Unload<PlayerScoreService>(),
@@ -36,6 +38,7 @@ public sealed class UnloadGameMode : Task
         new MatchDataUnloadTask(),
         Unload<GameQueryService>(),
         Unload<PlayersLoadingStatusService>(),
+        Unload<DamageCountingService>(),
         Unload<DamagePreprocessingService>(),
     ];
 

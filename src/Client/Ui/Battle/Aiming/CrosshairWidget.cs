@@ -8,8 +8,8 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 {
     private const float SpreadDamping = 5;
 
-    /// <summary>From the middle to the ticks, in reference units: without any spread, for each degree of it, and at most.</summary>
-    private const float Closed = 20, PerDegree = 8, Widest = 60;
+    /// <summary>From the middle to the ticks, in reference units: without any spread, and more for one degree of it.</summary>
+    private const float Closed = 18, OneDegree = 12;
 
     private readonly Sight _sight = new();
     private readonly DistanceNote _distance = new() { Top = 152 };
@@ -45,7 +45,9 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
             return;
 
         _CurrentSpreadModifier = MathX.Lerp(_CurrentSpreadModifier, vehicle.SpreadModifier, MathX.Clamp01(Clock.Delta * SpreadDamping));
-        _sight.Spread = MathF.Round(Math.Min(Closed + PerDegree * WidestSpread(weapons), Widest));
+
+        // By the root, so that a machine gun is seen to open and a shotgun still fits between the arcs.
+        _sight.Spread = MathF.Round(Closed + OneDegree * MathF.Sqrt(WidestSpread(weapons)));
 
         float? distance = _LastFocusUpdate.Target == null ? null : _LastFocusUpdate.TargetDistance;
         _distance.Metres = distance;

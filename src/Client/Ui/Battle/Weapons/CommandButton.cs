@@ -13,7 +13,7 @@ public sealed class CommandButton : Plate
         Cut = 8;
         Flow = Flow.Row;
         Gap = Space.Inner;
-        Padding = (Space.Inner, 0, Space.Part, 0);
+        Padding = new Edges(Space.Inner, 0, Space.Part, 0);
         Components = [Button = new ButtonWithState(key)];
         Children = [key == Key.MouseLeft ? new Icon("mouse-left") : new KeyHint($"{key}", 28), _word = new Note(textKey)];
     }

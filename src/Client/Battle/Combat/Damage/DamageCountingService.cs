@@ -1,0 +1,67 @@
+using Brakmoor.Client.Ui.Battle;
+using GameServerCommon.Timer;
+
+namespace Brakmoor.Client.Battle.Combat;
+
+/// <summary>Shows the damage that the local player deals as numbers above those who take it.</summary>
+public sealed class DamageCountingService : ILoadableService, IUnloadableService
+{
+    /// <summary>Where the numbers stand above a target that has no anchor for them.</summary>
+    private static readonly Vector3 DefaultOffset = new(0, 3, 0);
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly GameQueryService _QueryService = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+    [Dependency] private readonly ITimerProvider _RoutineTimer = null!;
+
+    private readonly Dictionary<IDamageable, DamageReportsQueue> _ReportQueues = [];
+    private readonly Dictionary<IDamageable, Transform> _ProviderPositions = [];
+    private readonly Stack<DamageCounterMarkerProvider> _ProvidersStash = [];
+
+    public void Load() => _SignalBus.Subscribe<HealthRawChangedSignal>(OnHealthRawChanged, this);
+
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        foreach (var queue in _ReportQueues.Values)
+            queue.Stop();
+    }
+
+    public void RegisterMarkerPosition(VehicleController vehicle, Transform anchor) => _ProviderPositions[vehicle] = anchor;
+
+    private void OnHealthRawChanged(HealthRawChangedSignal hit)
+    {
+        if (hit.Target.OwnerUserId is { } owner && _QueryService.GetPlayerTeam(owner) == _QueryService.AlliedTeamId)
+            return;
+
+        if (_QueryService.IsLocalPlayer(_QueryService.IdConverter.GetVehicleOwnerStringId(hit.InstigatorVehicleId)))
+            (_ReportQueues.GetValueOrDefault(hit.Target) ?? AddQueue(hit.Target)).AddDamage(hit.Damage);
+    }
+
+    private DamageReportsQueue AddQueue(IDamageable target) => _ReportQueues[target] = new(_RoutineTimer, () => StartCounter(target));
+
+    private DamageCounterMarkerProvider StartCounter(IDamageable target)
+    {
+        var counter = TakeCounter();
+        counter.Reset();
+        counter.OnExpired += () => _ProvidersStash.Push(counter);
+
+        // Numbers that still wait when their target dies appear where it stood.
+        counter.Transform.Position = target.DamageablePosition + DefaultOffset;
+        if (_ProviderPositions.GetValueOrDefault(target).IfAlive() is { } anchor)
+            counter.SetTrackingTarget(anchor, Vector3.Zero);
+        else
+            counter.SetTrackingTarget(target.Transform, DefaultOffset);
+        return counter;
+    }
+
+    private DamageCounterMarkerProvider TakeCounter()
+    {
+        while (_ProvidersStash.TryPop(out var idle))
+        {
+            if (idle.IsAlive())
+                return idle;
+        }
+        return _ResourceLoader.Spawn<DamageCounterMarkerProvider>(Path.DamageCounterProvider, null);
+    }
+}

@@ -1,0 +1,35 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Battle;
+
+namespace Brakmoor.Client.Battle;
+
+/// <summary>Makes the HUD's controls known to the battle, and switches them on and off. They start off.</summary>
+public sealed class GameUIService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly Container _container = null!;
+    [Dependency] private readonly GameHUD _GameHUD = null!;
+    [Dependency] private readonly SettingsService _SettingsService = null!;
+
+    public bool ControlEnabled => Input.ActiveMovementJoystick?.MovementJoystickWidget.SceneObject.IsActiveInHierarchy ?? false;
+
+    private GameInput Input => _GameHUD.GameInput;
+
+    public void Load()
+    {
+        _container.RegisterInstance(Input).BuildUp(Input);
+        Input.SetMovementJoystick(_SettingsService.Settings.GameController.AppliedValue);
+        EnableVehicleControl(false);
+        EnableCameraControl(false);
+    }
+
+    public void Unload() => _container.Unregister<GameInput>();
+
+    public void EnableVehicleControl(bool enable)
+    {
+        Input.ActiveMovementJoystick?.MovementJoystickWidget.SetActive(enable);
+        Input.WeaponsWidget?.SetActive(enable);
+        _GameHUD.Crosshair.SetActive(enable);
+    }
+
+    public void EnableCameraControl(bool enable) => Input.ScreenInputWidget.SetActive(enable);
+}
