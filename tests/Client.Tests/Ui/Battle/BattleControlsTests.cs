@@ -1,5 +1,6 @@
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
 
