@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A part of the battle's interface that listens to signals: from its first frame to its end, also while it is hidden.</summary>
+/// <summary>A part of the battle's interface that listens to signals: from when it is first shown to its end, also while hidden.</summary>
 public abstract class BattleWidget : Element
 {
     [Dependency] protected readonly SignalBus _SignalBus = null!;
 
-    /// <summary>Once, before its first frame, with its dependencies there.</summary>
+    /// <summary>Once, as it is first shown, with its dependencies there.</summary>
     protected abstract void Connect();
 
     protected void Listen<TSignal>(Action<TSignal> handler) where TSignal : struct => _SignalBus.Subscribe(handler, this);
@@ -23,7 +23,7 @@ public abstract class BattleWidget : Element
         });
     }
 
-    protected sealed override void OnStart()
+    protected sealed override void OnCreated()
     {
         ContainerHolder.Container.BuildUp(GetType(), this);
         Connect();

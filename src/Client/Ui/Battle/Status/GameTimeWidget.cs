@@ -8,7 +8,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The time that the battle has left. It stands at the whole duration until the start.</summary>
 public sealed class GameTimeWidget : BattleWidget
 {
-    [Dependency] private readonly TimeService? _TimeService = null;
+    [Dependency] private readonly TimeService _TimeService = null!;
     [Dependency] private readonly StateService _StateService = null!;
     [Dependency] private readonly TimeConfig _TimeConfig = null!;
 
@@ -25,7 +25,6 @@ public sealed class GameTimeWidget : BattleWidget
     {
         Listen<GameStartedSignal>(_ => UpdateTimerValue());
         Listen<GameStartTimeUpdatedSignal>(_ => UpdateTimerValue());
-        UpdateTimerValue();
     }
 
     // The timer ends whenever the HUD is hidden.
@@ -33,7 +32,7 @@ public sealed class GameTimeWidget : BattleWidget
 
     private void UpdateTimerValue()
     {
-        if (_TimeService == null || !SceneObject.IsActiveInHierarchy)
+        if (!SceneObject.IsActiveInHierarchy)
             return;
 
         int duration = _TimeConfig.GameDurationInSeconds;
