@@ -54,7 +54,7 @@ internal sealed class ShootingRange : Component
         range.CallLater(0.5f, () => range._lanes.ForEach(lane => lane.Fire(true)));
     }
 
-    /// <summary>Leaves pictures of every kind in a folder: as its shooter sees it, and hitting and missing as seen from beside the target.</summary>
+    /// <summary>Leaves pictures of every kind in a folder: as its shooter sees it, and hitting and missing from close by.</summary>
     [ConsoleRun("shots")]
     private static int TakePictures(string[] arguments)
     {

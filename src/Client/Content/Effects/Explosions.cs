@@ -15,9 +15,9 @@ internal static class Explosions
             Turned = Upwards,
             Components =
             [
-                Smoke(12, size: 3.6f, speed: 12, life: 2, Soot.Fade(0.7f), angle: 75),
-                Flames(16, size: 3.2f, speed: 15, life: 0.85f, angle: 95),
-                Blaze(7, size: 2.6f, speed: 9, life: 0.5f, angle: 95),
+                Smoke(14, size: 4.6f, speed: 17, life: 2.4f, Soot.Fade(0.8f), angle: 65),
+                Flames(20, size: 4.2f, speed: 21, life: 1, angle: 95),
+                Blaze(7, size: 3.4f, speed: 12, life: 0.5f, angle: 95),
                 Sparks(30, speed: 19, life: 1.2f, HotFire, size: 0.22f),
                 Debris(14, size: 0.3f, speed: 13, Soot, angle: 60),
             ],
@@ -27,7 +27,7 @@ internal static class Explosions
             Components =
             [
                 new ParticleEffect(),
-                Flash(6, HotFire, life: 0.14f),
+                Flash(8, HotFire, life: 0.14f),
                 Wave(15, Fire, life: 0.45f, liesOnGround: true),
                 new AudioTrigger { AudioSequence = [new("VehicleDestroyed")] },
             ],

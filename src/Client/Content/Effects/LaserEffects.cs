@@ -2,7 +2,7 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Light: the cannon's violet stroke after a thin line of warning, and the steady green beam. Neither is a team's colour.</summary>
+/// <summary>The cannon's violet stroke after a thin line of warning, and the steady green beam: no team has these colours.</summary>
 internal static class LaserEffects
 {
     /// <summary>The delay of the laser cannons in the stats.</summary>
@@ -65,7 +65,9 @@ internal static class LaserEffects
             new LaserBeamEffect { BeamEnd = end.Transform, Width = new(0.22f, 0.55f) },
             new LineRenderer
             {
-                Material = Material.Glowing(0.25f, cover: 0.9f).Set(MaterialProperty.Colour, Green).Set(MaterialProperty.SecondColour, PaleGreen),
+                Material = Material.Glowing(0.25f, cover: 0.9f)
+                    .Set(MaterialProperty.Colour, Green)
+                    .Set(MaterialProperty.SecondColour, PaleGreen),
             },
             Flash(0.6f, Green).Steadily(30));
         beam.AddChild(end);

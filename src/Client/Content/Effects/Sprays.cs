@@ -88,7 +88,8 @@ public static class Sprays
     public static ParticleSystem Blaze(int count, float size, float speed, float life, float angle = 180)
     {
         var blaze = Flames(count, size, speed, life, angle);
-        (blaze.StartColour, blaze.ColourOverLife, blaze.SortingOrder) = (new ColourBetween(HotFire.Fade(0.7f), Fire.Fade(0.5f)), FadeOut, 1);
+        (blaze.StartColour, blaze.ColourOverLife) = (new ColourBetween(HotFire.Fade(0.7f), Fire.Fade(0.5f)), FadeOut);
+        blaze.SortingOrder = 1;
         blaze.Material = Material.Glowing(0.35f, cover: 0.2f);
         return blaze;
     }

@@ -79,14 +79,13 @@ public abstract class AudioEffect : Component
     {
         ContainerHolder.Container.BuildUp(GetType(), this);
         Name = SceneObject.Name;
-    }
 
-    protected override void OnEnabled()
-    {
-        _Stopped = false;
+        // Once for all its plays: every shot is a play, and subscribing allocates.
         AudioSetting.OnSettingApplied += OnAudioSettingApplied;
         World.Scenes.ActiveChanged += OnActiveSceneChanged;
     }
+
+    protected override void OnEnabled() => _Stopped = false;
 
     protected override void OnLateUpdate()
     {
@@ -94,19 +93,22 @@ public abstract class AudioEffect : Component
             Stop(fade: false);
     }
 
-    protected override void OnDisabled()
+    protected override void OnDestroyed()
     {
         AudioSetting.OnSettingApplied -= OnAudioSettingApplied;
         World.Scenes.ActiveChanged -= OnActiveSceneChanged;
+        _AudioService.AudioPool.RemoveFromPool(this);
     }
 
-    protected override void OnDestroyed() => _AudioService.AudioPool.RemoveFromPool(this);
-
-    private void OnActiveSceneChanged(Scene scene) => Stop(fade: true);
+    private void OnActiveSceneChanged(Scene scene)
+    {
+        if (IsRunning)
+            Stop(fade: true);
+    }
 
     private void OnAudioSettingApplied()
     {
-        if (!AudioSetting.AppliedValue)
+        if (IsRunning && !AudioSetting.AppliedValue)
             Stop(fade: true);
     }
 }

@@ -46,21 +46,21 @@ public sealed class AudioTrack : AudioEffect
         base.OnCreated();
         _AudioSource = SceneObject.Get<AudioSource>() ?? throw new InvalidOperationException("A track needs a source on its object.");
         (_OriginalVolume, _OriginalMaxDistance) = (_AudioSource.Volume, _AudioSource.MaxDistance);
+        _SignalBus.Subscribe<VolumeChangedSignal>(OnVolumeChanged, this);
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _SignalBus.Subscribe<VolumeChangedSignal>(OnVolumeChanged, this);
         if (AudioGroup == AudioGroup.SFX)
             _AudioSource.MaxDistance = _OriginalMaxDistance * _AudioService.SFXMaxDistanceMultiplier;
         _VolumeMult = AudioGroup == AudioGroup.Music ? _AudioService.MusicVolumeMultiplier : _AudioService.SFXVolumeMultiplier;
         (_fade, Strength) = (1, 1);
     }
 
-    protected override void OnDisabled()
+    protected override void OnDestroyed()
     {
-        base.OnDisabled();
+        base.OnDestroyed();
         _SignalBus.UnSubscribe<VolumeChangedSignal>(this);
     }
 

@@ -7,7 +7,7 @@ public sealed class InheritedVelocityEffect : ParticleEffect
 
     public Vector3 StartVelocity { get; set; }
 
-    /// <summary>Its velocity by the seconds since its start and the start velocity. It counts for one play; with none it stands still.</summary>
+    /// <summary>Its velocity by the seconds since its start and the start velocity. It counts for one play.</summary>
     public Func<float, Vector3, Vector3>? VelocityTimeFunc { get; set; }
 
     protected override void OnFixedUpdate()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Something that is seen for a while and then used again: get it, place it, play it. Switched off, it is free for anybody.</summary>
+/// <summary>Is seen for a while and then used again: get it, place it, play it. Switched off, it is free for anybody.</summary>
 public abstract class VisualEffect : Component
 {
     public const string Folder = "Prefabs/Effects/";

@@ -36,7 +36,8 @@ public sealed class ProjectileTests : WeaponTest
         Assert.Contains(hits ? "RocketHit" : "RocketMiss", Playing<InheritedVelocityEffect>());
     }
 
-    [Theory, InlineData(MachineGun), InlineData(Shotgun), InlineData(LaserCannon), InlineData("weapon_nocturne"), InlineData("weapon_dagger")]
+    [Theory]
+    [InlineData(MachineGun), InlineData(Shotgun), InlineData(LaserCannon), InlineData("weapon_nocturne"), InlineData("weapon_dagger")]
     public void A_wall_takes_the_shot_and_shows_it(string id)
     {
         var weapon = Arm(id, distance: 20);
@@ -132,7 +133,7 @@ public sealed class ProjectileTests : WeaponTest
     {
         var weapon = Arm(Rockets, distance: 60, shooter: Guest);
         AimAt(new(30, 5, 30));
-        var status = new ProjectileStatus { ProjectileId = 7, SourceId = weapon.ProjectileSourceId, AttachedData = weapon.GetAttachedData() };
+        var status = new ProjectileStatus { SourceId = weapon.ProjectileSourceId, AttachedData = weapon.GetAttachedData() };
 
         float NextChanceAfterShot(int seed)
         {

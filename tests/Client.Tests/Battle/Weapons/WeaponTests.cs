@@ -63,10 +63,10 @@ public sealed class WeaponTests : WeaponTest
         Assert.Equal(each, RunUntil(() => weapon.RemainingProjectiles == 2), 0.05f);
 
         FireUntil(weapon, 0);
-        Sent.Clear();
+        int emptied = RoomTime;
         weapon.SetShooting(true);
         World.Run(3.5f * each);
-        Assert.Equal(3, Statuses.Where(status => status.FireTimestamp > RoomTime - 3 * each * 1000).DistinctBy(status => status.ProjectileId).Count());
+        Assert.Equal(3, Statuses.Select(status => status.FireTimestamp).Distinct().Count(fired => fired > emptied));
     }
 
     [Theory, InlineData(Me, Enemy, true), InlineData(Enemy, Me, false)]

@@ -16,15 +16,15 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
         if (hit is not var (instigatorId, infos))
             return EmptyDamageInfo;
 
-        var records = new List<DamageInfoData>(infos.Count);
-        for (int i = 0; i < infos.Count; i++)
+        var records = new List<DamageInfoData>(infos.Length);
+        foreach (var info in infos)
         {
             records.Add(new DamageInfoData
             {
-                DamageAmount = infos[i].Damage.Amount,
-                DamageableId = ids.GetDamageableIntId(infos[i].DamageableTarget.Id),
+                DamageAmount = info.Damage.Amount,
+                DamageableId = ids.GetDamageableIntId(info.DamageableTarget.Id),
                 InstigatorId = ids.GetDamageableIntId(instigatorId),
-                DamagePositionOffset = infos[i].NormilizedDamagePositionOffset is { } way ? NetworkUtils.EncodeNormalizedVector(way) : null,
+                DamagePositionOffset = info.NormilizedDamagePositionOffset is { } way ? NetworkUtils.EncodeNormalizedVector(way) : null,
             });
         }
         return records;
@@ -46,12 +46,13 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
         }
 
         return infos.Count > 0 && ids.FindVehicle(records[0].InstigatorId) is { } instigator
-            ? new ProjectileDamageDescriptor(instigator.VehicleId, infos)
+            ? new ProjectileDamageDescriptor(instigator.VehicleId, [.. infos])
             : null;
     }
 
-    private Vector3 GetDamageOffsetPosition(Vector3 direction, IDamageable target) =>
-        physics.RayCast(target.DamageablePosition + direction * SearchRadius, -direction, 2 * SearchRadius, Layers.Masks.Vehicle, out var hit)
-            ? hit.Point - target.DamageablePosition
-            : Vector3.Zero;
+    private Vector3 GetDamageOffsetPosition(Vector3 direction, IDamageable target)
+    {
+        Vector3 centre = target.DamageablePosition, reach = direction * SearchRadius;
+        return physics.LineCast(centre + reach, centre - reach, Layers.Masks.Vehicle, out var hit) ? hit.Point - centre : Vector3.Zero;
+    }
 }

@@ -26,11 +26,14 @@ public static class GameplayUtils
             return false;
         }
 
-        public bool LinecastIgnoreOwner(Vector3 from, Vector3 to, out CastHit hit, int mask, IDamageable? owner, out IDamageable? damageable) =>
+        public bool LinecastIgnoreOwner(
+            Vector3 from, Vector3 to, out CastHit hit, int mask, IDamageable? owner, out IDamageable? damageable) =>
             physics.RaycastIgnoreOwner(new Ray(from, to - from), out hit, Vector3.Distance(from, to), mask, owner, out damageable);
 
         /// <summary>The first point that would stop a shot, else the one at the full distance.</summary>
         public Vector3 FindEndOfRay(Ray ray, float distance, IDamageable? owner) =>
-            physics.RaycastIgnoreOwner(ray, out var hit, distance, Layers.Masks.ProjectileObstacle, owner, out _) ? hit.Point : ray.At(distance);
+            physics.RaycastIgnoreOwner(ray, out var hit, distance, Layers.Masks.ProjectileObstacle, owner, out _)
+                ? hit.Point
+                : ray.At(distance);
     }
 }

@@ -58,6 +58,14 @@ public abstract class NetworkProjectile : Component
             OnHitDetected(null, null);
     }
 
+    /// <summary>Looks for the first thing that stops a shot, its shooter aside.</summary>
+    protected bool Cast(Ray ray, float distance, out CastHit hit, out IDamageable? target) =>
+        World.Physics.RaycastIgnoreOwner(ray, out hit, distance, Layers.Masks.ProjectileObstacle, Owner, out target);
+
+    /// <inheritdoc cref="Cast(Ray, float, out CastHit, out IDamageable?)"/>
+    protected bool Cast(Vector3 from, Vector3 to, out CastHit hit, out IDamageable? target) =>
+        World.Physics.LinecastIgnoreOwner(from, to, out hit, Layers.Masks.ProjectileObstacle, Owner, out target);
+
     /// <summary>Ends it on what a cast has found.</summary>
     protected void Strike(in CastHit hit, IDamageable? target)
     {

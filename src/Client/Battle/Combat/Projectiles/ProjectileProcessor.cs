@@ -262,12 +262,13 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         if (shot.DamageDescriptor is not var (instigatorId, infos))
             return;
 
-        for (int i = 0; i < infos.Count; i++)
-            _SignalBus.FireSignal(new ApplyDamageRawSignal(instigatorId, infos[i].DamageableTarget, infos[i].Damage, shot.Source?.WeaponId));
+        foreach (var (damage, target, _) in infos)
+            _SignalBus.FireSignal(new ApplyDamageRawSignal(instigatorId, target, damage, shot.Source?.WeaponId));
     }
 
     private NetworkProjectile Take(IProjectileSource source) => _ProjectilePool.Pop<NetworkProjectile>(source.ProjectileTemplateName)
         ?? throw new InvalidOperationException($"There is no projectile \"{source.ProjectileTemplateName}\".");
 
-    private void PutBack(NetworkProjectile projectile) => _ProjectilePool.Push(projectile, projectile.ProjectileSource.ProjectileTemplateName);
+    private void PutBack(NetworkProjectile projectile) =>
+        _ProjectilePool.Push(projectile, projectile.ProjectileSource.ProjectileTemplateName);
 }

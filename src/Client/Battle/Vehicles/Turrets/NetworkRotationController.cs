@@ -16,7 +16,8 @@ public sealed class NetworkRotationController : Component, INetworkObserved
         stream.Write(pitch);
     }
 
-    public void Read(StateStream stream, int sentAt) => _TargetRotaion = NetworkUtils.DecodeRotationData(stream.ReadInt16(), stream.ReadByte());
+    public void Read(StateStream stream, int sentAt) =>
+        _TargetRotaion = NetworkUtils.DecodeRotationData(stream.ReadInt16(), stream.ReadByte());
 
     protected override void OnUpdate()
     {

@@ -22,7 +22,7 @@ public sealed class HitscanProjectile : NetworkProjectile
 
         var ray = new Ray(Transform.Position, Transform.Forward);
         float distance = step * InitData.ProjectileSpeed;
-        if (ShouldCheckHit && World.Physics.RaycastIgnoreOwner(ray, out var hit, distance, Layers.Masks.ProjectileObstacle, Owner, out var target))
+        if (ShouldCheckHit && Cast(ray, distance, out var hit, out var target))
         {
             AccumulatedLifetime += hit.Distance / InitData.ProjectileSpeed;
             Strike(hit, target);

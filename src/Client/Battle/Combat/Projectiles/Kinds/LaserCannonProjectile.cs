@@ -46,7 +46,7 @@ public sealed class LaserCannonProjectile : NetworkProjectile
     private void Discharge(Ray ray)
     {
         _ShotCompleted = true;
-        if (World.Physics.RaycastIgnoreOwner(ray, out var hit, Charge.MaxShootRange, Layers.Masks.ProjectileObstacle, Owner, out var target))
+        if (Cast(ray, Charge.MaxShootRange, out var hit, out var target))
             Strike(hit, target);
     }
 }

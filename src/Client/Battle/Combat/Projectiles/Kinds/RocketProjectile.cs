@@ -67,7 +67,7 @@ public sealed class RocketProjectile : NetworkProjectile
         float step = MathF.Min(dt, TimeLeft), stride = step * InitData.ProjectileSpeed;
         Steer(aim, step);
         var next = position + Transform.Forward * stride;
-        if (ShouldCheckHit && World.Physics.LinecastIgnoreOwner(position, next, out var hit, Layers.Masks.ProjectileObstacle, Owner, out var target))
+        if (ShouldCheckHit && Cast(position, next, out var hit, out var target))
         {
             AccumulatedLifetime += hit.Distance / InitData.ProjectileSpeed;
             Strike(hit, target);
@@ -87,7 +87,9 @@ public sealed class RocketProjectile : NetworkProjectile
     private Vector3 FindPointAhead()
     {
         var ray = new Ray(Transform.Position, Transform.Forward);
-        return World.Physics.RaycastIgnoreOwner(ray, out var hit, FarthestAim, LayerMask.All, Owner, out _) ? hit.Point : ray.At(FarthestAim);
+        return World.Physics.RaycastIgnoreOwner(ray, out var hit, FarthestAim, LayerMask.All, Owner, out _)
+            ? hit.Point
+            : ray.At(FarthestAim);
     }
 
     private Vector3 FindAimPoint()

@@ -50,7 +50,7 @@ public sealed class ShotgunProjectile : NetworkProjectile
         for (int i = 0; i < Pattern.Count; i++)
         {
             var end = cone.Position + cone.Rotation.Rotate(roll.Rotate(new Vector3(Pattern[i], 1)) * opening) * cone.MaxShootRange;
-            if (!World.Physics.LinecastIgnoreOwner(cone.Position, end, out var hit, Layers.Masks.ProjectileObstacle, Owner, out var target))
+            if (!Cast(cone.Position, end, out var hit, out var target))
                 continue;
 
             onAnything ??= new Impact(hit);
