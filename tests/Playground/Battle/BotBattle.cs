@@ -4,14 +4,26 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Playground;
 
-/// <summary>One battle of twelve bots that has been played to its end, in a game of its own.</summary>
+/// <summary>One battle of twelve bots that has been played to its end.</summary>
 internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winner, GameEndReason Ending, string[] Errors, NavMesh? Ground)
 {
+    /// <summary>A player who loses their last vehicle has lost, whatever becomes of their team.</summary>
     public required bool HasOwnSeatSurvived { get; init; }
 
-    public static BotBattle Play(BotPairing pairing)
+    /// <summary>One after the other, in the game of one new player.</summary>
+    public static BotBattle[] PlayAll(IEnumerable<BotPairing> pairings)
     {
         using var game = RunningGame.InMenu();
+        return [.. pairings.Select(pairing => Play(game, pairing))];
+    }
+
+    public override string ToString() =>
+        $"{Pairing}  {Watch.Seconds,3:0} s  team {Winner} by {Ending,-14}  "
+        + $"{Watch.Kills,2} kills  {Watch.Captures.Count,2} captures from {Watch.Captures.FirstOrDefault().Seconds,3:0} s  "
+        + $"still {Watch.LongestStandstill.Seconds,4:0.0} s";
+
+    private static BotBattle Play(RunningGame game, BotPairing pairing)
+    {
         var battle = RunningBattle.Enter(game, pairing.PlanFor(game));
         var ground = game.World.Navigation.Mesh;
         var watch = BotWatch.RunToEnd(battle);
@@ -22,8 +34,4 @@ internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winne
             HasOwnSeatSurvived = hasSurvived,
         };
     }
-
-    public override string ToString() =>
-        $"seed {Pairing.Seed,3}  league {Pairing.League,2}  {Watch.Seconds,3:0} s  team {Winner} by {Ending,-14}  "
-        + $"{Watch.Kills,2} kills  {Watch.Captures,2} captures  still {Watch.LongestStandstill.Seconds,4:0.0} s";
 }

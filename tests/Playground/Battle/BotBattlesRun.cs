@@ -14,11 +14,14 @@ public static class BotBattlesRun
     /// <summary>Fewer battles say nothing about fairness, and do not show every ending.</summary>
     private const int TellingCount = 100;
 
+    private const int NewcomerBattles = 11;
+    private const float FirstBattlesWon = 0.9f;
+
     /// <summary>Bots of full strength, through all leagues: does anything go wrong, and is the map fair?</summary>
     [ConsoleRun("battles")]
     private static int RunEven(string[] arguments)
     {
-        var battles = Play(arguments, BotPairing.Even);
+        var battles = Play(arguments, number => [new EvenPairing(number)]);
         var faults = FindFaults(battles);
         if (battles.Length >= TellingCount)
         {
@@ -31,25 +34,31 @@ public static class BotBattlesRun
         return Judge(faults);
     }
 
-    /// <summary>A new player's first battle, with a bot in their seat: can it be won?</summary>
+    /// <summary>New players, each through their first battles and into the first even one: are those easy, and then harder?</summary>
     [ConsoleRun("first-battles")]
     private static int RunFirst(string[] arguments)
     {
-        var battles = Play(arguments, BotPairing.First);
-        float won = Share(battles, battle => battle.Winner == battle.Pairing.OwnTeam && battle.HasOwnSeatSurvived);
-        Console.WriteLine($"The new player wins, and lives to see it, in {won:P0}.");
-        return Judge([.. FindFaults(battles), .. won < 0.8f ? ["The first battle is too hard."] : Array.Empty<string>()]);
+        var battles = Play(arguments, player => Enumerable.Range(0, NewcomerBattles).Select(played => new NewcomerPairing(player, played)));
+        var faults = FindFaults(battles);
+        foreach (var round in battles.GroupBy(battle => ((NewcomerPairing)battle.Pairing).Played))
+        {
+            float won = Share([.. round], battle => battle is { Winner: 0, HasOwnSeatSurvived: true });
+            float teamWon = Share([.. round], battle => battle.Winner == 0);
+            float seconds = round.Average(battle => battle.Watch.Seconds);
+            Console.WriteLine($"battle {round.Key + 1,2}   won {won,5:P0}, by the team {teamWon,5:P0}, in {seconds:0} s");
+            if (round.Key == 0 && won < FirstBattlesWon)
+                faults.Add("The first battle is too hard.");
+        }
+        return Judge(faults);
     }
 
-    private static BotBattle[] Play(string[] arguments, Func<int, BotPairing> pair)
+    /// <param name="pairingsOfGame">The battles to play in the game of a number.</param>
+    private static BotBattle[] Play(string[] arguments, Func<int, IEnumerable<BotPairing>> pairingsOfGame)
     {
         int count = arguments is [var first, ..] ? int.Parse(first, CultureInfo.InvariantCulture) : TellingCount;
         var time = Stopwatch.StartNew();
-        BotBattle[] battles =
-        [
-            .. Partitioner.Create(Enumerable.Range(0, count).Select(pair), EnumerablePartitionerOptions.NoBuffering)
-                .AsParallel().WithDegreeOfParallelism(Math.Min(MostAtOnce, Environment.ProcessorCount)).Select(PlayAndTell),
-        ];
+        var games = Partitioner.Create(Enumerable.Range(0, count).Select(pairingsOfGame), EnumerablePartitionerOptions.NoBuffering);
+        BotBattle[] battles = [.. games.AsParallel().WithDegreeOfParallelism(MostAtOnce).SelectMany(PlayAndTell)];
 
         Summarize(battles, time.Elapsed);
         if (arguments is [_, var picture])
@@ -57,28 +66,32 @@ public static class BotBattlesRun
         return battles;
     }
 
-    private static BotBattle PlayAndTell(BotPairing pairing)
+    private static BotBattle[] PlayAndTell(IEnumerable<BotPairing> pairings)
     {
-        var battle = BotBattle.Play(pairing);
-        Console.WriteLine(battle);
-        return battle;
+        var battles = BotBattle.PlayAll(pairings);
+        Console.WriteLine(string.Join<BotBattle>('\n', battles));
+        return battles;
     }
 
     private static void Summarize(BotBattle[] battles, TimeSpan taken)
     {
-        float[] lengths = [.. battles.Select(battle => battle.Watch.Seconds).Order()];
-        TrackPoint[] looks = [.. battles.SelectMany(battle => battle.Watch.Tracks).SelectMany(track => track.Points)];
-        var doings = looks.CountBy(look => look.Reason?.ToString() ?? "Standing").OrderByDescending(doing => doing.Value);
+        BotWatch[] watches = [.. battles.Select(battle => battle.Watch)];
+        float[] lengths = [.. watches.Select(watch => watch.Seconds).Order()];
+        var looks = watches.SelectMany(watch => watch.Tracks).SelectMany(track => track.Points);
 
         Console.WriteLine($"\n{battles.Length} battles in {taken.TotalSeconds:0} s, {lengths.Sum() / taken.TotalSeconds:0} times real time");
-        Console.WriteLine($"wins        south {battles.Count(battle => battle.Winner == 0)}, north {battles.Count(battle => battle.Winner == 1)}");
-        Console.WriteLine($"endings     {string.Join(", ", battles.CountBy(battle => battle.Ending).Select(ending => $"{ending.Key} {ending.Value}"))}");
+        Console.WriteLine($"wins        {Tally(battles.Select(battle => $"team {battle.Winner}"))}");
+        Console.WriteLine($"endings     {Tally(battles.Select(battle => battle.Ending.ToString()))}");
         Console.WriteLine($"length      {lengths[0]:0} to {lengths[^1]:0} s, median {lengths[lengths.Length / 2]:0} s");
-        Console.WriteLine($"a battle    {battles.Average(battle => battle.Watch.Kills):0.0} kills, {battles.Average(battle => battle.Watch.Captures):0.0} captures");
-        Console.WriteLine($"bots' time  {string.Join(", ", doings.Select(doing => $"{doing.Key} {(float)doing.Value / looks.Length:P0}"))}");
-        Console.WriteLine($"still       {battles.Max(battle => battle.Watch.LongestStandstill.Seconds):0.0} s at most, without a target");
+        Console.WriteLine($"kills       {watches.Sum(watch => watch.Kills)}");
+        Console.WriteLine($"captures    {Tally(watches.SelectMany(watch => watch.Captures).Select(taking => $"{(char)('A' + taking.Point)}"))}");
+        Console.WriteLine($"bots seen   {Tally(looks.Select(look => look.Reason?.ToString() ?? "Standing"))}");
+        Console.WriteLine($"still       {watches.Max(watch => watch.LongestStandstill.Seconds):0.0} s at most");
         Console.WriteLine($"errors      {battles.Sum(battle => battle.Errors.Length)}");
     }
+
+    private static string Tally(IEnumerable<string> names) =>
+        string.Join(", ", names.CountBy(name => name).OrderBy(row => row.Key).Select(row => $"{row.Key}: {row.Value}"));
 
     private static List<string> FindFaults(BotBattle[] battles) =>
     [
@@ -86,7 +99,7 @@ public static class BotBattlesRun
         .. from battle in battles
            let still = battle.Watch.LongestStandstill
            where still.Seconds > BotWatch.LongestAllowedStandstill
-           select $"Seed {battle.Pairing.Seed}: {still.Vehicle} stood at {still.Position:0.0} for {still.Seconds} s.",
+           select $"{battle.Pairing}: {still.Vehicle} stood at {still.Position:0.0} for {still.Seconds} s.",
     ];
 
     private static float Share(BotBattle[] battles, Func<BotBattle, bool> counts) => (float)battles.Count(counts) / battles.Length;

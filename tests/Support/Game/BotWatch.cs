@@ -8,13 +8,13 @@ using Signals.Gameplay;
 namespace Brakmoor.Testing;
 
 /// <summary>Where a bot was at one look, and why it was driving; for no reason, if it held its ground.</summary>
-/// <param name="LooksInPlace">How many looks in a row, up to this one, have found it here without a target.</param>
+/// <param name="LooksInPlace">How many looks in a row, up to this one, have found it here without its meaning to stay.</param>
 public readonly record struct TrackPoint(Vector3 Position, MovePointType? Reason, int LooksInPlace);
 
 /// <summary>The way that one vehicle of a bot has taken.</summary>
 public sealed record BotTrack(byte Team, List<TrackPoint> Points);
 
-/// <summary>A time that a bot spent in one place with nobody to shoot at.</summary>
+/// <summary>A time that a bot spent in one place without holding its ground against a target.</summary>
 public readonly record struct Standstill(float Seconds, Vector3 Position, string Vehicle);
 
 /// <summary>Runs a battle to its end and notes what its bots do.</summary>
@@ -22,7 +22,7 @@ public sealed class BotWatch
 {
     public const float LookInterval = 0.5f;
 
-    /// <summary>A bot without a target that stays in one place for longer is stuck (s).</summary>
+    /// <summary>A bot that stays in one place for longer is stuck (s).</summary>
     public const float LongestAllowedStandstill = 10;
 
     /// <summary>To rock to and fro within this distance is to stay in one place (m).</summary>
@@ -35,7 +35,10 @@ public sealed class BotWatch
 
     public IReadOnlyCollection<BotTrack> Tracks => _tracks.Values;
     public float Seconds { get; private set; }
-    public int Captures { get; private set; }
+
+    /// <summary>Which point was taken, and how long after the start.</summary>
+    public List<(byte Point, float Seconds)> Captures { get; } = [];
+
     public int Kills { get; private set; }
     public Standstill LongestStandstill { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed class BotWatch
     {
         var watch = new BotWatch(battle.RunToStart());
         var bus = battle.Game.Get<SignalBus>();
-        bus.Subscribe<CheckpointCaptureScoredSignal>(_ => watch.Captures++, watch);
+        bus.Subscribe<CheckpointCaptureScoredSignal>(capture => watch.Captures.Add((capture.CheckpintId, watch.Seconds)), watch);
         bus.Subscribe<DamageableDiedSignal<VehicleController>>(_ => watch.Kills++, watch);
 
         double start = battle.Game.World.Clock.Now;
@@ -73,9 +76,10 @@ public sealed class BotWatch
             _tracks[vehicle] = track = new BotTrack(vehicle.TeamIndex, []);
 
         var destination = mind.Get<BlackboardTargetPointData>();
-        bool hasTarget = mind.Get<BlackboardAttackTargetData>().Vehicle != null;
-        int looksInPlace = hasTarget ? 0 : 1 + CountLooksNear(track.Points, vehicle.CenterPosition);
-        track.Points.Add(new TrackPoint(vehicle.CenterPosition, destination.Position == null ? null : destination.MovePointType, looksInPlace));
+        var reason = destination.Position == null ? null : destination.MovePointType;
+        bool holdsGround = reason == null && mind.Get<BlackboardAttackTargetData>().Vehicle != null;
+        int looksInPlace = holdsGround ? 0 : 1 + CountLooksNear(track.Points, vehicle.CenterPosition);
+        track.Points.Add(new TrackPoint(vehicle.CenterPosition, reason, looksInPlace));
 
         float seconds = looksInPlace * LookInterval;
         if (seconds > LongestStandstill.Seconds)

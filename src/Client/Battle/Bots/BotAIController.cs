@@ -9,6 +9,9 @@ public sealed class BotAIController : VehicleAIController
     /// <summary>A bot comes so near that its shots scatter no wider than this (m).</summary>
     private const float WidestScatter = 5;
 
+    /// <summary>The share of its shortest weapon's range within which a bot stays.</summary>
+    private const float UsedRange = 0.9f;
+
     protected override BehaviourTree BuildBehaviourTree() => VehicleStandartBTBuilder.Instance.Build();
 
     protected override Blackboard BuildBlackboard()
@@ -35,12 +38,17 @@ public sealed class BotAIController : VehicleAIController
 
     private BlackboardComfortZoneData DrawComfortZone()
     {
+        IEnumerable<Weapon> weapons = VehicleController.WeaponsController?.Weapons.Values.ToArray() ?? [];
         float nearest = World.Random.Range(30f, 40f);
-        float spread = VehicleController.WeaponsController?.Weapons.Values.Max(weapon => (float?)weapon.MinSpread.Value) ?? 0;
-        if (spread > 0)
+        if (weapons.Max(weapon => (float?)weapon.MinSpread.Value) is > 0 and float spread)
             nearest = MathF.Min(nearest, WidestScatter / MathF.Tan(spread * MathX.Deg2Rad));
 
         float farthest = nearest + nearest * World.Random.Range(0.9f, 1.2f);
+
+        // Or a flamethrower would stand and watch its target from where it cannot reach it.
+        if (UsedRange * weapons.Min(weapon => (float?)weapon.MaxShootRange.Value) is float reach && reach < farthest)
+            (nearest, farthest) = (nearest * reach / farthest, reach);
+
         return new() { ComfortZoneMinRange = nearest, ComfortZoneMaxRange = farthest, ComfortDistance = (nearest + farthest) / 2 };
     }
 }

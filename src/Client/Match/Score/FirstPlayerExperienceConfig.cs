@@ -30,9 +30,9 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     {
         FirstExperienceBattlesCount = 10,
         BotPrefixFirstMatchesCount = 3,
-        MinHealthCoeff = 0.3f,
-        MinDamageCoeff = 0.12f,
-        DifficultyCurve = Curve.Linear((0, 0), (0.3f, 0.1f), (0.7f, 0.4f), (1, 0.8f)),
+        MinHealthCoeff = 0.22f,
+        MinDamageCoeff = 0.03f,
+        DifficultyCurve = Curve.Linear((0, 0), (1, 0.15f)),
         BotOnlyBattles = 5,
     };
 }
