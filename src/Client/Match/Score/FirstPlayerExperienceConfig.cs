@@ -32,7 +32,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         BotPrefixFirstMatchesCount = 3,
         MinHealthCoeff = 0.22f,
         MinDamageCoeff = 0.03f,
-        DifficultyCurve = Curve.Linear((0, 0), (1, 0.15f)),
+        DifficultyCurve = Curve.Linear((0, 0), (1, 0.05f)),
         BotOnlyBattles = 5,
     };
 }

@@ -11,11 +11,14 @@ internal sealed class StuckWatch
     /// <summary>To have moved less between two checks is to stand still (m²).</summary>
     private const float StuckDistanceSquared = 0.1f;
 
+    /// <summary>To have moved less than this (m²) at so many checks in a row is to be held by something, too.</summary>
+    private const float CrawlDistanceSquared = 0.6f, CrawlChecks = 2;
+
     private const float ProbeRadius = 1, ProbeHeight = 1, ProbeLength = 5;
 
     private double? _nextCheckTime;
     private Vector3 _lastPosition;
-    private bool _stoodStill;
+    private int _crawls;
 
     public bool IsStuck { get; private set; }
 
@@ -25,18 +28,20 @@ internal sealed class StuckWatch
         if (now < _nextCheckTime)
             return;
 
-        bool standsStill = _nextCheckTime != null && Vector3.DistanceSquared(vehicle.CenterPosition, _lastPosition) < StuckDistanceSquared;
-        bool wasStuck = IsStuck;
+        float moved = _nextCheckTime == null ? float.MaxValue : Vector3.DistanceSquared(vehicle.CenterPosition, _lastPosition);
+        bool standsStill = moved < StuckDistanceSquared, wasStuck = IsStuck;
+        _crawls = moved < CrawlDistanceSquared && !wasStuck ? _crawls + 1 : 0;
 
-        // Not all that holds a vehicle stands ahead of it: it may hang on a kerb, or have backed into a wall.
-        IsStuck = wasStuck ? !standsStill && IsWayBlocked(vehicle) : standsStill && (_stoodStill || IsWayBlocked(vehicle));
-        _stoodStill = standsStill;
+        // Not all that holds a vehicle stands ahead of it: it may scrape along a wall, hang on a kerb, or have backed into something.
+        IsStuck = wasStuck
+            ? !standsStill && IsWayBlocked(vehicle)
+            : _crawls >= CrawlChecks || (standsStill && IsWayBlocked(vehicle));
         _lastPosition = vehicle.CenterPosition;
         _nextCheckTime = now + CheckInterval + (IsStuck != wasStuck ? ExtraWait : 0);
     }
 
     /// <summary>A vehicle that has stopped on purpose is not stuck.</summary>
-    public void Reset() => (_nextCheckTime, _stoodStill, IsStuck) = (null, false, false);
+    public void Reset() => (_nextCheckTime, IsStuck) = (null, false);
 
     private static bool IsWayBlocked(VehicleController vehicle)
     {
