@@ -12,6 +12,7 @@ using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using QV.UI;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -36,6 +37,7 @@ public static partial class InitializationParameters
         Load<DelayedActionsService>(),
         OnDemand<SignalBus, SignalBus>(),
         LoadConfig<SceneResourcesConfigProvider>(SceneResourcesConfigProvider.Path),
+        Load<ItemPreviewService>(),
         Load<SceneResourceLoadingService>(),
         new DefinitionsInitializationTask(),
         new GraphicsInitializationTask(),
@@ -60,6 +62,7 @@ public static partial class InitializationParameters
         new AudioListenerInitializationTask(),
         Load<AudioService>(),
         Load<SceneAudioManager>(),
+        Load<ItemPreviewPreCookedService>(),
         Load<ResourcePoolProviderService>(),
         OnDemand<IRealtimeService, LocalRealtimeService>(),
         PhotonTasks.SetOfflineModeTask,

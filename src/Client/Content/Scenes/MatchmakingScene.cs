@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Content;
 
@@ -7,5 +8,5 @@ namespace Brakmoor.Client.Content;
 public static class MatchmakingScene
 {
     [Template(SceneList.Folder + nameof(SceneType.Matchmaking))]
-    private static SceneObject Create() => new() { Children = [SceneSounds.Of(SceneType.Matchmaking)] };
+    private static SceneObject Create() => new() { Children = [new MatchmakingUi(), SceneSounds.Of(SceneType.Matchmaking)] };
 }

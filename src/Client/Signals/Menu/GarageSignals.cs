@@ -22,7 +22,7 @@ public readonly record struct ShopDisplayedTypeSelectedSignal(ItemType SelectedT
 public readonly record struct ShardsInteractionPresentedSignal(string ShardId);
 
 /// <summary>The picture of an item is ready, for whoever waits for that id.</summary>
-public readonly record struct OnPreviewUpdatedSignal(string Id, Texture Result);
+public readonly record struct OnPreviewUpdatedSignal(string? Id, Texture? Result);
 
 /// <summary>The workshop is shown.</summary>
 public readonly record struct WorkshopPanelOpenedSignal;

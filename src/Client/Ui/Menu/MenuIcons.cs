@@ -17,6 +17,7 @@ public static class MenuIcons
         ItemsConstants.CurrencyMegaKeys => "crown",
         ItemsConstants.CurrencyGears => "gear",
         ItemsConstants.TicketId => "ticket",
+        ItemsConstants.Experience => "star",
         _ => "gift",
     };
 

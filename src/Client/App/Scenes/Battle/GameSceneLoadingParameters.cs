@@ -1,3 +1,4 @@
+using QV.UI.ItemWidget;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -15,10 +16,12 @@ public sealed class GameSceneLoadingParameters(SceneType sceneType) : SceneLoadi
         new SynchronizationServiceInitializationTask(),
         Load<GameQueryService>(),
         Load<PlayersLoadingStatusService>(),
+        new OpenLoadingPanelTask(),
         new BackgroundLoadingPriorityTask(ThreadPriority.AboveNormal),
         new EngineSceneLoadAsyncTask(sceneType, SceneMode.Additive),
         new BackgroundLoadingPriorityTask(ThreadPriority.Normal),
         new SetActiveSceneTask(sceneType),
+        Load<ItemWidgetConstructionService>(),
         .. InitializationParameters.GameInitializationTasks,
     ];
 

@@ -1,3 +1,6 @@
+using QV.UI.ItemWidget;
+using static Brakmoor.Client.App.TaskKinds;
+
 namespace Brakmoor.Client.App;
 
 // What lives as long as a battle map. The battle's own services stand in LoadGameMode and UnloadGameMode.
@@ -12,5 +15,6 @@ public static partial class InitializationParameters
     public static List<Task> GameUnloadTasks =>
     [
         new UnloadGameMode(),
+        Unload<ItemWidgetConstructionService>(),
     ];
 }

@@ -1,4 +1,5 @@
 using Menu.VehiclesManagement;
+using QV.UI.ItemWidget;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -8,6 +9,7 @@ public static partial class InitializationParameters
 {
     public static List<Task> MenuInitializationTasks =>
     [
+        Load<ItemWidgetConstructionService>(),
         Load<HangarVehicleService>(),
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
@@ -18,6 +20,7 @@ public static partial class InitializationParameters
     public static List<Task> MenuUnloadTasks =>
     [
         new BaseUnloadUIManagerTask(),
+        Unload<ItemWidgetConstructionService>(),
         new BaseUnregisterTask<IObservedSlot>(),
         Unload<HangarVehicleService>(),
     ];

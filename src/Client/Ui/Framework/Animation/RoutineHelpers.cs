@@ -39,6 +39,13 @@ public static class RoutineHelpers
     public static IEnumerator LaunchDriver0to1(this IRushable rushable, UIInterpolatorDriver driver) =>
         rushable.LaunchDriverFromTo(driver, 0, 1);
 
+    /// <summary>Waits in real time.</summary>
+    public static IEnumerator Pause(this IRushable rushable, float seconds)
+    {
+        for (float passed = 0; passed < seconds; passed += ContainerHolder.World.Clock.RealDelta * (rushable.isRushed ? AnimationRushRate : 1))
+            yield return null;
+    }
+
     private sealed class DummyRusher : IRushable
     {
         public bool isRushed => false;

@@ -1,3 +1,5 @@
+using QV.UI.Menu;
+
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>The game's resource caches.</summary>
@@ -11,6 +13,12 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
 
     [ResourceCacheLoad(NetworkProjectile.Folder, loadOnInit: false)]
     public NameResourceCache<NetworkProjectile> Projectiles { get; set; } = null!;
+
+    [ResourceCacheLoad(InventoryItemWidgetBase.Folder, loadOnInit: true)]
+    public NameResourceCache<InventoryItemWidgetBase> InventoryItemWidgetBig { get; set; } = null!;
+
+    [ResourceCacheLoad(InventoryItemWidgetBase.Folder, loadOnInit: true)]
+    public NameResourceCache<InventoryItemWidgetBase> InventoryItemWidgetSmall { get; set; } = null!;
 
     public void Load() => Init();
 }

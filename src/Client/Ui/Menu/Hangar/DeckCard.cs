@@ -2,6 +2,8 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
 using QV.UI.Menu.Base;
 
 namespace Brakmoor.Client.Ui.Menu;
@@ -11,13 +13,14 @@ public sealed class DeckCard : Card
 {
     private const float SignAboveWords = 30, SignAlone = 50;
 
+    private readonly ItemPreviewWidget _preview;
     private readonly Icon _sign;
     private readonly Note _empty;
     private readonly CurrencyDisplayWidget _price;
-    private VehicleDescriptor? _toPortray;
 
     public DeckCard() : base(hasFoot: false)
     {
+        _preview = SceneObject.AddChild(new ItemPreviewWidget { Top = -4, Width = 160, Height = 160, IsActive = false });
         _sign = SceneObject.AddChild(new Icon(size: 44));
         _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Width = 200, Bottom = 24, Align = .5f });
         _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });
@@ -28,7 +31,8 @@ public sealed class DeckCard : Card
         _sign.IsActive = _empty.IsActive = _price.IsActive = false;
         Rarity = rarity;
         Level = rating;
-        _toPortray = vehicle;
+        _preview.IsActive = true;
+        _preview.Setup(new InventoryItemDescriptor(vehicle.State, equipped: true));
     }
 
     public void ShowEmpty()
@@ -47,16 +51,6 @@ public sealed class DeckCard : Card
             _price.Refresh(first);
     }
 
-    // Once, however many changes came while another panel was open.
-    protected override void OnUpdate()
-    {
-        if (_toPortray is not { } vehicle)
-            return;
-
-        _toPortray = null;
-        Picture = VehiclePortrait.Take(World, vehicle);
-    }
-
     protected override void DrawGround(Pen pen)
     {
         if (_sign.IsActive)
@@ -68,7 +62,7 @@ public sealed class DeckCard : Card
     private void ShowSign(string icon, Colour colour)
     {
         (_sign.Image, _sign.Colour, _sign.Top, _sign.IsActive) = (icon, colour, SignAboveWords, true);
-        _empty.IsActive = _price.IsActive = false;
-        (Picture, Level, _toPortray) = (null, null, null);
+        _preview.IsActive = _empty.IsActive = _price.IsActive = false;
+        Level = null;
     }
 }

@@ -1,0 +1,154 @@
+using System.Collections;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using GameServerProtocol.Sources.Data;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>
+/// The last panel of a battle. It tells the outcome, then the player's score and rewards, and at last offers the ways on.
+/// A click, Enter or Escape hurries what is being told; after that Enter is the main button and Escape leads to the hangar.
+/// </summary>
+public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
+{
+    /// <summary>So long the clicks are still those of the fight.</summary>
+    private const float RushLockSeconds = 1;
+
+    private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
+    private const float ButtonHeight = 104;
+
+    [Dependency] private readonly AudioService _AudioService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+
+    private readonly Entrance _caption, _ShowRewardPanels, _ShowButtonArea;
+    private readonly MapInfoWidget _mapInfo;
+    private readonly OutcomeWidget _WinOutcome;
+    private readonly RewardDisplayWidget _RewardDisplayWidget;
+    private readonly Button _BackToMenuButton, _NextButton;
+    private Action? _RunOnEnable;
+    private double _RushMinTime = double.MaxValue;
+    private bool _isToldToTheEnd;
+
+    public GameEndPanel()
+    {
+        Children =
+        [
+            new Backdrop { Shade = Hue.Dusk },
+            new Pressable { Name = "RushButton", Inset = 0, Clicked = Rush },
+            new Element
+            {
+                Left = 0, Right = 0, Height = 984,
+                Children =
+                [
+                    _caption = new Entrance(Motion.ScreenChange)
+                    {
+                        Top = 0, Height = 56, Left = 0, Right = 0, Children = [_mapInfo = new MapInfoWidget(TextStyles.Label)],
+                    },
+                    _WinOutcome = new OutcomeWidget { Left = 0, Right = 0, Top = 80 },
+                    _ShowRewardPanels = new Entrance(RewardPanelSeconds)
+                    {
+                        Top = 416, Width = 1440, Height = 400, From = new Vector2(0, -Space.Edge),
+                        Children = [_RewardDisplayWidget = new RewardDisplayWidget { Inset = 0 }],
+                    },
+                    _ShowButtonArea = new Entrance(ButtonAreaSeconds)
+                    {
+                        Bottom = Space.Part, Height = ButtonHeight, Flow = Flow.Row, Gap = Space.Panel, From = new Vector2(0, -24),
+                        Children =
+                        [
+                            _BackToMenuButton = new Button("Game/UI/End/ToHangar", "garage")
+                            {
+                                Width = 480, Height = ButtonHeight, Clicked = BackToMainMenu,
+                            },
+                            _NextButton = new Button("Game/UI/End/NextBattle", "crosshair")
+                            {
+                                Width = 480, Height = ButtonHeight, Role = Role.Main, Clicked = RestartBattle,
+                            },
+                        ],
+                    },
+                ],
+            },
+        ];
+    }
+
+    public event Action? OnRestartRequested;
+
+    /// <summary>Tells whether the player is to be asked first.</summary>
+    public event Action<bool>? OnBackToMenuRequest;
+
+    public bool isRushed { get; private set; }
+
+    private Button MainButton => _NextButton.IsActive ? _NextButton : _BackToMenuButton;
+
+    public override void Setup(SetupDataContainer container)
+    {
+        var result = container.Get<GameEndSetupData>();
+        var rating = container.Get<RatingChangeInfo>();
+        _NextButton.IsActive = container.Get<BattleRestartSetupOption>() != null;
+        _BackToMenuButton.Role = _NextButton.IsActive ? Role.Plain : Role.Main;
+        _mapInfo.ShowMapInfo(_MatchData.GameMapIndex);
+        World.Input.CapturesMouse = false;
+
+        if (SceneObject.IsActiveInHierarchy)
+            Run();
+        else
+            _RunOnEnable += Run;
+
+        void Run() => StartRoutine(RunAnimations(result, rating));
+    }
+
+    public override bool EscapeButtonOverride()
+    {
+        SimulateButtonPress(_BackToMenuButton);
+        return true;
+    }
+
+    /// <summary>Hurries the part that is being told, not those after it.</summary>
+    public void Rush() => isRushed |= Clock.RealNow > _RushMinTime;
+
+    protected override void OnEnabled()
+    {
+        var deferred = _RunOnEnable;
+        _RunOnEnable = null;
+        deferred?.Invoke();
+    }
+
+    // A button with the focus hears Enter itself.
+    protected override void OnUpdate()
+    {
+        if (World.Input.WasPressed(Key.Enter) && World.Screen.Keyboard.Focus == null && this.HearsKeys(_UIWindowsService))
+            SimulateButtonPress(MainButton);
+    }
+
+    private IEnumerator RunAnimations(GameEndSetupData result, RatingChangeInfo? rating)
+    {
+        (isRushed, _isToldToTheEnd, _RushMinTime) = (false, false, Clock.RealNow + RushLockSeconds);
+        _RewardDisplayWidget.Setup(result.Score, result.Rewards);
+        _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
+        yield return this.LaunchDriver0to1(_caption.Driver);
+
+        _AudioService.PlaySound2D(result.IsVictory ? "Victory" : "Defeat");
+        yield return this.LaunchActivity(_WinOutcome.Animate, _WinOutcome.Rush);
+
+        isRushed = false;
+        yield return _ShowRewardPanels.Interpolator.DriveInterpolator(RewardPanelSeconds, this);
+
+        // The player need not wait for the counting.
+        StartRoutine(_RewardDisplayWidget.Reveal(this, () => _AudioService.PlaySound2D("RewardReveal")));
+        _isToldToTheEnd = true;
+        yield return _ShowButtonArea.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
+    }
+
+    private void SimulateButtonPress(Button button)
+    {
+        if (_isToldToTheEnd)
+            button.Click();
+        else
+            Rush();
+    }
+
+    private void BackToMainMenu() => OnBackToMenuRequest?.Invoke(false);
+
+    private void RestartBattle() => OnRestartRequested?.Invoke();
+}

@@ -1,0 +1,68 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>The card of a vehicle that can be taken into the battle, until it is lost.</summary>
+public sealed class VehicleDisplay : Card
+{
+    private const float DesaturateAmount = 0.9f, Foot = 112, Line = 8;
+
+    private readonly CanvasGroup _colours = new();
+    private readonly ItemPreviewWidget _ItemPreviewWidget;
+    private readonly Heading _CarMake;
+    private readonly Icon _CarClassIcon;
+    private readonly Note _CarClass;
+    private readonly Row _facts;
+    private readonly Element _CrossOut;
+    private KeyHint? _key;
+
+    public VehicleDisplay() : base(hasFoot: false)
+    {
+        Inset = 0;
+        Components = [_colours];
+        _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = -Space.Inner, Width = 296, Height = 296 });
+        _CarMake = SceneObject.AddChild(new Heading { Left = 20, Right = 20, Bottom = 56, Height = 48 });
+        _facts = SceneObject.AddChild(new Row
+        {
+            Left = 20, Right = 20, Bottom = 20, Height = 36, Gap = Space.Inner,
+            Children = [_CarClassIcon = new Icon(size: 28) { Colour = Hue.Fog }, _CarClass = new Note { Grow = 1, Colour = Hue.Fog }],
+        });
+        _CrossOut = SceneObject.AddChild(new Plate(Hue.Dusk)
+        {
+            Inset = 0, IsActive = false, Components = [new CanvasGroup { IgnoresParents = true }],
+            Children = [new Icon("close", 128) { Top = 72, Colour = Hue.Rust }],
+        });
+    }
+
+    /// <summary>To be called once.</summary>
+    public void DisplayVehicle(VehicleDescriptor vehicle, int number)
+    {
+        var item = new InventoryItemDescriptor(vehicle.State, equipped: true);
+        Name = vehicle.State.ItemId;
+        Rarity = item.ItemDef.Rarity;
+        _ItemPreviewWidget.Setup(item);
+        _CarMake.Say(LocalizationKeys.GetChassisNameKey(vehicle.State.ItemId));
+        _CarClass.Say(LocalizationKeys.GetChassisClassKey(vehicle.Def.ChassisType.ToString()));
+        _CarClassIcon.Image = MenuIcons.OfChassis(vehicle.Def.ChassisType);
+        _facts.SceneObject.AddChild(new Stars(vehicle.Def.MaxTier, 24) { Count = vehicle.State.Tier });
+        _key = SceneObject.AddChild(new KeyHint($"{number}") { Left = Space.Part, Top = Space.Part });
+    }
+
+    public void CrossOut()
+    {
+        _colours.Grey = DesaturateAmount;
+        _CrossOut.IsActive = IsDisabled = true;
+        _key?.IsActive = false;
+    }
+
+    protected override void DrawGround(Pen pen)
+    {
+        base.DrawGround(pen);
+        pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(Foot).TopStrip(Foot - Line));
+    }
+}

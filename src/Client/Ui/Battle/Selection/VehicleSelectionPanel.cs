@@ -1,0 +1,169 @@
+using System.Collections;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>
+/// The deck as a row of cards, from which the player takes the next vehicle into the battle:
+/// by a click, by the number of its slot, or with the arrow keys and Enter.
+/// </summary>
+public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, IAllowFleeing
+{
+    /// <summary>Seconds. The number keys fire weapons, and what was meant as a last shot must not choose the next vehicle.</summary>
+    private const float KeyLockSeconds = 0.6f;
+
+    private const float CardsApartSeconds = 0.05f;
+
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
+    private readonly List<VehicleSelectionWidget> _slots = [];
+    private readonly Dictionary<string, VehicleSelectionWidget> _ActiveWidgets = [];
+    private readonly Element _choice;
+    private readonly Column _LiveMode, _DeadMode;
+    private readonly MapInfoWidget _MapInfo;
+    private VehicleSelectionWidget? _marked;
+    private float _secondsShown;
+
+    public VehicleSelectionPanel()
+    {
+        Children =
+        [
+            _choice = new Element
+            {
+                Left = 0, Right = 0, Bottom = 0, Height = 760,
+                Children =
+                [
+                    new Shade(Hue.Ink.Fade(0), Hue.Ink.Fade(.85f)),
+                    _LiveMode = Prompt("Game/UI/VehicleSelection/Title", "Game/UI/VehicleSelection/Hint", Hue.Bone),
+                    _DeadMode = Prompt("Game/UI/VehicleSelection/Destroyed", "Game/UI/VehicleSelection/DestroyedHint", Hue.Rust),
+                    WidgetsRoot = new Row { Bottom = 120, Gap = 24 },
+                    _MapInfo = new MapInfoWidget(TextStyles.Label) { Left = Space.Edge, Bottom = Space.Panel, Height = 48 },
+                    new Row
+                    {
+                        Bottom = Space.Panel, Height = 48, Gap = Space.Part,
+                        Children = [new KeyHint("Enter"), new Label("Game/UI/VehicleSelection/Go")],
+                    },
+                ],
+            },
+        ];
+    }
+
+    public Row WidgetsRoot { get; }
+
+    public override bool SupportsEscapeExit => true;
+
+    void IInitialized.Initialize()
+    {
+        _MapInfo.ShowMapInfo(_MatchData.GameMapIndex);
+        SetupWidgets();
+    }
+
+    /// <param name="vehicles">Those that are left; the cards of all others are crossed out for good.</param>
+    /// <param name="firstShowMode">False after a loss.</param>
+    public void Refresh(List<VehicleData> vehicles, bool firstShowMode)
+    {
+        (_LiveMode.IsActive, _DeadMode.IsActive) = (firstShowMode, !firstShowMode);
+        _choice.IsActive = true;
+        foreach (string lost in _ActiveWidgets.Keys.Except(vehicles.Select(vehicle => vehicle.VehicleId)).ToList())
+        {
+            _ActiveWidgets[lost].SetVehicleCrossedOut();
+            _ActiveWidgets.Remove(lost);
+        }
+
+        _secondsShown = 0;
+        World.Input.CapturesMouse = false;
+        Mark(_slots.Find(slot => slot.CanBeChosen));
+        if (SceneObject.IsActiveInHierarchy)
+            StartRoutine(DealCards());
+    }
+
+    public void DisablePanel() => _choice.IsActive = false;
+
+    protected override void OnUpdate()
+    {
+        _secondsShown += Clock.RealDelta;
+        if (!_choice.IsActive || _secondsShown < KeyLockSeconds || !this.HearsKeys(_UIWindowsService))
+            return;
+
+        var input = World.Input;
+        if (input.WasPressed(Key.Left) || input.WasPressed(Key.A))
+            MoveMark(-1);
+        if (input.WasPressed(Key.Right) || input.WasPressed(Key.D))
+            MoveMark(1);
+        if (input.WasPressed(Key.Enter) && World.Screen.Keyboard.Focus == null)
+            _marked?.Choose();
+
+        for (int slot = 0; slot < _slots.Count && _choice.IsActive; slot++)
+        {
+            if (input.WasPressed(Key.Digit1 + slot))
+                _slots[slot].Choose();
+        }
+    }
+
+    private static Column Prompt(string titleKey, string hintKey, Colour colour) => new()
+    {
+        Left = Space.Edge, Right = Space.Edge, Bottom = 520,
+        Children =
+        [
+            new Title(titleKey) { Align = .5f, Colour = colour, Halo = Hue.Halo },
+            new Label(hintKey) { Align = .5f, Halo = Hue.Halo },
+        ],
+    };
+
+    private void SetupWidgets()
+    {
+        foreach (var slot in _VehicleManagementService.VehicleDeckState.VehiclesSlots)
+        {
+            var card = _ResourceLoaderService.LoadResourceOnScene<VehicleSelectionWidget>(VehicleSelectionWidget.TemplatePath, WidgetsRoot)
+                ?? throw new InvalidOperationException("There is no template for the cards of the vehicle selection.");
+            _slots.Add(card);
+
+            string playId = slot.Unlocked ? _GameQueryService.GetLocalVehicleId(slot.OwnedVehicleId ?? "") : "";
+            if (_GameQueryService.FindVehicleDescriptor(playId) is { } vehicle)
+                SetupVehicleWidget(card, playId, vehicle);
+            else
+                card.SetupEmptyWidget(isLocked: !slot.Unlocked);
+        }
+    }
+
+    private void SetupVehicleWidget(VehicleSelectionWidget card, string playId, VehicleDescriptor vehicle)
+    {
+        card.SetupVehicleInfo(vehicle, number: _slots.Count);
+        card.OnClicked += () => _SignalBus.FireSignal(new VehicleSelectedSignal(playId));
+        card.OnPointedAt += () => Mark(card);
+        _ActiveWidgets[playId] = card;
+    }
+
+    private IEnumerator DealCards()
+    {
+        _slots.ForEach(slot => slot.Rewind());
+        foreach (var slot in _slots)
+        {
+            slot.Driver.SetTargetFraction(1);
+            yield return Wait.RealSeconds(CardsApartSeconds);
+        }
+    }
+
+    private void MoveMark(int step)
+    {
+        var choices = _slots.FindAll(slot => slot.CanBeChosen);
+        if (_marked != null)
+            Mark(choices[(choices.IndexOf(_marked) + step + choices.Count) % choices.Count]);
+    }
+
+    private void Mark(VehicleSelectionWidget? card)
+    {
+        _marked?.IsMarked = false;
+        _marked = card;
+        _marked?.IsMarked = true;
+    }
+}

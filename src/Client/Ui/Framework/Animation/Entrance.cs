@@ -1,0 +1,48 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>A part of a screen that waits unseen for its turn, and then fades in while it moves to its place.</summary>
+public class Entrance : Element
+{
+    private readonly CanvasGroup _group = new();
+
+    /// <param name="seconds">How long its driver takes.</param>
+    public Entrance(float seconds)
+    {
+        var arrival = new Arrival(this);
+        Interpolator = new UIInterpolatorGroup(arrival);
+        Driver = new UICurveInterpolationDriver { TransitionTime = seconds };
+        Components = [_group, arrival, Interpolator, Driver];
+    }
+
+    /// <summary>0 is unseen, 1 is in its place.</summary>
+    public UIInterpolatorGroup Interpolator { get; }
+
+    public UIInterpolatorDriver Driver { get; }
+
+    /// <summary>Where it starts, counted from its place; y points up.</summary>
+    public Vector2 From { get; init; }
+
+    public Vector2 FromScale { get; init; } = Vector2.One;
+
+    public Func<float, float> Easing { get; init; } = Ease.Out;
+
+    /// <summary>Makes it wait for its turn again.</summary>
+    public void Rewind()
+    {
+        Driver.SetTargetFraction(0);
+        Driver.SnapToTarget();
+    }
+
+    private void Show(float fraction)
+    {
+        float eased = Easing(fraction);
+        _group.Alpha = Ease.Out(fraction);
+        Box.LocalPosition = new Vector3(From * (1 - eased), 0);
+        Box.LocalScale = new Vector3(Vector2.Lerp(FromScale, Vector2.One, eased), 1);
+    }
+
+    private sealed class Arrival(Entrance entrance) : UIInterpolator
+    {
+        protected override void OnSetInterpolationFraction(float fraction) => entrance.Show(fraction);
+    }
+}

@@ -1,0 +1,14 @@
+namespace QV.UI.Menu;
+
+/// <summary>Draws one item, and fills the host that it stands in. Widgets are pooled, so <see cref="Setup"/> sets everything.</summary>
+public abstract class InventoryItemWidgetBase : Element
+{
+    public const string Folder = "Prefabs/UI/Base";
+
+    protected InventoryItemWidgetBase() => Inset = 0;
+
+    /// <summary>None before the first <see cref="Setup"/>.</summary>
+    public InventoryItemWidgetData? Data { get; private set; }
+
+    public virtual void Setup(InventoryItemWidgetData data) => Data = data;
+}

@@ -1,0 +1,91 @@
+using Brakmoor.Engine.Graphics;
+
+namespace QV.UI;
+
+/// <summary>The pictures of items on disk, with their index. What cannot be read or written is logged, and drawn again next time.</summary>
+public sealed class ItemPreviewFiles
+{
+    /// <summary>Raise it when the models or the studio have changed.</summary>
+    public const int CurrentVersion = 3;
+
+    private const string FolderName = "ItemPreviews", StateFileName = "_ItemPreviewServiceState.data", OwnerFileName = "_Owner.txt";
+    private const int Size = ItemPreviewRenderProcessor.Size, FileLength = Size * Size * 4;
+
+    private readonly string? _folder;
+    private Dictionary<string, ItemPreviewState> _states = [];
+
+    /// <param name="dataFolder">Without one nothing is kept.</param>
+    /// <param name="playerId">Every player's vehicles are numbered alike, so the pictures of another player are not used.</param>
+    public ItemPreviewFiles(string? dataFolder, string playerId)
+    {
+        _folder = dataFolder == null ? null : System.IO.Path.Combine(dataFolder, FolderName);
+        Attempt(() => LoadState(playerId));
+    }
+
+    /// <summary>None unless there is a whole picture of the present version.</summary>
+    public Texture? Read(string id)
+    {
+        byte[] pixels = [];
+        if (_states.GetValueOrDefault(id) is { Version: CurrentVersion, ExistsOnDisk: true } && File.Exists(PictureOf(id)))
+            Attempt(() => pixels = File.ReadAllBytes(PictureOf(id)));
+
+        return pixels.Length == FileLength ? new Texture(Size, Size, pixels) { StartsAtBottom = true } : null;
+    }
+
+    public void Write(string id, Texture picture) => Attempt(() =>
+    {
+        WholeFile.Write(PictureOf(id), picture.Pixels, isPrecious: false);
+        _states[id] = new ItemPreviewState { Version = CurrentVersion, ItemId = id, ExistsOnDisk = true };
+        SaveState();
+    });
+
+    /// <summary>Noted on disk at once: the game may be closed before the picture is drawn again.</summary>
+    public void Forget(string id)
+    {
+        if (_states.GetValueOrDefault(id) is not { ExistsOnDisk: true } state)
+            return;
+
+        state.ExistsOnDisk = false;
+        Attempt(SaveState);
+    }
+
+    private void LoadState(string playerId)
+    {
+        Directory.CreateDirectory(FileOf(""));
+        bool isOwn = File.Exists(FileOf(OwnerFileName)) && File.ReadAllText(FileOf(OwnerFileName)) == playerId;
+        if (isOwn && File.Exists(FileOf(StateFileName)))
+        {
+            _states = RecordSerializer.Deserialize<ItemPreviewServiceState>(File.ReadAllBytes(FileOf(StateFileName)))?.ItemStates ?? [];
+            return;
+        }
+
+        SaveState();
+        File.WriteAllText(FileOf(OwnerFileName), playerId);
+    }
+
+    private void SaveState()
+    {
+        var state = new ItemPreviewServiceState { ItemStates = _states };
+        WholeFile.Write(FileOf(StateFileName), RecordSerializer.Serialize(state), isPrecious: false);
+    }
+
+    private string FileOf(string name) => System.IO.Path.Combine(_folder ?? "", name);
+
+    /// <summary>Ids can come from downloaded tables, and must not lead out of the folder.</summary>
+    private string PictureOf(string id) => FileOf($"{Uri.EscapeDataString(id)}.preview");
+
+    private void Attempt(Action action)
+    {
+        if (_folder == null)
+            return;
+
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, this);
+        }
+    }
+}

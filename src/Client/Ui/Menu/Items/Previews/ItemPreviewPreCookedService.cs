@@ -1,0 +1,15 @@
+using MorvelLib.SharedLogic.Modules;
+
+namespace QV.UI;
+
+/// <summary>Finds the ready-made picture of an item that has no model.</summary>
+public sealed class ItemPreviewPreCookedService
+{
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+
+    public Sprite? GetPreview(InventoryItemDescriptor? descriptor) =>
+        descriptor?.ItemDef is { ItemType: ItemType.Ability or ItemType.Currency or ItemType.Experience or ItemType.Ticket or ItemType.Perk } item
+        && Path.FindItemPreview(item.ItemType, item.Id) is { } path
+            ? _ResourceLoaderService.LoadResource<Sprite>(path)
+            : null;
+}

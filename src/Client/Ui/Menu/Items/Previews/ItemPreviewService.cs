@@ -1,0 +1,93 @@
+using System.Collections;
+using Brakmoor.Engine.Graphics;
+using Menu.UserInfoManagement;
+using MorvelLib.SharedLogic.Modules;
+
+namespace QV.UI;
+
+/// <summary>A wish for the picture of an item.</summary>
+public sealed record ItemPreviewRequest(string? Id, InventoryItemDescriptor? ItemDescriptor);
+
+/// <summary>
+/// The pictures of vehicles, weapons and suspensions. Each is drawn once, and kept in memory and on disk.
+/// Requests are served one at a time over several frames, and answered by <see cref="OnPreviewUpdatedSignal"/>.
+/// </summary>
+public sealed class ItemPreviewService : ILoadableService
+{
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+
+    private readonly Dictionary<string, Texture> _cache = [];
+    private readonly Queue<ItemPreviewRequest> _requests = [];
+    private string? _currentId;
+    private bool _isCurrentStale;
+
+    /// <summary>Opened on first use, when it is known who plays.</summary>
+    private ItemPreviewFiles Files => field ??= new(_World.Application.DataFolder, _Container.Require<AccountInfoService>().PlayerId);
+
+    /// <summary>Every owned vehicle has a picture of its own; other items share that of their definition.</summary>
+    public static string? GetItemPreviewId(InventoryItemDescriptor? descriptor) =>
+        descriptor is { ItemState: not null, ItemDef.ItemType: ItemType.Chassis } ? descriptor.Id : descriptor?.ItemDef.Id;
+
+    public void Load()
+    {
+        _EngineEventProvider.StartRoutine(ItemPreviewMainTask());
+        _SignalBus.Subscribe<VehicleEquippedSuspensionChangedSignal>(signal => MarkItemDirty(signal.VehicleOwnedId), this);
+        _SignalBus.Subscribe<VehicleWeaponLoadoutChangedSignal>(signal => MarkItemDirty(signal.VehicleOwnedId), this);
+    }
+
+    public void RequestItemPreview(InventoryItemDescriptor? descriptor) =>
+        _requests.Enqueue(new ItemPreviewRequest(GetItemPreviewId(descriptor), descriptor));
+
+    /// <summary>Only what is in memory.</summary>
+    public Texture? TryGetItemPreviewFromCache(InventoryItemDescriptor? descriptor) =>
+        GetItemPreviewId(descriptor) is { } id ? _cache.GetValueOrDefault(id) : null;
+
+    /// <summary>The item looks different now; it is drawn anew when it is next asked for.</summary>
+    public void MarkItemDirty(string id)
+    {
+        _cache.Remove(id);
+        _isCurrentStale |= id == _currentId;
+        Files.Forget(id);
+    }
+
+    // Each request is a routine of its own, so that one which throws does not take the queue with it.
+    private IEnumerator ItemPreviewMainTask()
+    {
+        while (true)
+        {
+            yield return null;
+            if (!_requests.TryDequeue(out var request))
+                continue;
+
+            for (var serving = _EngineEventProvider.StartRoutine(Serve(request)); serving is { IsOver: false };)
+                yield return null;
+        }
+    }
+
+    private IEnumerator Serve(ItemPreviewRequest request)
+    {
+        if (request is not { Id: { } id, ItemDescriptor: { } item })
+        {
+            _SignalBus.FireSignal(new OnPreviewUpdatedSignal(request.Id, null));
+            yield break;
+        }
+
+        _currentId = id;
+        var picture = _cache.GetValueOrDefault(id) ?? Files.Read(id);
+        while (picture == null)
+        {
+            _isCurrentStale = false;
+            var processor = new ItemPreviewRenderProcessor();
+            yield return processor.RenderPreviewTask(item);
+
+            if (!_isCurrentStale && (picture = processor.Result) != null)
+                Files.Write(id, picture);
+        }
+
+        _cache[id] = picture;
+        _SignalBus.FireSignal(new OnPreviewUpdatedSignal(id, picture));
+    }
+}

@@ -1,0 +1,76 @@
+using Brakmoor.Engine.Graphics;
+
+namespace QV.UI.Menu;
+
+/// <summary>The picture of an item, in a square. One that has to be drawn first is asked for once the widget is on the screen.</summary>
+public sealed class ItemPreviewWidget : Element
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
+
+    private InventoryItemDescriptor? _descriptor;
+    private string? _targetId;
+    private bool _isToBeRequested;
+
+    public ItemPreviewWidget() => Children =
+    [
+        ItemPreview = new RawImage { Inset = 0, IsActive = false },
+        ItemPrecookedPreview = new Image { Inset = 0, IsActive = false },
+    ];
+
+    public RawImage ItemPreview { get; }
+
+    public Image ItemPrecookedPreview { get; }
+
+    private bool IsOnScreen => Box.ScreenRect.Intersect(new Rect(0, 0, World.Screen.Size.X, World.Screen.Size.Y)) is { Width: > 0, Height: > 0 };
+
+    public void Setup(InventoryItemDescriptor descriptor)
+    {
+        if (_descriptor == null)
+            Initialize();
+
+        _descriptor = descriptor;
+        var sprite = _PreCookedService.GetPreview(descriptor);
+        (ItemPrecookedPreview.Sprite, ItemPrecookedPreview.IsActive) = (sprite, sprite != null);
+        _targetId = sprite == null ? ItemPreviewService.GetItemPreviewId(descriptor) : null;
+        SetPreviewTex(sprite == null ? _ItemPreviewService.TryGetItemPreviewFromCache(descriptor) : null);
+        _isToBeRequested = sprite == null && !ItemPreview.IsActive;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isToBeRequested || !IsOnScreen)
+            return;
+
+        _isToBeRequested = false;
+        _ItemPreviewService.RequestItemPreview(_descriptor);
+    }
+
+    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
+
+    private void Initialize()
+    {
+        ContainerHolder.Container.BuildUp(GetType(), this);
+        _SignalBus.Subscribe<OnPreviewUpdatedSignal>(OnPreviewUpdated, this);
+        _SignalBus.Subscribe<VehicleEquippedSuspensionChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId), this);
+        _SignalBus.Subscribe<VehicleWeaponLoadoutChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId), this);
+    }
+
+    private void OnPreviewUpdated(OnPreviewUpdatedSignal signal)
+    {
+        if (signal.Id == _targetId)
+            SetPreviewTex(signal.Result);
+    }
+
+    private void OnVehicleChanged(string ownedId)
+    {
+        if (ownedId != _targetId)
+            return;
+
+        SetPreviewTex(null);
+        _isToBeRequested = true;
+    }
+
+    private void SetPreviewTex(Texture? texture) => (ItemPreview.Texture, ItemPreview.IsActive) = (texture, texture != null);
+}
