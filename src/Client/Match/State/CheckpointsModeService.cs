@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Snapshots;
@@ -19,6 +20,8 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
     [Dependency] private readonly BattleInitiationService _BattleInitiationService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly TutorialService _TutorialService = null!;
+    [Dependency] private readonly GameEndPanel _GameEndPanel = null!;
 
     public void Load()
     {
@@ -26,9 +29,16 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
         _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnVehicleSpawning, this);
         _SignalBus.Subscribe<GameStartedSignal>(_ => EnableControls(), this);
         _SignalBus.Subscribe<GameEndSignal>(OnGameEnd, this);
+        _GameEndPanel.OnBackToMenuRequest += ReturnToMenu;
+        _GameEndPanel.OnRestartRequested += Restart;
     }
 
-    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        _GameEndPanel.OnBackToMenuRequest -= ReturnToMenu;
+        _GameEndPanel.OnRestartRequested -= Restart;
+    }
 
     public void ReturnToMenu(bool needConfirmation)
     {
@@ -66,7 +76,23 @@ public sealed class CheckpointsModeService : ILoadableService, IUnloadableServic
 
     private void OnGameEnd(GameEndSignal end)
     {
-        _BattleRewardService.PrepareReward(_PlayerScoreService.GetPerformance(_GameQueryService.LocalPlayerId), end.LocalWin);
+        // A battle that is left has an end, too, but nobody to show it to.
+        if (!_StateService.GameEnded)
+            return;
+
+        var performance = _PlayerScoreService.GetPerformance(_GameQueryService.LocalPlayerId);
+        var (rewards, forecast) = _BattleRewardService.PrepareReward(performance, end.LocalWin);
+        var result = new GameEndPanel.GameEndSetupData(rewards, _PlayerScoreService.GetLocalPlayerCounter(), end.LocalWin, end.GameEndReason)
+        {
+            IsDraw = !end.LocalWin && _StateService.WinnerTeamIndex == null && end.GameEndReason != GameEndReason.VehiclesEnded,
+        };
+        var setup = new SetupDataContainer().Set(result);
+        if (!_TutorialService.TutorialInProgress)
+            setup.Set(new GameEndPanel.BattleRestartSetupOption());
+        if (forecast.RatingOffset is { } change)
+            setup.Set(new GameEndPanel.RatingChangeInfo(change, forecast.RatingValue));
+
+        _SignalBus.FireSignal(new RequestChangePanelSignal(_GameEndPanel.Name, setup, WriteToHistory: true));
     }
 
     private void AskToReturn()

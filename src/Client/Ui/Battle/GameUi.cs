@@ -13,6 +13,8 @@ public sealed class GameUi : UIManager
         [
             new GameEmptyPanel(),
             new GameHUD(),
+            new VehicleSelectionPanel(),
+            new GameEndPanel(),
             new CutscenePanel(),
         ];
         Overlays = [new GameOverlay(), new StartGameCountdownController()];

@@ -33,6 +33,7 @@ public sealed class LoadGameMode : WaitingTask
         new InjectWeatherVFXTask(),
         Load<VehicleSpawnService>(),
         Load<VehicleMoveInputService>(),
+        Load<VehicleSelectionService>(),
         Load<WeaponConstructionService>(),
         Load<VehicleConstructionService>(),
         new WeaponsFeatureInitializationTask(),

@@ -22,6 +22,7 @@ public sealed class UnloadGameMode : Task
         new WeaponsFeatureUnloadTask(),
         Unload<VehicleConstructionService>(),
         Unload<WeaponConstructionService>(),
+        Unload<VehicleSelectionService>(),
         Unload<SceneConfigService>(),
         Unload<CheckpointsService>(),
         Unload<VehicleSpawnService>(),
