@@ -17,6 +17,8 @@ public class HostileClientTests
         ["an unknown weapon"] = room => room.Shot(40, 0),
         ["a hit in another's name"] = room => room.Shot(Villain, 0, Honest(room), room.Hit(Bot, room.Vehicle(Victim), 1)),
         ["a hit that lands in an hour"] = room => room.Shot(Villain, 3_600_000, Honest(room)),
+        ["a hit so old that it will seem ahead"] = room => room.Shot(Villain, int.MinValue, Honest(room)),
+        ["a shot with a kilobyte attached"] = room => WithAttached(room.Shot(Villain, 0), new byte[1024]),
         ["a thousand hits"] = room => room.Shot(Villain, 0, [.. Enumerable.Repeat(Honest(room), 1000)]),
         ["a hit that is nil"] = room => room.Shot(Villain, 0, [null!]),
         ["a shot that is nil"] = _ => new SetProjectileStatus(),
@@ -172,6 +174,26 @@ public class HostileClientTests
         broadcasts = 0;
         room.Time.Advance(3000);
         Assert.InRange(broadcasts, 30, 80);
+    }
+
+    [Theory]
+    [InlineData("refusals")]
+    [InlineData("acknowledgements")]
+    public void A_flood_does_not_fill_the_log(string kind)
+    {
+        var room = BusyRoom();
+        var linesBefore = room.Log.OtherLines;
+
+        for (var number = 0; number < 5000; number++)
+            room.Raise(Villain, MessageCodec.Write(kind == "refusals" ? room.Shot(Victim, 0) : new DeliverySuccessfulMessage()));
+
+        Assert.InRange(room.Log.Warnings.Count + room.Log.OtherLines - linesBefore, 1, 250);
+    }
+
+    private static SetProjectileStatus WithAttached(SetProjectileStatus shot, byte[] data)
+    {
+        shot.ProjectileStatus!.AttachedData = data;
+        return shot;
     }
 
     private static DamageInfoData Honest(HostedRoom room) => room.Hit(Villain, room.Vehicle(Victim), 10);

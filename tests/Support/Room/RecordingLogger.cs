@@ -2,14 +2,16 @@ using GameServerProtocol.Sources.Logger;
 
 namespace Brakmoor.Support.Room;
 
-/// <summary>Keeps the lines that mean trouble.</summary>
+/// <summary>Keeps the lines that mean trouble, and counts the others.</summary>
 public sealed class RecordingLogger : ILogger
 {
     public List<string> Warnings { get; } = [];
 
     public List<string> Errors { get; } = [];
 
-    public void Log(object? message) { }
+    public int OtherLines { get; private set; }
+
+    public void Log(object? message) => OtherLines++;
 
     public void LogWarning(object? message) => Warnings.Add($"{message}");
 

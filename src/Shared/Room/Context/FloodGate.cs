@@ -42,7 +42,7 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     /// <summary>Books an admitted event; one that held no message counts as heavy.</summary>
     public void Charge(int actorNr, GameMessage? message, int plainLength)
     {
-        var cost = message is null or IPersistentMessage or DisableAbility ? HeavyCost : 1;
+        var cost = message is null or IPersistentMessage or DeliverySuccessfulMessage or DisableAbility ? HeavyCost : 1;
         _allowances[actorNr].Balance -= cost + Math.Min(plainLength, MessageCodec.MaxClientMessageBytes) / PlainBytesPerCost;
     }
 

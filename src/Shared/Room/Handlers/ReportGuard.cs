@@ -17,19 +17,24 @@ public sealed class ReportGuard
     private const int MaxFlightMs = 30_000;
     private const int MaxSceneObjects = 1024;
 
+    // On the wrapping clock, a time that lies far enough back soon lies ahead, and its hit would wait for weeks.
+    private const int MaxAgeMs = 1 << 30;
+
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
     [Dependency] private readonly MasterClientService _MasterClientService = null!;
     [Dependency] private readonly TimeProvider _Clock = null!;
     [Dependency] private readonly ILogger _Logger = null!;
 
+    private readonly HashSet<(Type Kind, int ActorNr)> _refused = [];
+
     private MatchDataIdConverter Ids => _MatchDataConversionService.IdConverter;
 
-    /// <summary>A refusal is logged as a warning: honest clients cause a few when the master changes.</summary>
+    /// <summary>A sender's first refusal of each kind is logged as a warning: honest clients cause some when the master changes.</summary>
     public bool Accepts(GameMessage message, MessageHeader sender)
     {
         var isBelievable = IsBelievable(message, sender.UserId);
-        if (!isBelievable)
+        if (!isBelievable && _refused.Add((message.GetType(), sender.ActorNr)))
             _Logger.LogWarning($"{message.GetType().Name} refused from {sender}");
 
         return isBelievable;
@@ -59,7 +64,8 @@ public sealed class ReportGuard
         if (status.Damage is not { Count: > 0 } damage)
             return true;
 
-        return status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount()) <= MaxFlightMs && IsOwnDamage(damage, senderId);
+        var flightMs = status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount());
+        return flightMs is >= -MaxAgeMs and <= MaxFlightMs && IsOwnDamage(damage, senderId);
     }
 
     private bool IsOwnDamage(List<DamageInfoData> damage, string senderId) =>
