@@ -1,5 +1,6 @@
 using Brakmoor.Engine.Graphics;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
 
 namespace Brakmoor.Client.Signals;
 
@@ -17,6 +18,9 @@ public readonly record struct HangarSlotUpdatedSignal(int SlotId, bool IsObserve
 
 /// <summary>Asks the inventory to show another type of item.</summary>
 public readonly record struct ShopDisplayedTypeSelectedSignal(ItemType SelectedType);
+
+/// <summary>The recycler shows another item as selected, or none.</summary>
+public readonly record struct SelectedItemUpdatedSignal(InventoryItemWidgetData? SelectedItem);
 
 /// <summary>The player has seen shards that had news.</summary>
 public readonly record struct ShardsInteractionPresentedSignal(string ShardId);
