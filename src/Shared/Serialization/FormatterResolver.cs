@@ -22,6 +22,12 @@ public static class FormatterResolver
     public static Formatter Require(Type type) => GetFormatter(type)
         ?? throw new NotSupportedException($"{type.FullName} is not registered in this resolver. resolver:{nameof(FormatterResolver)}");
 
+    /// <summary>Has a type that cannot carry a mark written as another one. It must be called before the type's first use.</summary>
+    public static void Register<T, TStored>(Func<T, TStored> toStored, Func<TStored?, T> fromStored) where T : struct =>
+        Known[typeof(T)] = new ValueFormatter<T>(
+            (ref writer, value) => Formatter<TStored>.Default.Write(ref writer, toStored(value)),
+            (ref reader) => fromStored(Formatter<TStored>.Default.Read(ref reader)));
+
     private static Formatter? Create(Type type)
     {
         if (FormatterTypeOf(type) is not { } formatterType)

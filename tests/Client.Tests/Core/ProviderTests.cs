@@ -64,6 +64,37 @@ public sealed class ProviderTests : GameTest
     }
 
     [Fact]
+    public void A_component_is_found_by_path_tag_or_type_and_only_the_first_two_report_its_absence()
+    {
+        Container
+            .RegisterSceneObject<Beacon>("/Hill/Mast", "path")
+            .RegisterEngineTag<Beacon>("Lit", "tag")
+            .RegisterEngineType<Beacon>("type");
+        string[] ways = ["path", "tag", "type"];
+        Assert.All(ways, way => Assert.Null(Container.Resolve<Beacon>(way)));
+        Assert.Collection(
+            TakeErrors(),
+            error => Assert.Contains("Can't find scene object \"/Hill\"", error),
+            error => Assert.Contains("Can't find scene object with tag \"Lit\"", error));
+
+        var beacon = new Beacon();
+        World.Add(new SceneObject("Hill") { Tag = "Lit", Children = [new SceneObject("Mast") { Tag = "Lit", Components = [beacon] }] });
+
+        Assert.All(ways, way => Assert.Same(beacon, Container.Resolve<Beacon>(way)));
+    }
+
+    [Fact]
+    public void A_template_gives_a_new_instance_at_every_look_up()
+    {
+        World.Resources.AddTemplate("Beacons/Red", () => new SceneObject { Components = [new Beacon()] });
+        Container.RegisterEngineResource<Beacon>("Beacons/Red");
+
+        Beacon[] made = [Container.Require<Beacon>(), Container.Require<Beacon>()];
+
+        Assert.Equal(made, World.FindAll<Beacon>());
+    }
+
+    [Fact]
     public void Waiting_components_are_initialized_once_and_by_priority()
     {
         List<int> order = [];

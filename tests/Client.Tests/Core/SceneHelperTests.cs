@@ -1,4 +1,5 @@
 using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Navigation;
 using Brakmoor.Engine.Physics;
 using Brakmoor.Engine.Rendering;
@@ -31,6 +32,26 @@ public sealed class SceneHelperTests : GameTest
 
         Step();
         Assert.Empty(list.Children);
+    }
+
+    [Fact]
+    public void A_named_layer_reaches_everything_below_an_object_even_if_it_is_inactive()
+    {
+        var wheel = new SceneObject();
+        var wreck = World.Add(new SceneObject { Children = [new SceneObject { IsActive = false, Children = [wheel] }] });
+
+        wreck.ChangeLayersRecursively("Corpse");
+
+        Assert.Equal((Layers.Corpse, Layers.Corpse), (wreck.Layer, wheel.Layer));
+    }
+
+    [Fact]
+    public void A_search_by_name_goes_deep_first_and_leaves_out_its_start()
+    {
+        var deep = new SceneObject("Gun");
+        var root = new SceneObject("Gun") { Children = [new SceneObject("Tower") { Children = [deep] }, new SceneObject("Gun")] };
+
+        Assert.Same(deep, root.FindInChildren("Gun"));
     }
 
     [Theory]
@@ -73,6 +94,20 @@ public sealed class SceneHelperTests : GameTest
         Step(3);
 
         AssertNear(new Vector3(5, 6, 7), body.Position);
+    }
+
+    [Fact]
+    public void An_animated_colour_reaches_only_the_material_of_its_own_object()
+    {
+        var shared = new Material();
+        var (proxy, renderer) = (new ColorAnimationProxy(), new MeshRenderer(new Mesh(new MeshData()), shared));
+        World.Add(new SceneObject { Components = [proxy, renderer] });
+
+        proxy.AnimatedColor = new Colour(0x123456);
+        Step();
+
+        Assert.Equal(proxy.AnimatedColor, renderer.Material.GetColour(MaterialProperty.Colour));
+        Assert.False(shared.Has(MaterialProperty.Colour));
     }
 
     [Fact]

@@ -33,6 +33,8 @@ public sealed class HostileBytesTests
         { typeof(float), "CB0000000000000000", "code is invalid. code:203" },
         { typeof(byte[]), "A161", "code is invalid. code:161" },
         { typeof(DateTime), "D605 00000001", "code is invalid. code:214" },
+        { typeof(Vector3), "A161", "Vector3" },
+        { typeof(System.Collections.BitArray), "DD 7FFFFFFF C2", EndOfData },
         { typeof(ModuleData), "80", "code is invalid. code:128 format:fixmap" },
         { typeof(OfferTrigger), "93 00 90 C0", "Invalid Union data was detected. Type:global::OfferTrigger" },
         { typeof(IUpgradableConfigData), "91 00", "Invalid Union data was detected. Type:global::Common.Configs.IUpgradableConfigData" },

@@ -49,6 +49,7 @@ public sealed class DefinitionsTests
     [InlineData("""[{ "MonthNumber": "3000000000" }]""", ", row 1, member MonthNumber: ")]
     [InlineData("""[{ "Id": [] }]""", ", row 1, member Id: ")]
     [InlineData("""[{ "Id": "a" }, { "Id": "a" }]""", ", row 2, member Id: ")]
+    [InlineData("""[{ "Id": "a" }, { "MonthNumber": 1 }]""", ", row 2, member Id: ")]
     [InlineData("[null]", ", row 1: ")]
     [InlineData("{}", ": ")]
     [InlineData("[{", ": ")]

@@ -44,6 +44,7 @@ public static partial class InitializationParameters
         new LocalizationInitializationTask(),
         Load<SceneManagerService>(),
         new MapRegisteredServiceTo<SceneManagerService, ISceneStatus>(),
+        new MessagePackInitializationTask(),
         OnDemand<ITimerProvider, RoutineTimerProvider>(),
         OneComponent<UpdateProvider>(persistent: true, lazyInit: true),
         Load<VehicleCreatorService>(),

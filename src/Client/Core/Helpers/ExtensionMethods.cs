@@ -4,8 +4,7 @@ namespace MorvelLib.Utils;
 public static class ExtensionMethods
 {
     /// <summary>The first object of that name anywhere below, depth first.</summary>
-    public static SceneObject? FindInChildren(this SceneObject sceneObject, string name) =>
-        sceneObject.Tree().Skip(1).FirstOrDefault(candidate => candidate.Name == name);
+    public static SceneObject? FindInChildren(this SceneObject sceneObject, string name) => sceneObject.FindChildByName(name);
 
     public static string FullPath(this SceneObject sceneObject) => sceneObject.Path;
 

@@ -50,6 +50,7 @@ internal static class BaseFormatters
         Of(new PackageFormatter<Version>()),
         Of(new PackageFormatter<StringBuilder>()),
         Of(new PackageFormatter<BitArray>()),
+        Of(new PackageFormatter<MessagePack.Nil>()),
         Of(new PackageFormatter<Vector2>()),
         Of(new PackageFormatter<Vector3>()),
         Of(new PackageFormatter<Vector4>()),

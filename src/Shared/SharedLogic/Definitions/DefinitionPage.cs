@@ -77,7 +77,7 @@ public sealed class DefinitionPage
         var idMember = RowType.GetProperty(IdMember) ?? throw new DefinitionsException("Its rows have no id.", Name);
         for (var i = 0; i < rows.Count; i++)
         {
-            if (idMember.GetValue(rows[i]) is not string id)
+            if (idMember.GetValue(rows[i]) is not string { Length: > 0 } id)
                 throw new DefinitionsException("The id is missing.", Name, i + 1, IdMember);
             if (lookup.Contains(id))
                 throw new DefinitionsException($"An earlier row has the id \"{id}\" too.", Name, i + 1, IdMember);
