@@ -16,7 +16,9 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
 
     private readonly Dictionary<IDamageable, DamageReportsQueue> _ReportQueues = [];
     private readonly Dictionary<IDamageable, Transform> _ProviderPositions = [];
-    private readonly Stack<DamageCounterMarkerProvider> _ProvidersStash = [];
+
+    /// <summary>Every counter made so far; one that has expired is switched off.</summary>
+    private readonly List<DamageCounterMarkerProvider> _ProvidersStash = [];
 
     public void Load() => _SignalBus.Subscribe<HealthRawChangedSignal>(OnHealthRawChanged, this);
 
@@ -44,7 +46,6 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
     {
         var counter = TakeCounter();
         counter.Reset();
-        counter.OnExpired += () => _ProvidersStash.Push(counter);
 
         // Numbers that still wait when their target dies appear where it stood.
         counter.Transform.Position = target.DamageablePosition + DefaultOffset;
@@ -57,11 +58,10 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
 
     private DamageCounterMarkerProvider TakeCounter()
     {
-        while (_ProvidersStash.TryPop(out var idle))
-        {
-            if (idle.IsAlive())
-                return idle;
-        }
-        return _ResourceLoader.Spawn<DamageCounterMarkerProvider>(Path.DamageCounterProvider, null);
+        if (_ProvidersStash.Find(static counter => counter.IsAlive() && !counter.SceneObject.IsActive) is { } idle)
+            return idle;
+
+        _ProvidersStash.Add(_ResourceLoader.Spawn<DamageCounterMarkerProvider>(Path.DamageCounterProvider, null));
+        return _ProvidersStash[^1];
     }
 }

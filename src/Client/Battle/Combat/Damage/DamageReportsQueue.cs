@@ -22,6 +22,10 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
     /// <summary>The pace; above 0 exactly while a tick is pending.</summary>
     private int _tickAmount;
 
+    // Made once: a burst brings a number in every few frames.
+    private Action OnTick => field ??= Tick;
+    private Action OnLockedDown => field ??= () => (_AccummulatingProvider, _CanSpawnProvider) = (null, true);
+
     public void AddDamage(DamageDescriptor damage)
     {
         if (TryAccumulate(damage))
@@ -55,19 +59,17 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
             return true;
         }
 
+        counter.OnLockedDown -= OnLockedDown;
         (_AccummulatingProvider, _CanSpawnProvider) = (null, false);
         return false;
     }
 
     private void Show(DamageDescriptor damage)
     {
-        var counter = _AccummulatingProvider = startCounter();
-        counter.OnLockedDown += () =>
-        {
-            if (counter == _AccummulatingProvider)
-                (_AccummulatingProvider, _CanSpawnProvider) = (null, true);
-        };
-        counter.AddDamage(damage);
+        _AccummulatingProvider?.OnLockedDown -= OnLockedDown;
+        _AccummulatingProvider = startCounter();
+        _AccummulatingProvider.OnLockedDown += OnLockedDown;
+        _AccummulatingProvider.AddDamage(damage);
     }
 
     private void Tick()
@@ -88,5 +90,5 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
         ScheduleTick((int)(TickMs * MathF.Pow(Quickening, _tickAmount)));
     }
 
-    private void ScheduleTick(int milliseconds) => _Timer = timers.ScheduledAction(Tick, milliseconds);
+    private void ScheduleTick(int milliseconds) => _Timer = timers.ScheduledAction(OnTick, milliseconds);
 }
