@@ -51,6 +51,12 @@ public sealed class LoadGameMode : WaitingTask
             Load<CheckpointsService>(),
             new BaseRegisterInstanceTask<AIService.Settings>(new(typeof(BotAIController))),
         ],
+        [GameModes.Tutorial] =
+        [
+            Load<TutorialModeService>(),
+            Load<CheckpointsService>(),
+            new BaseRegisterInstanceTask<AIService.Settings>(new(typeof(TutorialBotAIController))),
+        ],
     };
 
     private readonly List<Task> _BaseGameplayModeDependentTasks =

@@ -45,11 +45,8 @@ public sealed class UnloadGameMode : Task
 
     private readonly Dictionary<int, List<Task>> _ModesGameplayTasks = new()
     {
-        [GameModes.CheckPoints] =
-        [
-            Unload<CheckpointsModeService>(),
-            new BaseUnregisterTask<AIService.Settings>(),
-        ],
+        [GameModes.CheckPoints] = [Unload<CheckpointsModeService>(), new BaseUnregisterTask<AIService.Settings>()],
+        [GameModes.Tutorial] = [Unload<TutorialModeService>(), new BaseUnregisterTask<AIService.Settings>()],
     };
 
     public override void Run()

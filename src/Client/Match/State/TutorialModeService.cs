@@ -1,0 +1,19 @@
+namespace Brakmoor.Client.Match;
+
+/// <summary>The tutorial's battle: the vehicle is chosen for the player, and the end offers nothing but the way to the menu.</summary>
+public sealed class TutorialModeService : GameModeService
+{
+    [Dependency] private readonly VehicleMoveInputService _VehicleMoveInputService = null!;
+
+    protected override void OnGameStarted()
+    {
+        var player = _GameQueryService.IdConverter.GetPlayer(_GameQueryService.LocalPlayerId);
+        _SignalBus.FireSignal(new VehicleSelectedSignal(player.Vehicles[0].VehicleId));
+    }
+
+    protected override void OnLocalVehicleSpawning()
+    {
+        EnableControls(mayDrive: true);
+        _VehicleMoveInputService.SetForcedLock(false);
+    }
+}
