@@ -106,6 +106,22 @@ public sealed class FocusTests : FieldTest
         Assert.IsType<BotFocusProcessor>(bot.FocusProcessor);
     }
 
+    [Fact]
+    public void Aiming_and_following_allocate_nothing()
+    {
+        var focus = Enter(Me).FocusController!;
+        Enter(Ally, InView(-20, 30));
+        Enter(Enemy, InView(0, 50));
+        Enter(Guest, InView(5, 60));
+        World.Run(3);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        World.Run(3);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.NotNull(focus.FocusedTarget);
+    }
+
     private Vector3 InView(float angle, float distance) =>
         Camera.Transform.Position.Flat() + Quaternion.Yaw(angle).Rotate(new(0, 0, distance));
 }
