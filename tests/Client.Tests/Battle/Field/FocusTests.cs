@@ -76,6 +76,19 @@ public sealed class FocusTests : FieldTest
         Assert.Equal([enemy, null], changes.Select(change => change.NewTarget));
     }
 
+    [Fact]
+    public void The_focus_ends_with_the_players_vehicle()
+    {
+        var updates = Listen<FocusTargetUpdated>();
+        var vehicle = Enter(Me);
+        Enter(Enemy, InView(0, 50));
+
+        ReportHealth(vehicle.Id, 0);
+        Step();
+
+        Assert.Null(updates[^1].Target);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -120,6 +120,15 @@ public sealed class FocusController : Component, ICameraFocus
         _focusedObjects.Remove(signal.Damageable);
         if (FocusedTarget == signal.Damageable)
             FocusedTarget = null;
+        if (signal.Damageable == Owner)
+            LetGo();
+    }
+
+    /// <summary>One last choice, among nobody: the HUD would otherwise go on marking the target for the player's next vehicle.</summary>
+    private void LetGo()
+    {
+        _focusedObjects.Clear();
+        FocusedTarget = FocusProcessor.RefreshFocusTarget(_focusedObjects);
     }
 
     private void OnMasterStateChanged(CurrentClientMasterStateChangedSignal signal)
