@@ -49,6 +49,19 @@ public class DeliveryTests
     }
 
     [Fact]
+    public void A_persistent_message_leaves_unreliably_whatever_its_sender_asks()
+    {
+        var room = new HostedRoom(new MatchPlan());
+        List<(bool Reliable, byte Channel)> ways = [];
+        room.Broadcast += (_, reliable, channel) => ways.Add((reliable, channel));
+
+        room.Context.BroadcastMessage(new UpdateServerTimestamp(), [1], reliable: true, channelId: 0);
+        room.Context.BroadcastMessage(new ProjectileStatusChanged(), [1], reliable: true, channelId: 1);
+
+        Assert.Equal([(false, 0), (true, 1)], ways);
+    }
+
+    [Fact]
     public void An_acknowledgement_that_comes_back_inside_the_send_ends_the_delivery()
     {
         var time = new ManualTime();

@@ -1,6 +1,7 @@
 using Brakmoor.Support.Room;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Shared.Tests.Room;
 
@@ -83,6 +84,19 @@ public class HostileClientTests
         Assert.Empty(room.Log.Errors);
     }
 
+    [Theory]
+    [InlineData(MessageSettings.ServerToClientCode)]
+    [InlineData(MessageSettings.ClientToClientCode)]
+    public void An_event_that_is_not_addressed_to_the_room_is_not_answered(byte code)
+    {
+        var room = HostedRoom.InGame();
+        room.Broadcast += (_, _, _) => Assert.Fail("The room answered.");
+
+        room.Context.OnRaiseEvent(code, MessageCodec.Write(new FetchTimestamp { Id = 50 }), room.UserId(Villain), Villain + 1);
+
+        Assert.Empty(room.Log.Errors);
+    }
+
     [Fact]
     public void A_client_drops_what_only_a_room_may_receive()
     {
@@ -107,20 +121,31 @@ public class HostileClientTests
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000);
     }
 
-    [Fact]
-    public void Only_the_master_describes_the_scene_and_an_unsound_one_leaves_room_for_a_sound_one()
+    [Theory]
+    [InlineData("twins")]
+    [InlineData("a vehicle's id")]
+    [InlineData("health that is no number")]
+    [InlineData("thousands")]
+    public void Only_the_master_describes_the_scene_and_an_unsound_one_leaves_room_for_a_sound_one(string fault)
     {
         var room = new HostedRoom(new MatchPlan());
         room.Join(Villain);
-        var twins = room.Plan.Scene();
-        twins.DestructableObjectsConfig!.DestructableObjects!.Add(new() { Id = "crate" });
+        var unsound = room.Plan.Scene();
+        unsound.DestructableObjectsConfig!.DestructableObjects!.AddRange(fault switch
+        {
+            "twins" => [new() { Id = "crate" }],
+            "a vehicle's id" => [new() { Id = room.Ids.GetStringVehicleId(0) }],
+            "thousands" => Enumerable.Range(0, 2000).Select(number => new DestructableObjectData { Id = $"{number}" }),
+            _ => [new() { Id = "barrel", Health = float.NaN }],
+        });
 
         room.Send(Villain, new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = room.Plan.Scene() });
-        room.Send(Victim, new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = twins });
+        room.Send(Victim, new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = unsound });
         Assert.False(room.State.GameStateSnapshot!.SceneConfigsReceived);
 
         room.LoadEverybody();
         Assert.True(room.State.GameStateSnapshot!.SceneConfigsReceived);
+        Assert.Empty(room.Log.Errors);
     }
 
     [Fact]

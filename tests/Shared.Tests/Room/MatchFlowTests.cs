@@ -1,4 +1,5 @@
 using Brakmoor.Support.Room;
+using GameServerCommon.Common.Services.Connection;
 using GameServerCommon.Signals;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
@@ -41,6 +42,23 @@ public class MatchFlowTests
 
         Assert.Equal(3, room.State.CheckpointSnapshots!.Count);
         Assert.DoesNotContain(room.State.DamageablesSnapshots!, damageable => damageable.OwnerId is null);
+    }
+
+    [Fact]
+    public void A_player_who_comes_back_keeps_its_first_number()
+    {
+        var room = HostedRoom.InGame();
+        var players = room.Probe.Container.Require<IPlayersConnectionService>();
+        List<PlayerReconnectedSignal> returns = [];
+        room.Probe.Container.Require<SignalBus>().Subscribe<PlayerReconnectedSignal>(returns.Add, this);
+
+        room.Leave(1);
+        Assert.DoesNotContain(room.UserId(1), players.ConnectedPlayersIds);
+        room.Context.OnJoin(room.UserId(1), 9);
+
+        Assert.Equal([new PlayerReconnectedSignal(room.UserId(1), 9)], returns);
+        Assert.Equal(2, players.PlayerActorNr(room.UserId(1)));
+        Assert.Contains(room.UserId(1), players.ConnectedPlayersIds);
     }
 
     [Fact]

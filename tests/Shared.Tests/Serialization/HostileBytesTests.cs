@@ -40,6 +40,7 @@ public sealed class HostileBytesTests
         { typeof(IUpgradableConfigData), "91 00", "Invalid Union data was detected. Type:global::Common.Configs.IUpgradableConfigData" },
         { typeof(Dictionary<string, int>), "82 A16101 A16102", "same key" },
         { typeof(SortedDictionary<string, int>), "82 A16101 A16102", "same key" },
+        { typeof(Dictionary<string, int>), "81 C0 01", "The key of a map is nil." },
         { typeof(ModuleData), "", EndOfData },
         { typeof(ModuleData), "92 A561", EndOfData },
         { typeof(List<long>), "DD 7FFFFFFF 01", EndOfData },
@@ -50,6 +51,8 @@ public sealed class HostileBytesTests
         { typeof(object), Times(100_000, "91") + "C0", "nested more than 128 deep" },
         { typeof(ModuleData), "93 C0 C0" + Times(100_000, "91"), EndOfData },
         { typeof(ModuleData), "C9 00000007 63 D2 7FFFFFFF 1090", "cannot hold 2147483647" },
+        { typeof(ModuleData), "C9 00000007 63 D2 00F00000 1090", "cannot hold 15728640" },
+        { typeof(ModuleData), "C9 00020005 63 D2 01000001" + Times(0x20000, "00"), "cannot hold 16777217" },
         { typeof(ModuleData), "C9 00000007 63 D2 FFFFFFFF 1090", "cannot hold -1" },
         { typeof(ModuleData), "C9 00000007 63 D2 00000040 1090", "The compressed block is damaged." },
     };
