@@ -21,11 +21,14 @@ public static class Layers
     public static int CreateLayerMask(bool exclude, params ReadOnlySpan<int> layers) =>
         exclude ? ~LayerMask.Of(layers) : LayerMask.Of(layers);
 
-    /// <summary>Shields only stop shots. A wreck falls differently on every client, so it must not be in a vehicle's way.</summary>
+    /// <summary>
+    /// Shields only stop shots. A wreck falls differently on every client, so it must not be in a vehicle's way;
+    /// and its loose parts start inside it.
+    /// </summary>
     public static void SetUpCollisions(LayerMatrix matrix)
     {
         matrix.Ignore(PlayerShield, LayerMask.All);
-        matrix.Ignore(Corpse, Masks.Vehicle);
+        matrix.Ignore(Corpse, LayerMask.Of(Vehicle, Corpse));
     }
 
     public static class Names

@@ -13,8 +13,8 @@ internal static class MapPages
 
     private static readonly Spot[] Tour =
     [
-        new(-3, -66, -16), new(-14, -47, -40), new(-30, -32, -48), new(-64, -16, 70), new(29, -60, 10),
-        new(21, -31, 14), new(71, -36, -15), new(-3, 27, 175), new(8, -66, 215),
+        new(-2.6f, -67, -20), new(-14, -47, -40), new(-30, -32, -48), new(-64, -16, 70), new(29, -60, 10),
+        new(21, -27, 24), new(71, -36, -15), new(-3, 27, 175), new(-14, -62, 255),
     ];
 
     [Page("mill-plan", "The lumber mill from above, with the ground that bots drive on. Drag to look around.", Seconds = 0)]
@@ -35,7 +35,7 @@ internal static class MapPages
         int width = 1920 / Columns, height = 1080 / Columns;
         foreach (var (i, spot) in Tour.Index())
         {
-            world.Physics.RayCast(MillStage.Plan.Ground(spot) + Vector3.UnitY * 3, -Vector3.UnitY, 5, ~0, out var ground);
+            world.Physics.SphereCast(MillStage.Plan.Ground(spot) + Vector3.UnitY * 3, 0.2f, -Vector3.UnitY, 5, ~0, out var ground);
             var heading = Quaternion.Yaw(spot.Turn);
             camera.Transform.Position = ground.Point + heading.Rotate(new(0, 4, -8));
             camera.Transform.LookAt(ground.Point + heading.Rotate(new(0, 1.7f, 8)));

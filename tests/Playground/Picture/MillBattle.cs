@@ -11,7 +11,7 @@ internal static class MillBattle
     // The player first, then the rest of their team, then the other.
     private static readonly Spot[] Places =
     [
-        new(1.5f, -26, -4), new(-6, -13, 28), new(9.5f, -15.5f, -22), new(14, 12, 60), new(-15, -2, 70), new(-30, -10, 80),
+        new(1.5f, -26, -4), new(-5, -12, 28), new(9.5f, -15.5f, -22), new(14, 12, 60), new(-15, -2, 70), new(-30, -10, 80),
         new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(17, 24, 200), new(24, 4, 240), new(-4, 26, 175),
     ];
 
@@ -24,7 +24,6 @@ internal static class MillBattle
         SceneObject[] vehicles = [.. Places.Select((at, i) => Vehicle(showroom, at, i))];
         foreach (int driving in (int[])[0, 1, 7])
             vehicles[driving].AddChild(SampleEffects.Dust(new(0, -0.2f, -3)));
-        world.Add(SampleEffects.Column(Land.On(-24, 22, 8.5f), height: 16));
         world.Add(SampleEffects.Blast(Land.On(8.6f, -2.4f, 0.9f)));
         world.Add(SampleEffects.Rocket(Land.On(9, -14.2f, 3.2f), Land.On(5.4f, -0.6f, 2.8f)));
 

@@ -32,6 +32,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public FocusController? FocusController { get; private set; }
     public DamageBuffer? DamageBuffer { get; private set; }
     public WeaponsController? WeaponsController { get; private set; }
+    public VehicleVFXController? VFXController { get; private set; }
     public NetworkView? PhotonView { get; set; }
     public WeaponPlatformController? WeaponPlatform { get; set; }
     public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
@@ -78,6 +79,8 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
         MovementController = SceneObject.Get<VehicleMovementController>();
         WeaponsController = SceneObject.Get<WeaponsController>();
         FocusController = SceneObject.Get<FocusController>();
+        VFXController = SceneObject.GetBelow<VehicleVFXController>();
+        VFXController?.Initialize(this);
         DamageBuffer = SceneObject.Get<DamageBuffer>();
         DamageablePosition = Transform.Position;
         foreach (var part in SceneObject.All<IInitialized>().Where(part => part != this).ToArray())

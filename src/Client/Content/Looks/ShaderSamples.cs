@@ -9,13 +9,15 @@ public static class ShaderSamples
 {
     private const string Folder = ShadersWarmUpService.Folder + "/";
 
+    private static Material Crumbling => Material.Burnt().Set(MaterialProperty.Dissolve, 0.3f);
+
     [Asset(Folder + "Effects")]
     private static ShaderVariantCollection Effects() =>
         new(() => new SceneObject { Components = [new SceneLight(), new Billboard(), Block(new Material(Shading.Shell))] });
 
     [Asset(Folder + "Wrecks")]
     private static ShaderVariantCollection Wrecks() =>
-        new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt())] });
+        new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt()), Block(Crumbling)] });
 
     private static MeshRenderer Block(Material material)
     {

@@ -29,7 +29,7 @@ public sealed class Land(Vector2[][] roads, Clearing[] yards, Footprint[] flats,
         float outside = Outside(x, z);
         if (outside >= 0)
         {
-            float peaks = 52 * (0.45f + Noise.Cloud(x * 0.012f + 5, z * 0.012f + 5, octaves: 3, seed: 4) * 1.1f);
+            float peaks = 40 * (0.45f + Noise.Cloud(x * 0.012f + 5, z * 0.012f + 5, octaves: 3, seed: 4) * 1.1f);
             return MathX.SmoothStep(0, 150, outside) * peaks + MathX.SmoothStep(2, 18, outside) * 4.5f;
         }
 

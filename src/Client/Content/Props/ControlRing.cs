@@ -10,11 +10,12 @@ public sealed class ControlRing : Component
 {
     public const float Radius = 9;
 
-    private const float BeaconHeight = 26, BeaconFoot = 4;
+    // The beacon starts above the sights of those who fight under it.
+    private const float BeaconHeight = 26, BeaconFoot = 6;
     private const int Steps = 36;
 
     private static readonly Mesh[] Arcs =
-        [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 2.4f, (float)step / Steps, strength: 0.75f))];
+        [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 1.9f, (float)step / Steps, strength: 0.7f))];
 
     private readonly Material _band = new(), _light = new(Shading.Air), _takerLight = new(Shading.Air);
     private readonly MeshRenderer _arc, _climber;
@@ -25,11 +26,11 @@ public sealed class ControlRing : Component
         SceneObject.Components =
         [
             new MeshRenderer(Bakery.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.None },
-            new MeshRenderer(LightShapes.Wall(Radius, 1.5f, share: 1, strength: 0.5f), _light),
-            new MeshRenderer(LightShapes.Beacon(0.3f, BeaconFoot, BeaconHeight, isFading: true), _light),
+            new MeshRenderer(LightShapes.Wall(Radius, 1.3f, share: 1, strength: 0.4f), _light),
+            new MeshRenderer(LightShapes.Beacon(0.22f, BeaconFoot, BeaconHeight, isFading: true), _light),
             _arc = new MeshRenderer(Arcs[0], _takerLight) { IsEnabled = false },
         ];
-        _climber = SceneObject.AddChild(new MeshRenderer(LightShapes.Beacon(0.6f, 0, 1, isFading: false), _takerLight) { IsEnabled = false });
+        _climber = SceneObject.AddChild(new MeshRenderer(LightShapes.Beacon(0.42f, 0, 1, isFading: false), _takerLight) { IsEnabled = false });
         _climber.Transform.LocalPosition = Vector3.UnitY * BeaconFoot;
     }
 

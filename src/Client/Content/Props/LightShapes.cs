@@ -9,7 +9,7 @@ public static class LightShapes
     /// <summary>Stands on a share of a ring around the origin and fades upwards.</summary>
     public static Mesh Wall(float radius, float height, float share, float strength)
     {
-        var light = new Surface(0xffffff, Gloss: 0.5f, Glow: 0.11f);
+        var light = new Surface(0xffffff, Gloss: 0.25f, Glow: 0.11f);
         var mesh = new MeshData();
         AddSleeve(mesh, sides: (int)MathF.Ceiling(48 * share), share, around => (
             new Vertex((around * radius).OnGround(), Vector3.Zero, Vector2.Zero, light, Light: strength),
@@ -17,14 +17,14 @@ public static class LightShapes
         return new Mesh(mesh);
     }
 
-    /// <summary>An upright shaft that hides enough of the sky to keep its colour. A fading one grows out of the ground, too.</summary>
+    /// <summary>An upright shaft that hides enough of the sky to keep its colour. A fading one is soft at both ends.</summary>
     public static Mesh Beacon(float radius, float foot, float top, bool isFading)
     {
         var light = new Surface(0xffffff, Gloss: 0.9f, Glow: 0.11f);
         var mesh = new MeshData();
         if (isFading)
-            AddShaft((0, 0), (foot, 0.6f));
-        AddShaft((foot, 0.6f), (top, isFading ? 0 : 0.9f));
+            AddShaft((foot * 0.6f, 0), (foot, 0.6f));
+        AddShaft((foot, isFading ? 0.6f : 0.3f), (top, isFading ? 0 : 0.9f));
         return new Mesh(mesh);
 
         void AddShaft((float Y, float Light) low, (float Y, float Light) high) => AddSleeve(mesh, sides: 8, share: 1, around => (

@@ -5,9 +5,8 @@ namespace Brakmoor.Client.Content;
 /// <summary>A timber platform with a ramp at either end along z. Its parapets are cover, and keep vehicles from sliding off.</summary>
 public sealed record LoadingDeck : Prop
 {
-    public const float Height = 2.2f;
-
-    private const float HalfWidth = 4.6f, HalfTop = 4.5f, HalfLength = 14, Parapet = 1, Thickness = 0.4f, Plank = 0.5f;
+    private const float Height = 2.2f, HalfWidth = 4.6f, HalfTop = 3.5f, HalfLength = 12.5f;
+    private const float Parapet = 1, Thickness = 0.4f, Plank = 0.5f;
 
     public override Vector2 Footing => new(HalfWidth, HalfLength);
 
@@ -26,7 +25,7 @@ public sealed record LoadingDeck : Prop
 
     public override IEnumerable<SceneObject> Solids()
     {
-        Vector2[] floor = [new(-HalfLength - 1, -0.23f), new(-HalfTop, Height), new(HalfTop, Height), new(HalfLength + 1, -0.23f)];
+        Vector2[] floor = [new(-HalfLength - 1, -0.24f), new(-HalfTop, Height), new(HalfTop, Height), new(HalfLength + 1, -0.24f)];
         Vector2[] side = [new(-HalfLength, -1), .. Rail().Select(point => new Vector2(point.Z, point.Y)), new(HalfLength, -1)];
         return
         [
@@ -50,7 +49,7 @@ public sealed record LoadingDeck : Prop
             builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, Plank - 0.025f, bevel: 0);
 
         builder.Surface = Stuff.Bark;
-        foreach (float z in (float[])[-HalfLength, -9.25f, -HalfTop, 0, HalfTop, 9.25f, HalfLength])
+        foreach (float z in (float[])[-HalfLength, -8, -HalfTop, HalfTop, 8, HalfLength])
             builder.Drum(Axis.Y, HalfWidth, ParapetAt(z) / 2, z, Thickness * 0.6f, ParapetAt(z) + 0.4f, bevel: 0, sides: 7);
         (builder.Surface, builder.Variety) = (Stuff.Enamel, 0);
         builder.Bar(0.12f, 4, Rail());

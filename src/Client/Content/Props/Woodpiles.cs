@@ -9,10 +9,10 @@ public static class Logs
     public static void Log(this MeshBuilder builder, Vector3 centre, float radius, float length)
     {
         bool isNear = builder.Smallest <= 0.1f;
-        int sides = isNear ? 9 : 6;
+        int sides = isNear ? 10 : 7;
         float half = length / 2, thinEnd = radius * 0.94f, proud = half + 0.004f;
         using var _ = builder.At(centre, pitch: 90);
-        (builder.Surface, builder.Variety) = (Stuff.Bark.Tint(0x6b5140), 0.22f);
+        (builder.Surface, builder.Variety) = (Stuff.Bark.Tint(0x5c4434) with { Wear = 0.3f }, 0.26f);
         builder.Lathe([new(radius, -half), new(thinEnd, half)], 0, sides);
         (builder.Surface, builder.Variety) = (Stuff.FreshWood, 0.12f);
         builder.Lathe([new(0, -half), new(radius, -half)], 0, sides);

@@ -32,6 +32,7 @@ public static class VehicleCatalogue
         foreach (var chassis in ChassisModels.All.Append(Ghost.Model))
         {
             yield return new(Path.FindChassis(chassis.Id), chassis.Create);
+            yield return new(Path.FindChassisCorpse(chassis.Id), chassis.CreateCorpse);
             yield return new(Path.FindWeaponPlatform(chassis.Id), () => chassis.Tower.Create(chassis.Livery));
             foreach (var kind in PlatformKinds)
                 yield return new(Path.FindPlatform(chassis.Id, kind.ToString()), () =>

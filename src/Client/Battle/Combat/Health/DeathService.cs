@@ -33,6 +33,12 @@ public sealed class DeathService : ILoadableService, IUnloadableService
             _CameraBehaviour.SetFocusController(null);
         }
 
+        if (VisualEffect.GetEffect<VehicleCorpseEffect>(VehicleCorpseEffect.Name) is { } corpse)
+        {
+            corpse.Vehicle = vehicle;
+            corpse.Play();
+        }
+
         vehicle.Kill();
         vehicle.Destroy();
     }

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using QV.Gameplay.WorldWidget;
@@ -31,6 +32,21 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     public void Load() => _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnPlayersSpawned, this);
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    /// <summary>Every wheel throws up the map's ground when it spins, and the back ones trail its dust.</summary>
+    public void AttachWheelsVFX(VehicleView view)
+    {
+        if (_container.ResolveOptional<ISceneStatus>()?.CurrentScene is not { } map)
+            return;
+
+        foreach (var wheel in view.WheelsVFXViews)
+        {
+            if (VisualEffect.GetEffect<WheelSlipEffect>(Path.GetSlipEffectForScene(map)) is { } slip)
+                wheel.AddSlipEffect(slip);
+            if (wheel.BackWheel && VisualEffect.GetEffect<AttachedParticleEffect>(Path.GetDustEffectForScene(map)) is { } dust)
+                wheel.AddDustEffect(dust);
+        }
+    }
 
     private void OnPlayersSpawned(PlayerSpawningVehicleSignal signal)
     {
@@ -146,5 +162,6 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         vehicle.SceneObject.AddComponent<PlayerController>().Initialize(owner.UserId, owner.Nickname);
         vehicle.View.ArrowView = _ResourceLoaderService.Spawn<MovementArrowWorldView>(Path.MovementArrowView, vehicle.Transform);
         vehicle.SceneObject.Need<FakeEngineController>().StartEngine(_chassisDefs[record.ChassisId].ChassisType);
+        AttachWheelsVFX(vehicle.View);
     }
 }

@@ -15,13 +15,13 @@ public static class LumberMillPlan
     private static readonly Shed House = new(7, 12, 3.6f, 5.8f, WallColour: 0x7d8d86, RoofColour: GreyTin) { IsShut = true };
 
     /// <summary>In their order along the line, from the southern gate to the middle.</summary>
-    private static readonly Spot[] HalfLine = [new(7, -79.4f, 0), new(6.6f, -43.6f, 0), new(15.3f, -26, 14)];
+    private static readonly Spot[] HalfLine = [new(7, -79.4f, 0), new(9.25f, -44, 0), new(15.3f, -26, 14)];
 
     private static readonly Vector2[][] HalfRoads =
     [
-        [new(0, -110), new(0, -70), new(-11, -55), new(-12, -42), new(0, -30), new(2, -17), new(0, 0)],
-        [new(0, -70), new(11, -56), new(13, -44), new(9, -35), new(0, -30)],
-        [new(-11, -55), new(-18, -42), new(-42, -22), new(-50, -10), new(-68, -2), new(-110, 0)],
+        [new(0, -110), new(0, -70), new(-12, -55), new(-14, -43), new(-9, -36), new(0, -30), new(2, -17), new(0, 0)],
+        [new(0, -70), new(12, -56), new(14.5f, -44), new(9, -35), new(0, -30)],
+        [new(-12, -55), new(-18, -42), new(-42, -22), new(-50, -10), new(-68, -2), new(-110, 0)],
         [new(0, 0), new(-20, -3), new(-36, -2), new(-50, -10)],
         [new(0, -70), new(24, -65), new(48, -62), new(64, -50), new(72, -33), new(72, -14), new(68, 2)],
     ];
@@ -34,13 +34,15 @@ public static class LumberMillPlan
     public static MapPlan Map { get; } = LayOut();
 
     /// <summary>From gate to gate.</summary>
-    public static IEnumerable<Spot> PowerLine => HalfLine.Concat(HalfLine.Reverse().Select(pole => pole.Opposite() with { Turn = pole.Turn }));
+    public static IEnumerable<Spot> PowerLine =>
+        HalfLine.Concat(HalfLine.Reverse().Select(pole => pole.Opposite() with { Turn = pole.Turn }));
 
     private static MapPlan LayOut()
     {
         Placed[] south = [.. Border(), .. Base(), .. Middle(), .. CraneYard(), .. BoardYard(), .. Crags()];
         Placed[] props = [.. south, .. south.Select(placed => new Placed(placed.At.Opposite(), InNorthernColours(placed.Prop)))];
-        Spot[] spawnPoints = [new(-3, -66, -16), new(3, -66, 16), new(-9, -67, -6), new(9, -67, 6), new(-15, -68, 0), new(15, -68, 0)];
+        Spot[] spawnPoints =
+            [new(-2.6f, -67, -20), new(2.6f, -67, 20), new(-7.8f, -67, -14), new(7.8f, -67, 14), new(-13, -67, -8), new(13, -67, 8)];
         Spot[] points = [NearPoint, new(0, 0), NearPoint.Opposite()];
         Footprint[] flats =
         [
@@ -77,23 +79,26 @@ public static class LumberMillPlan
         ];
     }
 
-    // The long pile screens the spawn points from the whole road.
+    // The two piles screen the spawn points from the whole road.
     private static IEnumerable<Placed> Base() =>
     [
-        new(new(0, -45, 90), new LogPile(Wide: 4, High: 5, Length: 13)),
+        new(new(-4.6f, -45, 90), new LogPile(Wide: 4, High: 5, Length: 9)),
+        new(new(4.6f, -45, 90), new LogPile(4, 4, 9)),
         new(new(-30, -76.2f, -90), House),
         new(new(-22.9f, -78.8f), new BarrelStack()),
         new(new(22, -78.7f), new TyreStacks()),
         new(new(25.4f, -78.7f), new CrateStack()),
+        new(new(-45, -65), new Burner()),
         new(new(-31, -55, 55), new LogPile(5, 4, 8)),
     ];
 
     private static IEnumerable<Placed> Middle() =>
     [
         new(new(25, -15, 194), Hall),
+        new(new(30.2f, -16.3f, 194), new SawBench()),
         new(new(44.4f, -19.8f, 284), new Conveyor(Reach: 13.6f, Harbour)),
         new(new(33, -9.6f, 104), new CrateStack()),
-        new(new(-8, -21, 75), new LogPile(4, 5, 9)),
+        new(new(-10, -21.5f, 78), new LogPile(4, 5, 12)),
         new(new(-21, -12, 20), new WaterTower(Height: 16, RoofColour: 0x55707a)),
         new(new(-18.1f, -13.9f, 20), new BarrelStack()),
         new(new(9.2f, -9.2f, -45), new Barriers(2)),
@@ -122,7 +127,6 @@ public static class LumberMillPlan
         new(new(60, -21), new Crag(6)),
         new(new(-50, -44), new Crag(6.5f)),
         new(new(-68, -38), new Crag(3.5f)),
-        new(new(-45, -65), new Crag(4)),
         new(new(42, -77), new Crag(6)),
     ];
 

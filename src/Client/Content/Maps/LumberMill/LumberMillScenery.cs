@@ -26,6 +26,7 @@ public static class LumberMillScenery
                 baked.Show(Woods, new Material(Shading.Foliage), Shadow.Still),
                 baked.Show(Hills, new Material(Shading.Foliage), Shadow.Still),
                 baked.Show(Grass, new Material(Shading.Grass), Shadow.None),
+                .. LumberMillEffects.BurnerSmoke(),
             ],
         };
     }

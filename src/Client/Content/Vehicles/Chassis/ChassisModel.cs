@@ -43,6 +43,16 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
         return Paintwork.Finish(chassis, Livery);
     }
 
+    internal SceneObject CreateCorpse()
+    {
+        var mesh = VehicleMeshes.Get(Id, Build);
+        return VehicleEffects.AsWreck(new SceneObject
+        {
+            Layer = Layers.Corpse,
+            Components = [new MeshRenderer(mesh) { DetailDistances = VehicleMeshes.DetailDistances }, new HullCollider(Hull(mesh.Bounds))],
+        });
+    }
+
     /// <summary>A box up to the tower whose lower ends are cut away, so that it slides up what the wheels can climb.</summary>
     private Vector3[] Hull(Bounds body) =>
     [

@@ -48,6 +48,11 @@ internal static class VehicleBase
             [
                 new VehicleView(),
                 physicsModel,
+                new SceneObject("Effects")
+                {
+                    At = new(0.45f, 0.8f, -1.1f),
+                    Components = [new VehicleVFXController { LowHpEffectParameters = VehicleEffects.SmokeLevels }],
+                },
                 ViewRailAt(LowestView),
                 Rail(new AimRail(), height: 0.35f, length: 2.6f),
                 AimPoints(new(0, 1.2f, 0), new(-0.8f, 0.4f, 1.4f), new(0.8f, 0.4f, 1.4f), new(-0.8f, 0.4f, -1.4f), new(0.8f, 0.4f, -1.4f)),

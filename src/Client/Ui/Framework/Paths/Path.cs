@@ -35,6 +35,8 @@ public static partial class Path
 
     public static string FindChassis(string vehicleId) => $"{VehiclesResources}/{vehicleId}/Chassis";
 
+    public static string FindChassisCorpse(string id) => FindChassis(id) + "_Corpse";
+
     public static string FindPlatform(string vehicleId, string platformName) => $"{VehiclesResources}/{vehicleId}/Platform/{platformName}";
 
     public static string FindWeaponPlatform(string vehicleId) => $"{VehiclesResources}/{vehicleId}/WeaponTower";

@@ -1,0 +1,88 @@
+using static Brakmoor.Client.Content.Sprays;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>What vehicles give off: when they arrive, when they are damaged, and as wrecks.</summary>
+internal static class VehicleEffects
+{
+    private const float BurnSeconds = 7, FireSmokeLife = 2.2f;
+
+    /// <summary>Smaller and more puffs than a fire has: the player looks through the smoke of their own vehicle.</summary>
+    public static readonly VehicleLowHpEffect.VehicleLowHpEffectParameters[] SmokeLevels =
+    [
+        new(0.4f, new Between(1.1f, 1.6f), Colour.White.WithOpacity(0.26f), Emission: 8),
+        new(0.2f, new Between(1.4f, 2), new Colour(0x8a8a8a).WithOpacity(0.45f), Emission: 9),
+        new(0.1f, new Between(1.7f, 2.4f), new Colour(0x383838).WithOpacity(0.6f), Emission: 11),
+    ];
+
+    /// <summary>Makes a model burnt: its embers die down, and it crumbles away with the last of its fire's smoke.</summary>
+    public static SceneObject AsWreck(SceneObject model)
+    {
+        List<Renderer> renderers = model.AllBelow<Renderer>();
+        renderers[0].Material = Material.Burnt();
+        var steady = Curve.Linear((0, 0), (1, 1));
+        var decay = new DissolveWithTime
+        {
+            Renderers = renderers,
+            Dissolve = new(Vector4.Zero, Vector4.One, BurnSeconds + 1.4f, Curve.Linear((0.8f, 0), (1, 1))),
+            CorpseColor = new(new Vector4(4, 2.6f, 1.8f, 1), new Vector4(1.6f), Seconds: 2.5f, steady),
+            FresnelColor = new(Fire.ToParts(), new Colour(0x8a2a08).ToParts(), BurnSeconds, steady),
+        };
+        model.Components = [decay, new DissolveWithTimeActivator(decay)];
+        return model;
+    }
+
+    [Template(VisualEffect.Folder + VehicleVFXController.SmallSmoke)]
+    private static SceneObject SmallDamageSmoke() => DamageSmoke(radius: 0.15f);
+
+    [Template(VisualEffect.Folder + VehicleVFXController.Smoke)]
+    private static SceneObject LargeDamageSmoke() => DamageSmoke(radius: 0.35f);
+
+    [Template(VisualEffect.Folder + VehicleVFXController.Arrival)]
+    private static SceneObject Arrival()
+    {
+        var dust = Smoke(12, size: 1.7f, speed: 11, life: 0.9f, Dust.Fade(0.35f));
+        dust.Emitter = EmissionShape.Ball(1.6f) with { Scale = new(1, 0, 1) };
+        var motes = Sparks(26, speed: 8, life: 0.8f, Colour.White, size: 0.12f);
+        (motes.Emitter, motes.Acceleration) = (EmissionShape.Cone(2, radius: 2.1f), Vector3.Zero);
+        return new SceneObject
+        {
+            Components = [new ParticleEffect(), dust],
+            Children =
+            [
+                new SceneObject("Wave") { At = new(0, 0.15f, 0), Components = [Wave(8, Colour.White.Fade(0.5f), life: 0.7f, liesOnGround: true)] },
+                new SceneObject("Motes") { Turned = Upwards, Components = [motes] },
+            ],
+        };
+    }
+
+    // Updraught alone lifts it, so that it burns upwards however the wreck lies.
+    [Template(VisualEffect.Folder + VehicleCorpseEffect.Fire)]
+    private static SceneObject WreckFire()
+    {
+        var flames = For(BurnSeconds - 0.6f, Flames(0, size: 1.9f, speed: 1, life: 0.9f).Steadily(24));
+        (flames.Emitter, flames.Acceleration) = (EmissionShape.Ball() with { Box = new(1.2f, 0.4f, 2.2f) }, new(0.5f, 15, 0.3f));
+        var smoke = For(BurnSeconds, Smoke(0, size: 2.7f, speed: 1, FireSmokeLife, Soot.Fade(0.55f)).Steadily(6));
+        smoke.Acceleration = new(2.5f, 12, 1.2f);
+        var embers = For(BurnSeconds - 1, Sparks(0, speed: 3, life: 1.3f, HotFire, angle: 180, size: 0.08f).Steadily(7));
+        embers.Acceleration = new(1, 3, 0.5f);
+        return new SceneObject
+        {
+            Components = [new AttachedParticleEffect()],
+            Children = [new SceneObject("Blaze") { At = new(0, 1.1f, 0), Components = [smoke, flames, embers] }],
+        };
+
+        static ParticleSystem For(float seconds, ParticleSystem stream)
+        {
+            (stream.Loops, stream.Duration) = (false, seconds);
+            return stream;
+        }
+    }
+
+    private static SceneObject DamageSmoke(float radius)
+    {
+        var smoke = Smoke(0, size: 1, speed: 0.6f, life: 1.3f, Haze).Steadily(0);
+        (smoke.Emitter, smoke.Acceleration, smoke.RatePerMetre) = (EmissionShape.Ball(radius), new(1.5f, 9, 0.7f), 0.5f);
+        return Effect(new VehicleLowHpEffect(), smoke);
+    }
+}

@@ -1,0 +1,117 @@
+using Brakmoor.Client.Content;
+using SmokeLevel = Brakmoor.Client.Render.Effects.VehicleLowHpEffect.VehicleLowHpEffectParameters;
+
+namespace Brakmoor.Client.Render.Effects;
+
+/// <summary>Shows on a battle vehicle how it fares: it arrives in its team's light, flashes when it is hit and smokes when it is weak.</summary>
+public sealed class VehicleVFXController : Component
+{
+    public const string SmallSmoke = "CarLowHPEffectS", Smoke = "CarLowHPEffectM", Arrival = "VehicleSpawnEffect";
+
+    private const string SmallChassis = "vehicle_mongoose";
+    private const float ArrivalSeconds = 0.9f, HitSeconds = 0.14f;
+
+    private static readonly Vector4 HitGlow = new(0.3f, 0.2f, 0.12f, 0);
+
+    private SignalBus? _SignalBus;
+    private VehicleLowHpEffect? _VehicleLowHpEffect;
+    private string _smokeName = Smoke;
+    private Vector4 _glow;
+    private float _glowLeft, _glowSeconds;
+
+    public VehicleController VehicleController { get; private set; } = null!;
+
+    /// <summary>Its own place, unless the template names another.</summary>
+    public Transform LowHpEffectTransform { get => field ?? Transform; init; }
+
+    /// <summary>From the highest health down.</summary>
+    public required IReadOnlyList<SmokeLevel> LowHpEffectParameters { get; init; }
+
+    /// <summary>A vehicle that is in no match shows nothing.</summary>
+    public void Initialize(VehicleController vehicleController)
+    {
+        VehicleController = vehicleController;
+        if (vehicleController.OwnerUserId == null || ContainerHolder.Container.ResolveOptional<GameQueryService>() is not { } query)
+            return;
+
+        _smokeName = query.IdConverter.GetVehicle(vehicleController.Id).ChassisId == SmallChassis ? SmallSmoke : Smoke;
+        _SignalBus = ContainerHolder.Container.Require<SignalBus>();
+        _SignalBus.Subscribe<HealthRawChangedSignal>(OnHit, this);
+        _SignalBus.Subscribe<DamageableHealthUpdateSignal>(OnHealthUpdate, this);
+        ShowArrival(vehicleController.TeamIndex == query.AlliedTeamId ? Paintwork.OwnTeam : Paintwork.OtherTeam);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_glowLeft <= 0)
+            return;
+
+        _glowLeft = MathF.Max(0, _glowLeft - Clock.Delta);
+        float share = _glowLeft / _glowSeconds;
+        var renderers = VehicleController.View.AllRenderers;
+        for (int i = 0; i < renderers.Count; i++)
+            renderers[i].Material.Set(MaterialProperty.Emission, _glow * share * share);
+    }
+
+    protected override void OnDestroyed()
+    {
+        _SignalBus?.UnSubscribeFromAll(this);
+        StopSmoke();
+    }
+
+    private void ShowArrival(Colour team)
+    {
+        Glow(team.ToParts() * team.ToParts(), ArrivalSeconds);
+        if (VisualEffect.GetEffect<ParticleEffect>(Arrival) is not { } effect)
+            return;
+
+        float rideHeight = VehicleController.MovementController?.RideHeight ?? 0;
+        effect.Transform.Position = VehicleController.Transform.Position - Vector3.UnitY * rideHeight;
+        effect.Play();
+    }
+
+    private void Glow(Vector4 light, float seconds) => (_glow, _glowLeft, _glowSeconds) = (light, seconds, seconds);
+
+    private void OnHit(HealthRawChangedSignal signal)
+    {
+        if (signal.Target != VehicleController)
+            return;
+
+        // A stream of hits flickers, in place of keeping the paint bleached.
+        if (_glowLeft <= 0 && signal.HealthDelta > 0)
+            Glow(HitGlow, HitSeconds);
+        RefreshSmoke(VehicleController.NormalizedHealthRaw);
+    }
+
+    private void OnHealthUpdate(DamageableHealthUpdateSignal signal)
+    {
+        if (signal.Id == VehicleController.Id)
+            RefreshSmoke(signal.HealthNormalized);
+    }
+
+    private void RefreshSmoke(float health)
+    {
+        SmokeLevel? level = null;
+        for (int i = 0; i < LowHpEffectParameters.Count && LowHpEffectParameters[i].NormilizedHealth >= health; i++)
+            level = LowHpEffectParameters[i];
+
+        if (level == null)
+            StopSmoke();
+        else
+            (_VehicleLowHpEffect ??= StartSmoke())?.TuneParticles(level);
+    }
+
+    private VehicleLowHpEffect? StartSmoke()
+    {
+        var smoke = VisualEffect.GetEffect<VehicleLowHpEffect>(_smokeName);
+        smoke?.SetTarget(LowHpEffectTransform, resetPosAndRot: true);
+        smoke?.Play();
+        return smoke;
+    }
+
+    private void StopSmoke()
+    {
+        _VehicleLowHpEffect.IfAlive()?.Stop();
+        _VehicleLowHpEffect = null;
+    }
+}

@@ -1,0 +1,97 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Tests.Battle.Vehicles;
+using Brakmoor.Engine.Navigation;
+using MorvelLib.SharedLogic;
+
+namespace Brakmoor.Client.Tests.Content;
+
+/// <summary>Real vehicles on the lumber mill, steered along the bots' paths by a driver who brakes for turns and backs off from walls.</summary>
+public sealed class MapDrivingTests : VehicleTest
+{
+    private const float Speed = 13, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f;
+
+    // Through the board yard and the hall, over the hill, and over the loading deck.
+    private static readonly Spot[] SideLanes = [new(32, -47), new(25, -15), new(48, -60), new(70, -35), new(-30, -32)];
+
+    private readonly MapPlan _plan = LumberMillPlan.Map;
+
+    public MapDrivingTests() : base(DefinitionsLoader.LoadShipped())
+    {
+        using var file = Battlefield.NavigationFile(SceneType.LumberMill);
+        World.Add(new NavigationSurface(NavMeshFile.Load(file)));
+        World.Add(Battlefield.Solids(_plan));
+    }
+
+    public static TheoryData<string, string> Vehicles => new()
+    {
+        { "vehicle_mongoose", "suspension_4x4_granny" },
+        { "vehicle_buffalo", "suspension_6x6_outlander" },
+        { "vehicle_highlander", "suspension_tank_recruit" },
+        { "vehicle_enterprise", "suspension_legs_spider" },
+    };
+
+    [Theory, MemberData(nameof(Vehicles))]
+    public void A_vehicle_gets_from_both_bases_to_all_points_and_through_all_lanes(string chassis, string suspension)
+    {
+        var driver = Driver(chassis, suspension);
+        Spot[] tour =
+        [
+            .. _plan.Bases.SelectMany(spawnPoints => _plan.ControlPoints.SelectMany(point => (Spot[])[spawnPoints[0], point])),
+            .. _plan.ControlPoints,
+            .. SideLanes,
+            .. SideLanes.Select(spot => spot.Opposite()),
+        ];
+        foreach (var spot in tour)
+            DriveTo(driver, spot);
+        Assert.Empty(TakeLog());
+    }
+
+    [Theory, MemberData(nameof(Vehicles))]
+    public void Who_rams_anything_at_full_speed_stays_on_the_map_and_can_back_out(string chassis, string suspension)
+    {
+        var driver = Driver(chassis, suspension);
+        foreach (var (index, (at, prop)) in _plan.Props.Where(placed => placed.At.Z <= 0).Index())
+        {
+            var runUp = _plan.Ground(at) + Quaternion.Yaw(index * 47).Rotate(Vector3.UnitZ) * 12;
+            Assert.True(World.Navigation.FindNearest(runUp, 20, out var start));
+            float heading = (_plan.Ground(at) - start.Position).Heading();
+            driver.Body.Teleport(start.Position + Vector3.UnitY * (driver.Vehicle.MovementController!.RideHeight + 0.2f), Quaternion.Yaw(heading));
+            (driver.Body.Velocity, driver.Body.AngularVelocity) = (driver.Body.Forward * Speed, Vector3.Zero);
+            driver.Drive(2.5f, throttle: 1);
+            var rammed = driver.Body.Position;
+            driver.Drive(2.5f, throttle: -1);
+
+            Assert.True(Land.Outside(rammed.X, rammed.Z) < 0, $"It broke out at {rammed}.");
+            Assert.True(driver.Way > 3 && driver.Lean < 30, $"It hangs at {driver.Body.Position}, after ramming {prop}.");
+        }
+    }
+
+    private TestDriver Driver(string chassis, string suspension)
+    {
+        var vehicle = Spawn(suspension, Speed, _plan.Ground(_plan.Bases[0][0]), chassis: chassis);
+        return vehicle.SceneObject.AddComponent(new TestDriver(vehicle, 50));
+    }
+
+    private void DriveTo(TestDriver driver, Spot spot)
+    {
+        var path = new NavPath();
+        Assert.True(World.Navigation.FindNearest(_plan.Ground(spot) + Vector3.UnitY, 3, out var target));
+        Assert.True(World.Navigation.FindPath(driver.Body.Position, target.Position, path));
+        double deadline = World.Clock.Now + 6 + path.Corners.Zip(path.Corners.Skip(1), Vector3.Distance).Sum() / (Speed / 2);
+        float stalledFor = 0;
+        while ((target.Position - driver.Body.Position).Flat().Length() > Arrived)
+        {
+            Assert.True(World.Navigation.FindPath(driver.Body.Position, target.Position, path));
+            var next = path.Corners.FirstOrDefault(corner => (corner - driver.Body.Position).Flat().Length() > Arrived, target.Position);
+            float soonHeading = driver.Body.Rotation.Heading() + driver.Body.AngularVelocity.Y * MathX.Rad2Deg * LookAhead;
+            float turn = MathX.DeltaAngle(soonHeading, (next - driver.Body.Position).Heading());
+            bool isTooFast = MathF.Abs(turn) > FullRudderAngle && driver.Vehicle.Speed > Speed / 2;
+            driver.Drive(0.06f, throttle: isTooFast ? 0 : 1, rudder: MathX.Clamp(turn / FullRudderAngle, -1, 1));
+            stalledFor = driver.Body.Velocity.Length() < 0.3f && MathF.Abs(driver.Turned) < 1 ? stalledFor + driver.Seconds : 0;
+            if (stalledFor > 0.5f)
+                driver.Drive(1, throttle: -1);
+            Assert.True(World.Clock.Now < deadline && driver.MostLean < 35, $"Held up at {driver.Body.Position}, on the way to {spot}.");
+        }
+    }
+}
