@@ -1,21 +1,26 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>Who destroyed whom, and with what.</summary>
+/// <summary>Who destroyed whom.</summary>
 public sealed class KillLine : Plate
 {
-    public KillLine((string Name, Colour Team) killer, string weaponIcon, (string Name, Colour Team) victim) : base(Hue.OverBattle)
+    public const float LineHeight = 40;
+
+    private readonly Note _killer = new() { IsPlain = true }, _victim = new() { IsPlain = true };
+
+    public KillLine() : base(Hue.OverBattle)
     {
-        Height = 40;
+        Height = LineHeight;
         Cut = 8;
         CatchesPointer = false;
         Flow = Flow.Row;
-        Gap = Space.Part;
+        Gap = Space.Inner;
         Padding = (Space.Part, 0);
-        Children =
-        [
-            new Note { Value = killer.Name, Colour = killer.Team, IsPlain = true },
-            new Icon(weaponIcon, 26),
-            new Note { Value = victim.Name, Colour = victim.Team, IsPlain = true },
-        ];
+        Children = [_killer, new Icon("skull", 24), _victim];
+    }
+
+    public void Show((string Name, Colour Team) killer, (string Name, Colour Team) victim)
+    {
+        (_killer.Value, _killer.Colour) = killer;
+        (_victim.Value, _victim.Colour) = victim;
     }
 }

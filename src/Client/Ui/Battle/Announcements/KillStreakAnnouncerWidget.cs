@@ -1,0 +1,31 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>Hails the player's own kills: the battle's first, and how many there are in a row.</summary>
+public sealed class KillStreakAnnouncerWidget : BattleWidget
+{
+    private const int RampageNumber = 5;
+    private const float StayTime = 2;
+
+    private readonly Banner _banner = new();
+
+    public KillStreakAnnouncerWidget()
+    {
+        Height = 64;
+        Children = [_banner];
+    }
+
+    protected override void Connect() => Listen<LocalPlayerKillScoredSignal>(OnKillScored);
+
+    private static string KeyOf(LocalPlayerKillScoredSignal kill) => kill switch
+    {
+        { FirstBlood: true } => "Game/UI/Streak/FirstBlood",
+        { KillerStreak: <= 1 } => "Game/UI/Streak/One",
+        { KillerStreak: < RampageNumber } => "Game/UI/Streak/Several",
+        { KillerStreak: RampageNumber } => "Game/UI/Streak/Rampage",
+        _ => "Game/UI/Streak/Unstoppable",
+    };
+
+    private void OnKillScored(LocalPlayerKillScoredSignal kill) => _banner.Show("skull", Hue.Gorse, StayTime, KeyOf(kill), kill.KillerStreak);
+}

@@ -1,0 +1,55 @@
+using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol.Sources.Data;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>What the marker of a control point shows.</summary>
+public sealed class ControlPointMarkerData : MarkerData
+{
+    public string PointLabel { get; set; } = "";
+    public float FillAmount { get; set; }
+    public bool IsAlliedOwner { get; set; }
+
+    /// <summary>Nobody holds it or has begun to take it.</summary>
+    public bool IsNeutral { get; set; }
+
+    public bool IsContested { get; set; }
+
+    /// <summary>From the player's vehicle, along the ground; none without one.</summary>
+    public float? Distance { get; set; }
+
+    /// <summary>Rises to 1 while the player stands in it and it is not yet wholly the allies'.</summary>
+    public float HighlightFraction { get; set; }
+}
+
+/// <summary>Stands above a control point, which has its marker for the whole battle.</summary>
+public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMarkerWidget, ControlPointMarkerData>
+{
+    private const float HighlightDamping = 3, Arrived = 1e-4f;
+
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly CheckpointsService _CheckpointsService = null!;
+    [Dependency] private readonly CheckpointsSettings _CheckpointsSettings = null!;
+
+    private byte _PointIndex;
+
+    public void InitializeId(byte id) => _PointIndex = id;
+
+    protected override bool GetVisibility() => true;
+
+    protected override void RefreshData(ControlPointMarkerData data)
+    {
+        base.RefreshData(data);
+        var info = _CheckpointsService.GetCheckpointInfo(_PointIndex);
+        data.PointLabel = _CheckpointsSettings.Datas[_PointIndex].Name;
+        data.FillAmount = info.CaptureProgressNormalized;
+        data.IsAlliedOwner = info.TeamColor == _GameQueryService.AlliedTeamId;
+        data.IsNeutral = info.TeamColor == TeamConstants.NeutralTeam;
+        data.IsContested = info.EnemyVehicleInside;
+        data.Distance = (VehicleController.LocalPlayerVehicle?.CenterPosition - data.WorldPosition)?.Flat().Length();
+
+        float target = info.LocalPlayerInside && (data.FillAmount < 1 || !data.IsAlliedOwner) ? 1 : 0;
+        float eased = MathX.Lerp(data.HighlightFraction, target, MathX.Clamp01(Clock.RealDelta * HighlightDamping));
+        data.HighlightFraction = MathF.Abs(target - eased) < Arrived ? target : eased;
+    }
+}

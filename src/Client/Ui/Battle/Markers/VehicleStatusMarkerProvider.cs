@@ -1,0 +1,61 @@
+using Brakmoor.Client.Ui.Framework;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>What stands above a vehicle. Health and heal cap are parts of the whole health.</summary>
+public sealed class VehicleStatusMarkerData : MarkerData
+{
+    public string Nickname { get; set; } = "";
+    public bool IsHostile { get; set; }
+    public bool IsFocused { get; set; }
+    public bool ReachableWithRockets { get; set; }
+    public float HealthRaw { get; set; }
+    public float HealthApproved { get; set; }
+    public float HealCap { get; set; }
+    public float MaxHealth { get; set; }
+}
+
+/// <summary>Gives a living vehicle in front of the camera its name and health bar, unless it is the player's own.</summary>
+public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
+    : QVMarkerProvider<VehicleStatusMarkerWidget, VehicleStatusMarkerData>, ISwitchElement
+{
+    [Dependency] private readonly MainCamera _MainCamera = null!;
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private bool _IsFocused, _areRocketsInRange;
+
+    public void SetActive(bool active) => SceneObject.IsActive = active;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
+        Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
+        _SignalBus.Subscribe<FocusTargetUpdated>(focus => _IsFocused = focus.Target == vehicle, this);
+        _SignalBus.Subscribe<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange, this);
+    }
+
+    protected override bool GetVisibility() =>
+        vehicle is { Alive: true, IsInvisible: false }
+        && !_GameQueryService.IsLocalPlayer(vehicle.OwnerUserId)
+        && _MainCamera.IfAlive()?.Camera?.Transform is { } eye
+        && CheckPositionInHemiplane(eye.Position, Transform.Position, eye.Forward);
+
+    protected override void RefreshData(VehicleStatusMarkerData data)
+    {
+        base.RefreshData(data);
+        data.IsHostile = vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
+        (data.IsFocused, data.ReachableWithRockets) = (_IsFocused, _IsFocused && _areRocketsInRange);
+        (data.HealthRaw, data.HealthApproved) = (vehicle.NormalizedHealthRaw, vehicle.NormalizedHealthApproved);
+        (data.HealCap, data.MaxHealth) = (MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth), vehicle.MaxHealth);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        _SignalBus?.UnSubscribeFromAll(this);
+    }
+}

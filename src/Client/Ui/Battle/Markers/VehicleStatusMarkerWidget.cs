@@ -1,0 +1,52 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>A vehicle's name and health. Far away it shrinks to a small bar, unless the player aims at it.</summary>
+public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMarkerData>
+{
+    private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
+
+    /// <summary>Metres from the camera between which it shrinks.</summary>
+    private const float Near = 30, Far = 45;
+
+    /// <summary>Reference units from the point that it follows up to its middle.</summary>
+    private const float Lift = 28, FocusedLift = 84;
+
+    private readonly NameMark _mark = new();
+    private readonly Icon _RocketFocusObj = new("rocket", 28) { Left = 80, Bottom = -4, Colour = Hue.Gorse, Halo = Hue.Halo };
+    private float _focus;
+    private bool _Dirty;
+
+    [Template($"{MarkerResourcesCache.MarkerWidgetPath}/VehicleStatus")]
+    public VehicleStatusMarkerWidget()
+    {
+        (Width, Height) = (NameMark.Size.X, NameMark.Size.Y);
+        Children = [_mark, _RocketFocusObj];
+    }
+
+    protected override void OnEnabled() => _Dirty = true;
+
+    protected override Vector2 TransformPosition(Vector3 position) =>
+        base.TransformPosition(position) + Vector2.UnitY * MathX.Lerp(Lift, FocusedLift, _focus);
+
+    protected override void HandleData(VehicleStatusMarkerData data)
+    {
+        var bar = _mark.Health;
+        (_mark.Player, _mark.MostHealth) = (data.Nickname, data.MaxHealth);
+        bar.Colour = data.IsHostile ? Hue.Enemy : Hue.Ally;
+        bar.Was = Approach(bar.Was, data.HealthApproved, ValidatedDamping);
+        bar.Value = Approach(bar.Value, data.HealthRaw, UnvalidatedDamping);
+        bar.Reach = Approach(bar.Reach, data.IsHostile ? 0 : data.HealCap, UnvalidatedDamping);
+        _RocketFocusObj.IsActive = data.ReachableWithRockets;
+
+        float distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
+        _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
+        _mark.Detail = Math.Max(_focus, MathX.Clamp01((Far - distance) / (Far - Near)));
+        _Dirty = false;
+    }
+
+    private float Approach(float value, float target, float damping) =>
+        _Dirty ? target : MathX.Lerp(value, target, MathX.Clamp01(Clock.Delta * damping));
+}
