@@ -3,10 +3,11 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Makes the HUD's controls known to the battle, and switches them on and off. They start off.</summary>
+/// <summary>Makes the HUD's controls known to the battle and switches them on and off, and gives the vehicles their markers.</summary>
 public sealed class GameUIService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly Container _container = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameHUD _GameHUD = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
 
@@ -20,9 +21,14 @@ public sealed class GameUIService : ILoadableService, IUnloadableService
         Input.SetMovementJoystick(_SettingsService.Settings.GameController.AppliedValue);
         EnableVehicleControl(false);
         EnableCameraControl(false);
+        _SignalBus.Subscribe<VehicleConstructedSignal>(signal => VehicleMarkers.AddTo(signal.VehicleController), this);
     }
 
-    public void Unload() => _container.Unregister<GameInput>();
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        _container.Unregister<GameInput>();
+    }
 
     public void EnableVehicleControl(bool enable)
     {

@@ -61,11 +61,15 @@ public sealed class RunningBattle
     /// <summary>Takes the player's first vehicle, and runs until the countdown is over.</summary>
     public RunningBattle RunToStart()
     {
-        if (!Own.IsBot && OwnVehicle == null)
-            Bus.FireSignal(new VehicleSelectedSignal(Own.Vehicles[0].VehicleId));
-
+        ChooseFirstVehicle();
         Game.RunUntil(() => State.GameStarted);
         return this;
+    }
+
+    public void ChooseFirstVehicle()
+    {
+        if (!Own.IsBot && OwnVehicle == null)
+            Bus.FireSignal(new VehicleSelectedSignal(Own.Vehicles[0].VehicleId));
     }
 
     public RunningBattle RunToEnd()

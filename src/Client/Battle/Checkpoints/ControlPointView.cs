@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Battle;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
@@ -6,7 +7,7 @@ namespace Brakmoor.Client.Battle;
 /// <summary>A control point on the map: shows who holds it and who is taking it, and reports the vehicles that come and go.</summary>
 public sealed class ControlPointView : Component, ITriggerListener
 {
-    private const float ColorDamping = 5, ZoneHeight = 8;
+    private const float ColorDamping = 5, ZoneHeight = 8, MarkerHeight = 20;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
@@ -29,7 +30,13 @@ public sealed class ControlPointView : Component, ITriggerListener
     public PalleteColor NeutralColor { get; init; } = new("Game/Neutral/Checkpoint/base");
 
     /// <summary>Once its dependencies are filled; until then it reports nothing.</summary>
-    public void Initialize(byte checkpointId) => _CheckpointId = checkpointId;
+    public void Initialize(byte checkpointId)
+    {
+        _CheckpointId = checkpointId;
+        var marker = new ControlPointMarkerProvider();
+        marker.InitializeId(checkpointId);
+        SceneObject.AddChild(new SceneObject("Marker") { At = Vector3.UnitY * MarkerHeight, Components = [marker] });
+    }
 
     public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToParts();
 

@@ -24,14 +24,26 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
         Children =
         [
             GameInput.ScreenInputWidget,
-            new QVMarkerCanvas(),
+            new QVMarkerCanvas { Components = [new MarkerBorders()] },
             new Canvas { Children = [Crosshair = new CrosshairWidget()] },
             new Canvas
             {
                 Children =
                 [
                     new PointsWidget { Top = Space.Panel },
+                    CheckpointsWidget = new CheckpointsWidget { Top = 112 },
+                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 208 },
                     LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
+                ],
+            },
+            new Canvas
+            {
+                Children =
+                [
+                    new FirstBattleHints(),
+                    new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
+                    new KillStreakAnnouncerWidget { Bottom = 232 },
+                    new CaptureAnnouncerWidget { Bottom = 168 },
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },
@@ -42,6 +54,8 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     public GameInput GameInput { get; }
     public CrosshairWidget Crosshair { get; }
     public HealthBarWidget LocalHealthBarWidget { get; }
+    public CheckpointsWidget CheckpointsWidget { get; }
+    public ControlPointExtentionWidget ControlPointExtentionWidget { get; }
 
     public override bool SupportsEscapeExit => true;
 

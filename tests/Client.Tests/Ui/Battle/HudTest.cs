@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Battle;
-using GameServerProtocol;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
 
@@ -8,10 +7,7 @@ public abstract class HudTest : WholeGameTest
 {
     protected HudTest()
     {
-        Battle = RunningBattle.Enter(Game, new BattlePlan { Seed = 1 });
-        byte vehicleId = Game.Get<GameQueryService>().IdConverter.GetByteVehicleId(Battle.Own.Vehicles[0].VehicleId);
-        Game.Get<IMessageSender>().SendMessage(new PlayerSelectedVehicle { VehicleId = vehicleId }, reliable: true);
-        Game.RunUntil(() => Battle.State.GameStarted);
+        Battle = RunningBattle.Enter(Game, new BattlePlan { Seed = 1 }).RunToStart();
         Game.RunFor(.5f);
     }
 

@@ -15,7 +15,7 @@ public sealed class DamageCounterMarkerData : MarkerData
 public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounterMarkerWidget, DamageCounterMarkerData>
 {
     /// <summary>Seconds.</summary>
-    private const float AccumulateDuration = .12f, FadeDuration = .8f;
+    private const float AccumulateDuration = .12f, FadeDuration = .6f;
 
     private DamageDescriptor _DroppedDamage;
     private float _Countdown, _Lifetime;

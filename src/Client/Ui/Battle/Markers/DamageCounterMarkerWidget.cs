@@ -3,17 +3,20 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A damage number. It drifts off beside its target, each on another course, so that a burst stays readable.</summary>
+/// <summary>A damage number. It rises beside its target, each in the next of a few lanes, so that a burst stays readable.</summary>
 public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMarkerData>
 {
-    /// <summary>Reference units: where a number starts, clear of the name and the bar, and how far it drifts.</summary>
-    private const float Aside = 150, Drift = 130;
+    /// <summary>Reference units in a second.</summary>
+    private const float Rise = 220;
 
-    /// <summary>Degrees above the horizontal.</summary>
-    private static readonly float[] Courses = [65, 10, 40, -15, 85];
+    /// <summary>Seconds after which the first lane has room again.</summary>
+    private const float LaneClearsAfter = .2f;
+
+    /// <summary>Where the lanes begin: to the right of the name and the bar.</summary>
+    private static readonly Vector2[] Lanes = [new(176, -24), new(248, -48), new(320, -72)];
 
     private readonly DamageNumber _number = new();
-    private Vector2 _course;
+    private Vector2 _place;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/DamageCounter")]
     public DamageCounterMarkerWidget()
@@ -24,9 +27,12 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
 
     protected override void OnEnabled()
     {
-        var (up, across) = MathF.SinCos(Courses[ContainerHolder.StateOf<Turns>().Next++ % Courses.Length] * MathX.Deg2Rad);
-        _course = new Vector2(across, up);
+        var turns = ContainerHolder.StateOf<Turns>();
+        turns.Lane = Clock.Now - turns.LastTime > LaneClearsAfter ? 0 : (turns.Lane + 1) % Lanes.Length;
+        (turns.LastTime, _place) = (Clock.Now, Lanes[turns.Lane]);
     }
+
+    protected override void OnUpdate() => _place.Y += Rise * Clock.Delta;
 
     protected override Vector2 TransformPosition(Vector3 position)
     {
@@ -38,13 +44,14 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
     protected override void HandleData(DamageCounterMarkerData data)
     {
         _number.Show((int)data.DamageDealt.Amount, data.DamageDealt.IsCritical, data.NormalizedLifetime);
-        _number.Box.LocalPosition = new Vector3(Vector2.UnitX * Aside + _course * Drift * Ease.Out(data.NormalizedLifetime), 0);
+        _number.Box.LocalPosition = new Vector3(_place, 0);
         if (data.DamageDealt.IsCritical && data.NormalizedLifetime == 0)
             SceneObject.Index = int.MaxValue;
     }
 
     private sealed class Turns
     {
-        public int Next { get; set; }
+        public int Lane { get; set; }
+        public double LastTime { get; set; }
     }
 }

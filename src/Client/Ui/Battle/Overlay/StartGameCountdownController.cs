@@ -16,10 +16,17 @@ public sealed class StartGameCountdownController : BattleWidget
 
     public StartGameCountdownController()
     {
-        var seconds = new Display { Colour = Hue.Gorse, Halo = Hue.Halo, Align = .5f, Top = 24 };
-        (Top, Width, Height) = (216, 480, 120);
+        var seconds = new Title { Colour = Hue.Gorse, Width = 72, Align = .5f };
+        (Top, Height) = (216, 88);
         Components = [_timer = new TimerController(seconds)];
-        Children = [new Label("Game/UI/BattleStartsIn") { Top = 0, Halo = Hue.Halo }, seconds];
+        Children =
+        [
+            new Plate(Hue.OverBattle)
+            {
+                Flow = Flow.Row, Gap = Space.Inner, Padding = (24, 0), CatchesPointer = false,
+                Children = [new Label("Game/UI/BattleStartsIn"), seconds],
+            },
+        ];
     }
 
     protected override void Connect()

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class HealthBarWidget : BattleWidget
 {
     private readonly Count _amount = new() { Grow = 1, Halo = Hue.Halo };
-    private readonly Label _most = new() { Colour = Hue.Fog, Halo = Hue.Halo };
+    private readonly Label _most = new() { Halo = Hue.Halo };
     private IDamageable? _Target;
 
     public HealthBarWidget()

@@ -6,20 +6,34 @@ public sealed class NameMark : Element
     /// <summary>The health in one division of a bar.</summary>
     public const float HealthInPart = 25_000;
 
+    public static readonly Vector2 Size = new(360, 52);
+
+    private const float SmallestBar = .5f;
+
     private readonly Note _name;
 
-    public NameMark(Colour team)
+    public NameMark()
     {
-        Width = 240;
-        Height = 52;
+        (Width, Height) = (Size.X, Size.Y);
         Children =
         [
             _name = new Note { Top = 0, IsPlain = true, Halo = Hue.Halo },
-            Health = new Bar(team) { Bottom = 0, Width = 144, Height = 16, Value = 1, Track = Hue.Ink.Fade(.75f) },
+            Health = new Bar(Hue.Ally) { Bottom = 0, Width = 144, Height = 16, Value = 1, Track = Hue.Ink.Fade(.75f) },
         ];
     }
 
     public Bar Health { get; }
     public string Player { set => _name.Value = value; }
     public float MostHealth { set => Health.Parts = value / HealthInPart; }
+
+    /// <summary>1 is the whole of it, 0 only a small bar.</summary>
+    public float Detail
+    {
+        set
+        {
+            _name.IsActive = value > .01f;
+            _name.Colour = Hue.Bone.Fade(value);
+            Health.Box.LocalScale = new Vector3(MathX.Lerp(SmallestBar, 1, value));
+        }
+    }
 }

@@ -5,12 +5,14 @@ public sealed class PointMark : Graphic
 {
     private readonly Heading _letter;
 
-    public PointMark(string letter)
+    public PointMark()
     {
         Width = 64;
         Height = 64;
-        Children = [_letter = new Heading { Value = letter }];
+        Children = [_letter = new Heading()];
     }
+
+    public string Letter { set => _letter.Value = value; }
 
     /// <summary>The colour of who takes or holds it.</summary>
     public Colour Team { get; set => Restyle(ref field, value); } = Hue.Neutral;

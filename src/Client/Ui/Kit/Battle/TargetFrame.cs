@@ -8,11 +8,15 @@ public sealed class TargetFrame : Graphic
     /// <summary>Gorse when the shot will hit.</summary>
     public bool WillHit { get; set => Restyle(ref field, value); }
 
+    public float Side { get; set => Restyle(ref field, value); }
+
     protected override void Draw(Pen pen)
     {
+        var area = Rect.Around(pen.Area.Centre, Side, Side);
+
         // The dark rim keeps it visible on sand and sky.
-        DrawCorners(pen, pen.Area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Ink.Fade(.5f));
-        DrawCorners(pen, pen.Area, Thickness, Arm, WillHit ? Hue.Gorse : Hue.Bone);
+        DrawCorners(pen, area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Ink.Fade(.5f));
+        DrawCorners(pen, area, Thickness, Arm, WillHit ? Hue.Gorse : Hue.Bone);
     }
 
     private static void DrawCorners(Pen pen, Rect area, float thickness, float arm, Colour colour)

@@ -13,16 +13,22 @@ public sealed class BorderDeclampHandler
         return _Trackers[^1];
     }
 
-    public void Process(float seconds)
+    /// <param name="ceiling">The highest place; a stack that would pass it is pushed down.</param>
+    public void Process(float seconds, float ceiling)
     {
-        float step = MathX.Clamp01(seconds * MarkerDampening), top = 0;
         _Trackers.Sort(static (lower, upper) => lower.DesiredPosition.CompareTo(upper.DesiredPosition));
+        float roomAbove = 0;
+        foreach (var tracker in _Trackers)
+            roomAbove += tracker.DesiredWidth;
+
+        float step = MathX.Clamp01(seconds * MarkerDampening), top = 0;
         foreach (var tracker in _Trackers)
         {
             float place = tracker.DesiredPosition;
+            roomAbove -= tracker.DesiredWidth;
             if (tracker.DesiredWidth > NoRoom)
             {
-                place = Math.Max(place, top + tracker.DesiredWidth / 2);
+                place = Math.Min(Math.Max(place, top + tracker.DesiredWidth / 2), ceiling - roomAbove);
                 top = place + tracker.DesiredWidth / 2;
             }
             tracker.AdjustedPosition = MathX.Lerp(tracker.AdjustedPosition, place, step);
@@ -46,7 +52,8 @@ public sealed class MarkerBorders : Component
 
     protected override void OnUpdate()
     {
-        Left.Process(Clock.Delta);
-        Right.Process(Clock.Delta);
+        float ceiling = ControlPointMarkerWidget.Ceiling(((Box)Transform).Size.Y);
+        Left.Process(Clock.Delta, ceiling);
+        Right.Process(Clock.Delta, ceiling);
     }
 }

@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarkerData>
 {
     /// <summary>Half of its height with the distance below it, and how near its middle comes to the screen's edge.</summary>
-    private const float InnerRadius = 44, OuterRadius = 96;
+    private const float InnerRadius = 46, OuterRadius = 96;
 
     /// <summary>Keeps it below the score, the row of points and the kill feed.</summary>
     private const float TopPadding = 136;
@@ -32,6 +32,9 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         (Width, Height) = (128, 64);
         Children = [_Pivot, _CheckpointStatusWidget, _distance];
     }
+
+    /// <summary>The highest place of a marker, from the middle of a canvas of this height.</summary>
+    public static float Ceiling(float height) => height / 2 - TopPadding - OuterRadius;
 
     protected override void OnCreated()
     {
@@ -64,7 +67,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _Pivot.IsActive = MathF.Abs(place.X) >= reach && _LastFraction < .5f;
         _Pivot.SetRotation(-90 * MathX.Sign(place.X));
         return RefreshHighlightAnimation(new Vector2(
-            MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, half.Y - TopPadding - OuterRadius)));
+            MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(Room.Y))));
     }
 
     /// <summary>A point in its direction, as far as that lies between the sides of the view and not below its middle.</summary>

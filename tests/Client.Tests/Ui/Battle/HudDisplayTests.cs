@@ -1,0 +1,98 @@
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Kit;
+using GameServerProtocol.Sources.SignalBus;
+
+namespace Brakmoor.Client.Tests.Ui.Battle;
+
+public sealed class HudDisplayTests : HudTest
+{
+    private SignalBus Bus => Game.Get<SignalBus>();
+
+    [Fact]
+    public void A_hit_shows_on_the_crosshair_and_as_a_number_and_only_the_players_own_does()
+    {
+        var enemy = Enemies[0];
+        enemy.Rigidbody.Teleport(Own.CenterPosition + Own.Transform.Forward * 12 + Vector3.UnitY, Own.Transform.Rotation);
+        Hit(enemy, Own, 100);
+        Assert.Equal(Own.NormalizedHealthRaw, Hud.LocalHealthBarWidget.Bar.Value);
+        Assert.True(Own.NormalizedHealthRaw < 1);
+        Assert.Equal(0, Hud.Crosshair.HitFeedback.Progress);
+        Assert.Empty(Shown<DamageNumber>());
+
+        Hit(Own, enemy, 123.9f);
+        Assert.True(Hud.Crosshair.HitFeedback.Progress > 0);
+        Assert.Equal("123", Assert.Single(Shown<DamageNumber>()).Value);
+        Assert.True(Assert.Single(Shown<TargetFrame>()).WillHit);
+        Assert.Contains(Shown<NameMark>(), mark => WordsOn(mark).Contains($"{enemy.OwnerNickname} [bot]"));
+
+        Game.RunFor(1);
+        Assert.Empty(Shown<DamageNumber>());
+    }
+
+    [Fact]
+    public void The_kill_feed_keeps_the_newest_three_and_none_outlasts_a_hidden_hud()
+    {
+        var feed = Shown<KillAnnouncerWidget>().Single();
+        foreach (string victim in (string[])["a", "b", "<b>c</b>"])
+            feed.ShowAnnounce("x", allyKill: false, victim);
+        var enemy = Enemies[0];
+        Battle.Destroy(enemy, Own);
+        Game.RunFor(1);
+        Assert.Equal([Own.OwnerNickname, enemy.OwnerNickname, "x", "<b>c</b>", "x", "b"], WordsOn(feed));
+        Assert.Equal(["First blood"], WordsOn(Shown<KillStreakAnnouncerWidget>().Single()));
+
+        Hud.IsActive = false;
+        feed.ShowAnnounce("x", allyKill: false, "d");
+        Hud.IsActive = true;
+        Assert.Empty(WordsOn(feed));
+    }
+
+    [Fact]
+    public void The_marker_of_a_point_glides_into_the_hud_while_the_player_takes_it()
+    {
+        var points = Game.Get<CheckpointsService>();
+        var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("A"));
+        var slot = Hud.ControlPointExtentionWidget.ControlPointPivot.Box.ScreenRect;
+
+        Own.Rigidbody.Teleport(points.CheckPointsData[0].View.Transform.Position + new Vector3(3, 1.5f, 0), Own.Transform.Rotation);
+        Game.RunFor(1);
+        Assert.True(slot.Contains(marker.Box.ScreenRect.Centre));
+
+        Game.RunUntil(() => points.GetCheckpointInfo(0).OwnerTeam == Own.TeamIndex).RunFor(2);
+        Assert.False(slot.Contains(marker.Box.ScreenRect.Centre));
+        Assert.Equal((Hue.Ally, 1), Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>().Select(mark => (mark.Team, mark.Taken)).First());
+        Assert.Equal(["Point A is ours"], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));
+    }
+
+    [Fact]
+    public void Points_behind_the_player_rest_at_the_sides_without_covering_each_other()
+    {
+        Hands.MoveMouseBy(new Vector2(1000, 0));
+        Game.RunFor(2);
+
+        var screen = new Rect(0, 0, Game.World.Screen.Size.X, Game.World.Screen.Size.Y);
+        Rect[] signs = [.. Shown<ControlPointMarkerWidget>().Select(marker => marker.Box.ScreenRect)];
+        Assert.Equal(3, Shown<PivotedArrowWidget>().Count);
+        Assert.All(signs, sign => Assert.True(screen.Contains(sign)));
+        Assert.All(signs, sign => Assert.Single(signs, other => Vector2.Distance(sign.Centre, other.Centre) < sign.Height));
+    }
+
+    [Fact]
+    public void The_time_goes_on_while_the_hud_is_hidden()
+    {
+        var time = Shown<GameTimeWidget>().Single();
+        Assert.Equal(["10:00"], WordsOn(time));
+
+        Hud.IsActive = false;
+        Game.RunFor(2);
+        Hud.IsActive = true;
+        Game.RunFor(1);
+        Assert.Equal(["9:57"], WordsOn(time));
+    }
+
+    private void Hit(VehicleController shooter, VehicleController target, float damage)
+    {
+        Bus.FireSignal(new ApplyDamageRawSignal(shooter.Id, target, new DamageDescriptor(damage, IsCritical: false), WeaponId: null));
+        Game.Step(6);
+    }
+}
