@@ -12,11 +12,16 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
     /// <summary>Seconds after which the first lane has room again.</summary>
     private const float LaneClearsAfter = .2f;
 
+    /// <summary>Under rapid fire older numbers give way to so many newer ones.</summary>
+    private const int MostAtOnce = 5;
+
     /// <summary>Where the lanes begin: to the right of the name and the bar.</summary>
     private static readonly Vector2[] Lanes = [new(176, -24), new(248, -48), new(320, -72)];
 
     private readonly DamageNumber _number = new();
+    private readonly Turns _turns = ContainerHolder.StateOf<Turns>();
     private Vector2 _place;
+    private int _turn;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/DamageCounter")]
     public DamageCounterMarkerWidget()
@@ -27,17 +32,16 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
 
     protected override void OnEnabled()
     {
-        var turns = ContainerHolder.StateOf<Turns>();
-        turns.Lane = Clock.Now - turns.LastTime > LaneClearsAfter ? 0 : (turns.Lane + 1) % Lanes.Length;
-        (turns.LastTime, _place) = (Clock.Now, Lanes[turns.Lane]);
+        _turns.Lane = Clock.Now - _turns.LastTime > LaneClearsAfter ? 0 : (_turns.Lane + 1) % Lanes.Length;
+        (_turns.LastTime, _place, _turn) = (Clock.Now, Lanes[_turns.Lane], ++_turns.Count);
     }
 
     protected override void OnUpdate() => _place.Y += Rise * Clock.Delta;
 
     protected override Vector2 TransformPosition(Vector3 position)
     {
-        // From behind the camera it would be mirrored into the view.
-        _number.IsActive = Camera?.WorldToViewport(position).Z > 0;
+        bool isInFront = Camera?.WorldToViewport(position).Z > 0;
+        _number.IsActive = isInFront && _turns.Count - _turn < MostAtOnce;
         return base.TransformPosition(position);
     }
 
@@ -51,6 +55,7 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
 
     private sealed class Turns
     {
+        public int Count { get; set; }
         public int Lane { get; set; }
         public double LastTime { get; set; }
     }

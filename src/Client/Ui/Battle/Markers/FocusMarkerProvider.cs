@@ -20,9 +20,9 @@ public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<Foc
 
     public void SetActive(bool active) => SceneObject.IsActive = active;
 
-    protected override void OnStart()
+    protected override void OnCreated()
     {
-        base.OnStart();
+        Inject();
         _SignalBus.Subscribe<FocusTargetUpdated>(update => _LastFocusUpdate = update, this);
         _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
     }

@@ -29,9 +29,9 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
 
     public void SetActive(bool active) => SceneObject.IsActive = active;
 
-    protected override void OnStart()
+    protected override void OnCreated()
     {
-        base.OnStart();
+        Inject();
         bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
         _SignalBus.Subscribe<FocusTargetUpdated>(focus => _IsFocused = focus.Target == vehicle, this);

@@ -21,7 +21,7 @@ public sealed class StartGameCountdownController : BattleWidget
         Components = [_timer = new TimerController(seconds)];
         Children =
         [
-            new Plate(Hue.OverBattle)
+            new Plate(Hue.Slate)
             {
                 Flow = Flow.Row, Gap = Space.Inner, Padding = (24, 0), CatchesPointer = false,
                 Children = [new Label("Game/UI/BattleStartsIn"), seconds],

@@ -5,7 +5,7 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
     where TWidget : MarkerWidget
     where TData : MarkerData, new()
 {
-    private bool _hasStarted;
+    private bool _isInjected;
 
     public MarkerLayer Layer { get; init; }
 
@@ -13,7 +13,7 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
 
     public override void UpdateProvider()
     {
-        if (_hasStarted)
+        if (_isInjected)
             base.UpdateProvider();
     }
 
@@ -21,11 +21,15 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
     protected static bool CheckPositionInHemiplane(Vector3 source, Vector3 target, Vector3 direction) =>
         Vector3.Dot(target - source, direction) > 0;
 
-    protected override void OnStart()
+    /// <summary>Earlier than its start, for a provider whose services may be gone by then: a battle can be left in any frame.</summary>
+    protected void Inject()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _hasStarted = true;
+        if (!_isInjected)
+            ContainerHolder.Container.BuildUp(GetType(), this);
+        _isInjected = true;
     }
+
+    protected override void OnStart() => Inject();
 }
 
 /// <summary>A provider that stands on an element of the interface, and is visible while that is on the screen or near it.</summary>

@@ -35,6 +35,8 @@ public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMa
 
     public void InitializeId(byte id) => _PointIndex = id;
 
+    protected override void OnCreated() => Inject();
+
     protected override bool GetVisibility() => true;
 
     protected override void RefreshData(ControlPointMarkerData data)

@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarkerData>
 {
     /// <summary>Half of its height with the distance below it, and how near its middle comes to the screen's edge.</summary>
-    private const float InnerRadius = 46, OuterRadius = 96;
+    private const float InnerRadius = 50, OuterRadius = 96;
 
     /// <summary>Keeps it below the score, the row of points and the kill feed.</summary>
     private const float TopPadding = 136;
