@@ -78,13 +78,15 @@ public static class BotBattlesRun
         BotWatch[] watches = [.. battles.Select(battle => battle.Watch)];
         float[] lengths = [.. watches.Select(watch => watch.Seconds).Order()];
         var looks = watches.SelectMany(watch => watch.Tracks).SelectMany(track => track.Points);
+        var pointsTaken = watches.SelectMany(watch => watch.Captures).Select(capture => $"{(char)('A' + capture.Point)}");
+        double pace = lengths.Sum() / taken.TotalSeconds;
 
-        Console.WriteLine($"\n{battles.Length} battles in {taken.TotalSeconds:0} s, {lengths.Sum() / taken.TotalSeconds:0} times real time");
+        Console.WriteLine($"\n{battles.Length} battles in {taken.TotalSeconds:0} s, {pace:0} times real time");
         Console.WriteLine($"wins        {Tally(battles.Select(battle => $"team {battle.Winner}"))}");
         Console.WriteLine($"endings     {Tally(battles.Select(battle => battle.Ending.ToString()))}");
         Console.WriteLine($"length      {lengths[0]:0} to {lengths[^1]:0} s, median {lengths[lengths.Length / 2]:0} s");
         Console.WriteLine($"kills       {watches.Sum(watch => watch.Kills)}");
-        Console.WriteLine($"captures    {Tally(watches.SelectMany(watch => watch.Captures).Select(taking => $"{(char)('A' + taking.Point)}"))}");
+        Console.WriteLine($"captures    {Tally(pointsTaken)}");
         Console.WriteLine($"bots seen   {Tally(looks.Select(look => look.Reason?.ToString() ?? "Standing"))}");
         Console.WriteLine($"still       {watches.Max(watch => watch.LongestStandstill.Seconds):0.0} s at most");
         Console.WriteLine($"errors      {battles.Sum(battle => battle.Errors.Length)}");

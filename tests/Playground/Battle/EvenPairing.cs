@@ -57,6 +57,7 @@ internal sealed record EvenPairing(int Number) : BotPairing
             bot.Vehicles = [];
 
         var strength = IsSiege ? SiegeStrength : BotsCoefficients.Full;
-        game.Get<BotGenerationService>().FillBotsData(match.PlayersData[0].UserId, match, League, strength, strength, useTutorialNames: false);
+        string ownId = match.PlayersData[0].UserId;
+        game.Get<BotGenerationService>().FillBotsData(ownId, match, League, strength, strength, useTutorialNames: false);
     }
 }

@@ -50,7 +50,12 @@ public sealed class TutorialBotAIController : VehicleAIController
     protected override Blackboard BuildBlackboard()
     {
         var blackboard = new Blackboard();
-        blackboard.Set(new BlackboardMovementParamsData { SeparationEnabled = true, SeparationRadius = 10, SeparationSteerIntensity = 0.3f });
+        blackboard.Set(new BlackboardMovementParamsData
+        {
+            SeparationEnabled = true,
+            SeparationRadius = 10,
+            SeparationSteerIntensity = 0.3f,
+        });
         return blackboard;
     }
 }

@@ -2,7 +2,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>The mind of an ordinary bot. It shoots whatever else it does; where it drives is decided by the first reason that holds.</summary>
+/// <summary>The mind of an ordinary bot. It shoots whatever else it does, and drives for the first reason that holds.</summary>
 public sealed class VehicleStandartBTBuilder : BehaviourTreeBuilder<VehicleStandartBTBuilder>
 {
     private const float EscapeSeconds = 2;

@@ -39,7 +39,8 @@ public sealed class EscapeDestinationTask : VehicleTask
         var transform = VehicleController.Transform;
         var (toAttacker, forward) = (attacker.CenterPosition - VehicleController.CenterPosition, transform.Forward);
         bool clockwise = toAttacker.Z * forward.X - toAttacker.X * forward.Z > 0;
-        Destination.Set(transform.GetNearestPositionAroundTarget(attacker.CenterPosition, Radius, DegreesStep, clockwise), MovePointType.Escape);
+        var refuge = transform.GetNearestPositionAroundTarget(attacker.CenterPosition, Radius, DegreesStep, clockwise);
+        Destination.Set(refuge, MovePointType.Escape);
         return TaskStatus.Success;
     }
 }

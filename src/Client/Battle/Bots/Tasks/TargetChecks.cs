@@ -31,6 +31,6 @@ public sealed class TargetInRadiusTask(Func<Blackboard, float> radiusParam) : Ve
 {
     public Func<Blackboard, float> RadiusParam => radiusParam;
 
-    protected override TaskStatus Run() => SuccessIf(
-        Attack.Vehicle is { } target && Vector3.Distance(target.CenterPosition, VehicleController.CenterPosition) <= RadiusParam(Blackboard));
+    protected override TaskStatus Run() => SuccessIf(Attack.Vehicle is { } target
+        && Vector3.Distance(target.CenterPosition, VehicleController.CenterPosition) <= RadiusParam(Blackboard));
 }
