@@ -68,8 +68,10 @@ public sealed class MoveToPointTask : VehicleTask
     private void Drive(Vector3 direction, float throttle)
     {
         var heading = Quaternion.Yaw(TurnLead * VehicleController.AngularVelocity.Y).Rotate(VehicleController.Transform.Forward.Flat());
+
+        // Backing with its tail to the goal, it may come forward on the very same arc. The second time, it brings its nose round.
         float wanted = throttle < 0
-            ? -Vector3.SignedAngle(-heading, direction, Vector3.UnitY) / FullReverseRudderAngle
+            ? -Vector3.SignedAngle(_stuckWatch.IsSecondTry ? heading : -heading, direction, Vector3.UnitY) / FullReverseRudderAngle
             : Vector3.SignedAngle(heading, direction, Vector3.UnitY) / FullRudderAngle;
 
         VehicleController.SetThrottle(throttle);
