@@ -45,6 +45,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             window.Frame();
         LogTime("end of loading");
 
+        Preparations.ForBattle(world);
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }

@@ -23,6 +23,13 @@ public static class Preparations
     /// <summary>On a first start this takes every core, so it waits for the first picture.</summary>
     public static void ForHangar(World world) => Aside(() => world.Resources.Create(HangarRoom.Path));
 
+    /// <summary>While the player looks around the hangar: all vehicles, so that none holds up a fight as it arrives, and the map.</summary>
+    public static void ForBattle(World world) => Aside(() =>
+    {
+        VehicleCatalogue.LoadMeshes();
+        world.Resources.Create(LumberMillScenery.Path);
+    });
+
     private static void RehearseLoadingScreen()
     {
         using var stage = new World();

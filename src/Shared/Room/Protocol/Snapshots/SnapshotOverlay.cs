@@ -18,8 +18,9 @@ public static class SnapshotOverlay
     {
         public static T? OfValue<T>(T? source, T? update) where T : struct => update ?? source;
 
+        // A room that no longer keeps the source sends everything again, and most of it is as it was.
         public static T? OfPart<T>(T? source, T? update) where T : class, new() =>
-            source is not null && IsTouched(update) ? Restore(source, update) : source ?? update;
+            source is not null && IsTouched(update) && !update.Equals(source) ? Restore(source, update) : source ?? update;
 
         public static List<T>? OfList<T>(List<T>? source, List<T>? update) where T : class, new()
         {
