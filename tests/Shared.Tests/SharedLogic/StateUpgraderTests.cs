@@ -36,6 +36,7 @@ public sealed class StateUpgraderTests
             Assert.Equal((megaKeys, soft), (player.Count(CurrencyMegaKeys), player.Count(CurrencySoft)));
             Assert.Equal(rating, player.Count(LeagueRating));
         });
+        new TwinReplay(upgraded).Batch(client => client.FinishBattle(victory: true, performance: 9000));
     }
 
     [Fact]
@@ -60,10 +61,13 @@ public sealed class StateUpgraderTests
             tables.AbilityDefs.Change(_ => true, def => def with { MaxTier = 9 });
         });
 
-        var player = old.Restarted(tables)
+        old = old.Restarted(tables)
             .WithSaved<WeaponModuleState>(state => state.OwnedWeapons.ForEach(weapon => weapon.Tier = 5))
-            .WithSaved<SuspensionModuleState>(state => state.OwnedSuspensions[^1].Tier = 5)
-            .WithSaved<AbilityModuleState>(state => state.OwnedAbilities[^1].Tier = 5, version: 1);
+            .WithSaved<SuspensionModuleState>(state => state.OwnedSuspensions[^1].Tier = 5);
+
+        var player = TestLog.Expect(
+            ["weapon_widow keeps its old tier"],
+            () => old.WithSaved<AbilityModuleState>(state => state.OwnedAbilities[^1].Tier = 5, version: 1));
 
         Assert.Equal([2, 3, 4, 5], ownedIds.Select(ownedId => player.Module<ItemRoutingModule>().GetInventoryState(ownedId)!.Tier));
     }

@@ -78,6 +78,21 @@ public sealed class BattlePassTests
     }
 
     [Fact]
+    public void A_perk_that_is_taken_during_the_switch_ends_with_its_season_too()
+    {
+        _player.OpenSeason();
+        _player.Give(Experience, 100);
+        _player.Run(new BattlePassModule_RescheduleSeasonEnd());
+        _player.Run(new BattlePassModule_TryToStartSeasonSwitch());
+        _player.PayFor("battle_pass");
+        Assert.True(_player.Run<bool>(Take("perk")));
+
+        _player.Run(new BattlePassModule_SwitchSeason());
+
+        Assert.Equal(0, _player.Count(Perk));
+    }
+
+    [Fact]
     public void A_collected_reward_whose_row_is_gone_does_not_block_the_next_season()
     {
         _player.OpenSeason();

@@ -53,12 +53,15 @@ public sealed class GarageLifeTests
         Buy("ability_shield");
         var (second, weapon) = (Garage.OwnedVehiclesCopy[^1], Starter.WeaponsSlots[1].EquippedWeaponId);
         var shield = _player.Module<AbilityModule>().OwnedAbilitiesCopy[^1];
+        var wheels = Starter.EquippedSuspensionId;
 
         _player.Run(new VehicleModule_AddVehicleToDeck { ownedVehicleId = second.Id, deckId = 1 });
         _player.Run(new VehicleModule_EquipWeaponToVehicle { ownedVehicleId = second.Id, slotId = 0, weaponId = weapon });
         _player.Run(new VehicleModule_EquipAbilityToVehicle { ownedVehicleId = second.Id, slotId = 0, abilityId = shield.Id });
+        _player.Run(new VehicleModule_EquipSuspensionToVehicle { ownedVehicleId = second.Id, suspensionOwnedId = wheels });
 
         Assert.Equal(("", weapon), (Starter.WeaponsSlots[1].EquippedWeaponId, second.WeaponsSlots[0].EquippedWeaponId));
+        Assert.Equal(("", wheels), (Starter.EquippedSuspensionId, second.EquippedSuspensionId));
     }
 
     private void UpgradeToNextTier()
@@ -92,11 +95,14 @@ public sealed class GarageLifeTests
             _player.Run(new WorkshopModule_RestartProduction { slotId = Bench });
         }
 
+        Assert.True(_player.Run<bool>(new WorkshopModule_CancelProduction { slotId = Bench }));
         Assert.True(_player.Run<bool>(new ShardsModule_TryAssembleShards { shardId = recipe.ShardId }));
     }
 
     private void Merge()
     {
+        _player.Run(new MergingModule_RefreshActiveSets());
+        _player.Clock.Advance(TimeSpan.FromDays(7));
         _player.Run(new MergingModule_RefreshActiveSets());
         var recipeId = _player.Engine.Defs.MergeRecipeGroupDefs[0].PecipyProductId;
         var components = new List<MergeComponentDesignation>();

@@ -48,7 +48,7 @@ public sealed class PerkTests
         }));
         player.Give(perkId);
 
-        var restarted = player.Restarted();
+        var restarted = TestLog.Expect([$"{perkId} is not attached"], () => player.Restarted());
 
         Assert.Equal((1, 0), (restarted.Count(perkId), ExtraTickets(restarted)));
         Assert.True(restarted.Module<ItemRoutingModule>().RemoveItem(new(perkId, 1)));

@@ -70,8 +70,20 @@ public sealed class ProgressLifeTests
             _player.Run(new BattlePassModule_SwitchSeason());
         _player.Run(new BattlePassModule_RefreshDailyChallenges());
         _player.Run(new BattlePassModule_RefreshEpicChallenges());
+        RunOfferTimers();
         _player.Run(new OfferModule_RefreshOffers());
         LookAround();
+    }
+
+    /// <summary>Only those of the last offer: the others are left to the refresh.</summary>
+    private void RunOfferTimers()
+    {
+        if (Offers.OffersSlotsCopy.LastOrDefault(slot => slot.OfferId != null)?.OfferId is not { } offerId)
+            return;
+
+        _player.Run(new OfferModule_OfferLifetimeTimerExpired { offerId = offerId });
+        if (!Offers.GetOfferActive(offerId))
+            _player.Run(new OfferModule_OfferCooldownTimerExpired { offerId = offerId });
     }
 
     private void Admit()
@@ -127,6 +139,7 @@ public sealed class ProgressLifeTests
         DateTime now = _player.Clock.Now;
         Offers.CheckTrigger(ShardFound);
         _player.Module<DailyRewardModule>().GetActualReward(now.Ticks, "Ads");
+        _player.Module<DailyRewardModule>().GetExtraRewardState("Ads", initIfNull: true);
         _player.Module<HolidayInappPointsModule>().GetProductPointsCount("hardpack_3", now);
         _player.Module<TutorialModule>().GetNextTutorialId();
         _ = Pass.AllCurrentSeasonRewards;

@@ -34,6 +34,20 @@ public sealed class PurchaseTests
         Assert.Equal([new PurchaseResult(productId, count, false, null, errorId)], _results);
     }
 
+    [Theory]
+    [InlineData("product_chest_tin", "chest_tin")]
+    [InlineData("buy_shard_weapon_lash", "shard_weapon_lash")]
+    [InlineData("ticket_battle_rating", "ticket_battle_rating")]
+    public void What_its_counter_has_no_room_for_is_not_sold(string productId, string itemId)
+    {
+        var inProduct = _player.Module<PurchaseModule>().GetItems(productId).Single().Count;
+        _player.WithBalance(CurrencyHard, 1000).WithBalance(CurrencyKeys, 1000).Give(itemId, int.MaxValue - inProduct);
+
+        Assert.True(_player.Buy(productId));
+        Assert.Equal(false, _player.Refused(Buy(productId, 1)));
+        Assert.Equal((int.MaxValue, PurchaseErrors.CantAddItems), (_player.Count(itemId), _results[^1].ErrorId));
+    }
+
     [Fact]
     public void None_of_a_workshop_slot_is_not_a_free_slot() => Assert.Equal(true, _player.Refused(Buy("workshop_slot_3", 0)));
 

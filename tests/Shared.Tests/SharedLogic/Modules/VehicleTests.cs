@@ -168,6 +168,23 @@ public sealed class VehicleTests
     }
 
     [Fact]
+    public void A_chassis_has_the_passive_ability_that_its_row_names()
+    {
+        var passive = _player.Engine.Defs.PassiveAbilityDefs[^1];
+        var tables = Tables(tables =>
+        {
+            tables.ChassisDefs.Change(def => def.Id == Cart, def => def with { DefaultPassiveAbilityId = passive.Id });
+            tables.ChassisDefs.Change(def => def.Id != Cart, def => def with { DefaultPassiveAbilityId = "passive_lost" });
+        });
+        var passives = new TestPlayer(tables).Module<PassiveAbilityModule>();
+
+        Assert.Equal(passive, passives.GetChassisPassiveAbility(Cart));
+        Assert.Equal([new(passive.Id, 0, 0, "CarPassiveAbility", IsUnlocked: true)], tables.ChassisDefDict[Cart].AbilityInfos);
+        var failure = Assert.Throws<KeyNotFoundException>(() => passives.GetChassisPassiveAbility("vehicle_cobra"));
+        Assert.Contains("passive_lost", failure.Message);
+    }
+
+    [Fact]
     public void Saved_items_follow_changed_tables()
     {
         var tables = Tables(tables =>
@@ -187,11 +204,12 @@ public sealed class VehicleTests
     public void Items_whose_rows_are_gone_are_kept_and_do_not_lock_the_player_out()
     {
         var retired = _player.Acquire("vehicle_reaper");
-        var player = _player.Restarted(Tables(tables =>
+        var tables = Tables(tables =>
         {
             tables.WeaponDefs.RemoveAll(def => def.Id == "gun_50");
             tables.ChassisDefs.RemoveAll(def => def.Id == "vehicle_reaper");
-        }));
+        });
+        var player = TestLog.Expect(["gun_50 has no definition", "vehicle_reaper has no definition"], () => _player.Restarted(tables));
 
         player.Run(Equip(player.Acquire("gun_20"), FirstCart, slot: 2));
 

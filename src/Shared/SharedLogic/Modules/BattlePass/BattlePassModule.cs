@@ -130,6 +130,9 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
 
         BattlePassSeasonDef season = _seasons.Find(row => row.MonthNumber == CommandTimestamp.Month)
             ?? throw new InvalidOperationException($"No season with monthNumber {CommandTimestamp.Month}. Check defs");
+
+        // Once more: a perk may have been among the rewards that were taken since the switch began.
+        TakeBackPerks();
         MakeDefaultState();
         State.CurrentSeason = season.Id;
         State.CurrentSeasonEndTimestamp = StartOfMonth(CommandTimestamp).AddMonths(1).Ticks;

@@ -30,12 +30,12 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     public long GetItemCount(ItemType type, string itemId) => State.OwnedChests.GetValueOrDefault(itemId);
 
     public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
-        _chestDefs.ContainsKey(item.ItemId);
+        _chestDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
 
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
-        if (item.Count > 0 && _chestDefs.ContainsKey(item.ItemId))
-            State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId).AddSaturating(item.Count);
+        if (item.Count > 0 && ItemCanBeAdded(type, item, transactionData))
+            State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId) + item.Count;
     }
 
     /// <summary>Chests leave only by being opened.</summary>

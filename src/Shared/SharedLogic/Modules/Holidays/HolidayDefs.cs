@@ -27,10 +27,8 @@ public sealed record HolidayEventDef
     /// <summary>Without one, the common holiday currency.</summary>
     public string? CurrencyId { get; init; }
 
-    public DateTime StartTimeParsed => ParseOrZero(StartTime);
-    public DateTime EndTimeParsed => ParseOrZero(EndTime);
-
-    private static DateTime ParseOrZero(string text) => DateTimeExtensions.TryParseDateTime(text, out DateTime date) ? date : default;
+    public DateTime StartTimeParsed => LenientText.ToDate(StartTime);
+    public DateTime EndTimeParsed => LenientText.ToDate(EndTime);
 }
 
 /// <summary>One item of a step. Rows of one type with the same cost make one step.</summary>

@@ -8,5 +8,5 @@ public static class AvailableExtensions
     public static bool IsAvailable(this IAvailable row, TimeProvider clock) =>
         DateTimeExtensions.TryParseDateTime(row.Available, out var releaseDay)
             ? releaseDay <= clock.GetUtcNow().UtcDateTime
-            : bool.TryParse(row.Available, out var available) && available;
+            : LenientText.ToBool(row.Available);
 }

@@ -56,7 +56,7 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
     public long GetItemCount(ItemType type, string itemId) => type == ItemType.Shard ? GetShardState(itemId)?.CollectedCount ?? 0 : 0;
 
     public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
-        type == ItemType.Shard && _shardDefs.ContainsKey(item.ItemId);
+        type == ItemType.Shard && _shardDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
 
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
@@ -110,7 +110,7 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
 
     private void Change(ShardState shards, int delta)
     {
-        shards.CollectedCount = shards.CollectedCount.AddSaturating(delta);
+        shards.CollectedCount += delta;
         ShardCountChanged.Schedule(shards.Id);
     }
 }

@@ -42,11 +42,12 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
 
     public long GetItemCount(ItemType type, string itemId) => State.CurrentCount;
 
-    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => true;
+    public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
+        GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
 
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
-        State.CurrentCount = State.CurrentCount.AddSaturating(item.Count);
+        State.CurrentCount += item.Count;
         TicketsUpdated.Schedule();
     }
 

@@ -4,4 +4,6 @@ namespace MorvelLib.SharedLogic.Modules;
 internal static class CounterExtensions
 {
     public static int AddSaturating(this int counter, int amount) => int.CreateSaturating((long)counter + amount);
+
+    public static bool HasRoomFor(this long count, int amount) => count + amount <= int.MaxValue;
 }
