@@ -19,7 +19,9 @@ public sealed class Book
         _folder = folder;
         Balance = new(Path.Combine(folder, "stats"));
         Stats = new(Balance);
-        Names = JsonTable.Read<Dictionary<string, List<NameRow>>>(Path.Combine(folder, "names.json"));
+        Translated = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization"))
+            .LocalizationDef?.ConvertAll(row => new EnglishText(row.Id, row.en_US ?? "")) ?? [];
+        Untranslated = JsonTable.Read<List<EnglishText>>(Path.Combine(folder, "names.json"));
         Pages.ReplacePages(HandWritten.ToDictionary(page => page.Name, StoredText));
 
         Economy economy = new(Path.Combine(folder, "stats"));
@@ -36,8 +38,11 @@ public sealed class Book
     public BalanceTables Balance { get; }
     public StatBook Stats { get; }
 
-    /// <summary>The English texts, by section.</summary>
-    public Dictionary<string, List<NameRow>> Names { get; }
+    /// <summary>The English column of localization/.</summary>
+    public List<EnglishText> Translated { get; }
+
+    /// <summary>The rows of names.json.</summary>
+    public List<EnglishText> Untranslated { get; }
 
     public Definitions Pages { get; } = new();
 
@@ -60,5 +65,5 @@ public sealed class Book
     private string PathOf(DefinitionPage page) => Path.Combine(_folder, "definitions", $"{page.Name}.json");
 }
 
-/// <summary>A row of names.json.</summary>
-public sealed record NameRow(string Id, string Name, string Text = "");
+/// <summary>A text, and the key by which the game asks for it.</summary>
+public sealed record EnglishText(string Id, string en_US);

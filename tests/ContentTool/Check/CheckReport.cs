@@ -32,7 +32,7 @@ public static class CheckReport
     public static bool Print(Book book)
     {
         int rows = DefinitionPage.All.Sum(page => page.RowsIn(book.Pages).Count);
-        Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Names.Sum(section => section.Value.Count)} names");
+        Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Untranslated.Count} texts to translate");
 
         IReadOnlyList<string> findings = Find(book);
         foreach (string finding in findings)

@@ -1,38 +1,65 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Whatever a player can read about has its English text, and no text is left over.</summary>
+/// <summary>Whatever a player can read about has its English text in one place, and no text waits for translation in vain.</summary>
 internal static class NameRules
 {
+    private const string Where = "localization/ and names.json";
+
     public static void Check(Book book, Findings findings)
+    {
+        EnglishText[] texts = [.. book.Translated, .. book.Untranslated];
+        string[] itemNames = [.. book.Pages.ItemDefs.Select(NameKey)];
+        string[] descriptions = [.. DescriptionKeys(book.Pages)];
+        string[] wanted = [.. itemNames, .. descriptions, .. OtherKeys(book)];
+
+        findings.ExpectUnique(Where, texts.Select(text => text.Id));
+        findings.ExpectKnown(Where, wanted, texts.Select(text => text.Id));
+        findings.ExpectKnown("what names.json describes", book.Untranslated.Select(text => text.Id), wanted);
+        findings.ExpectUnique("names of items", texts.IntersectBy(itemNames, text => text.Id).Select(text => text.en_US));
+        foreach (EnglishText description in texts.IntersectBy(descriptions, text => text.Id))
+            findings.Expect(description.en_US.EndsWith('.'), $"{description.Id}: needs a whole sentence");
+    }
+
+    private static string NameKey(ItemDef item) => item.ItemType switch
+    {
+        ItemType.Chassis => $"Vehicles/{item.Id}",
+        ItemType.Weapon => $"Weapons/{item.Id}",
+        ItemType.Suspension => $"Suspensions/{item.Id}",
+        ItemType.Ability => $"Abilities/{item.Id}",
+        ItemType.Experience => "Experience/Experience",
+        ItemType.BattlePass => "Menu/UI/BattlePass/SeasonPass",
+        ItemType.Ticket => "Menu/UI/TicketShop/Ticketsingle",
+        _ => $"{item.ItemType}/{item.Id}",
+    };
+
+    private static IEnumerable<string> DescriptionKeys(Definitions pages) =>
+        pages.ItemDefs.Select(row => $"{row.ItemType}/{row.Id}")
+            .Concat(pages.PassiveAbilityDefs.Select(row => $"{ItemType.PassiveAbility}/{row.Id}"))
+            .Select(subject => $"Menu/InformationWindow/{subject}/Description");
+
+    private static IEnumerable<string> OtherKeys(Book book)
     {
         Definitions pages = book.Pages;
         BattlePassChallenge[] challenges = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
-        Match("Items", pages.ItemDefs.Select(row => row.Id));
-        Match("PassiveAbilities", pages.PassiveAbilityDefs.Select(row => row.Id));
-        Match("Leagues", pages.DivisionDefs.Select(row => row.LeagueId));
-        Match("Seasons", ["Winter", "Spring", "Summer", "Autumn"]);
-        Match("Holidays", pages.HolidayEventDefs.Select(row => $"{row.Type}"));
-        Match("Challenges",
-            [.. pages.BattlePassDailyChallenges.Select(row => row.Id), .. pages.BattlePassEpicChallenges.Select(row => row.TitleId),
-            "battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"]);
-        Match("Goals", [.. challenges.Select(row => row.DescriptionLocalizationId), "ReachLvl"]);
-        Match("Offers", pages.OfferDefs.Select(row => row.LocalizationKey));
-        Match("OfferGroups", pages.OfferSlotDefs.Select(row => row.Group));
-        Match("DailyRewards", [.. pages.DailyRewardDefs.Select(row => row.RewardId), "Free", "Ads"]);
-        Match("ItemSources", JsonRows.Columns(typeof(ItemSourceDef)).Skip(1).Select(column => column.Name));
-        Match("Rarities", pages.ItemDefs.Select(row => $"{row.Rarity}"));
-        Match("WeaponTypes", book.Balance.Kinds.Select(row => row.Id));
-        Match("UpdateInfo", pages.UpdateInfoDefs.Select(row => row.LocalizationKey));
-        findings.ExpectUnique("names of items", book.Names["Items"].Select(row => row.Name));
-        findings.Expect(book.Names["Items"].Concat(book.Names["PassiveAbilities"]).All(row => row.Text.EndsWith('.')),
-            "names.json: items and passive abilities need a sentence");
-
-        void Match(string section, IEnumerable<string> ids)
-        {
-            string[] named = [.. book.Names[section].Select(row => row.Id)], wanted = [.. ids.Distinct()];
-            findings.ExpectUnique($"names.json, {section}", named);
-            findings.ExpectKnown($"names.json, {section}", wanted, named);
-            findings.ExpectKnown($"{section} that names.json describes", named, wanted);
-        }
+        string[] lessonChallenges = ["battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"];
+        return
+        [
+            .. Keys(pages.PassiveAbilityDefs.Select(row => row.Id), "PassiveAbilities"),
+            .. Keys(pages.ItemDefs.Select(row => $"{row.Rarity}"), "Rarity"),
+            .. Keys(book.Balance.Kinds.Select(row => row.Id), "WeaponTypes"),
+            .. Keys(JsonRows.Columns(typeof(ItemSourceDef)).Skip(1).Select(column => column.Name), "ItemSources"),
+            .. Keys(pages.DivisionDefs.Select(row => row.LeagueId), "Leagues/Division"),
+            .. Keys(["Winter", "Spring", "Summer", "Autumn"], "Menu/UI/BattlePass/Info/SeasonName"),
+            .. Keys([.. challenges.Select(row => row.TitleLocalizationKey()), .. lessonChallenges], "Menu/UI/Challenges/Title"),
+            .. Keys([.. challenges.Select(row => row.DescriptionLocalizationId), "ReachLvl"], "Menu/UI/Challenges/Description"),
+            .. Keys([.. pages.DailyRewardDefs.Select(row => row.RewardId), "Free", "Ads"], "DailyRewards"),
+            .. Keys(pages.OfferDefs.Select(row => row.LocalizationKey), "Offers"),
+            .. Keys(pages.OfferSlotDefs.Select(row => row.Group), "Offers/Groups/Title", "Offers/Groups/Text"),
+            .. Keys(pages.HolidayEventDefs.Select(row => $"{row.Type}"), "Holidays/Title", "Holidays/Text"),
+            .. Keys(pages.UpdateInfoDefs.Select(row => row.LocalizationKey), "Menu/UI/UpdateInfo/Title", "Menu/UI/UpdateInfo/Description"),
+        ];
     }
+
+    private static IEnumerable<string> Keys(IEnumerable<string> ids, params string[] folders) =>
+        ids.SelectMany(_ => folders, (id, folder) => $"{folder}/{id}");
 }
