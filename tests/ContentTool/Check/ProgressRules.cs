@@ -17,6 +17,7 @@ internal static class ProgressRules
         CheckLeagues(pages, findings);
         CheckPassRewards(pages, findings);
         CheckChallenges(pages, findings);
+        CheckPerks(pages, findings);
     }
 
     private static void CheckLeagues(Definitions pages, Findings findings)
@@ -59,6 +60,19 @@ internal static class ProgressRules
                 $"{season.Id}: has more than {PerksShown} perks");
             findings.Expect(track.Where(row => types[row.ItemId] == ItemType.Perk).All(row => row.IsPremium),
                 $"{season.Id}: perks belong to the premium track");
+        }
+    }
+
+    /// <summary>The game keeps a perk that it cannot attach, without any effect; so each is given to a player.</summary>
+    private static void CheckPerks(Definitions pages, Findings findings)
+    {
+        Player player = new(pages, Guid.Empty, DateTime.UnixEpoch);
+        List<string> attached = [];
+        player.Get<PerkModule>().PerkAttached.Subscribe(attached.Add);
+        foreach (PerkDef perk in pages.PerkDefs)
+        {
+            player.Do(new PromoModule_UsePromo { function = "add_item", parameter = perk.Id });
+            findings.Expect(attached.Contains(perk.Id), $"{perk.Id}: the rules know no such perk, or cannot read '{perk.Parameter}'");
         }
     }
 

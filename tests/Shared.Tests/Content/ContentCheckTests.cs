@@ -13,6 +13,7 @@ public sealed class ContentCheckTests
         { "definitions/OfferConditions.json", "LevelLessThan", "LevelBelow", "there is no condition 'LevelBelow'" },
         { "definitions/OfferConditions.json", "vehicle_journey,1", "vehicle_journey", "ItemLessThan does not take 'vehicle_journey'" },
         { "definitions/Currencies.json", "75000", "59999", "the first lesson only starts with 60000" },
+        { "definitions/Perks.json", "0.25", "25%", "disassemble_gears_boost: the rules know no such perk, or cannot read '25%'" },
         { "stats/gifts.json", "weapon_tomahawk", "weapon_tomahok", "LevelRewards: there is no 'weapon_tomahok'" },
         { "stats/shop.json", "{\"deck_1_slot_3\": 1}", "{\"deck_slot\": 1}", "must give an item of its own name" },
         { "stats/shop.json", "90000", "80000", "ProductPrices: differs from what its sources give" },
