@@ -6,9 +6,9 @@ namespace Brakmoor.Client.Content;
 /// <summary>From the large meshes of a place to the objects that show them.</summary>
 public static class Scenery
 {
-    private static readonly float[] FarFrom = [12];
+    private static readonly float[] FarFrom = [12, 40];
 
-    /// <summary>Cuts a near and perhaps a far level into one mesh for each square of the map.</summary>
+    /// <summary>Cuts the levels of detail, the nearest first, into one mesh for each square of the map.</summary>
     public static IEnumerable<Mesh> Squares(float size, params MeshData[] levels) =>
         MeshData.CutIntoSquares(size, levels).Select(square => new Mesh(square));
 

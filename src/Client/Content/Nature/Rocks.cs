@@ -5,8 +5,6 @@ namespace Brakmoor.Client.Content;
 /// <summary>Boulders: balls of few faces, pushed about, cut flat here and there, with moss on top.</summary>
 public static class Rocks
 {
-    private const int Rings = 5, Around = 10;
-
     // A boulder's half size along each axis, for a size of 1.
     private static readonly Vector3 Proportions = new(1, 0.7f, 0.85f);
 
@@ -20,9 +18,10 @@ public static class Rocks
             cuts[i] = (normal.Normalized(), random.Range(0.62f, 0.87f));
         }
 
+        var (rings, around) = Prop.IsNear(builder) ? (5, 8) : (3, 6);
         int first = builder.Mesh.Vertices.Count;
         builder.Surface = Stuff.Rock.Tint(Rgb.Mix(0x77736a, 0x8d8676, random.Value()));
-        builder.Solid([.. BallPoints().Select(Push)], [.. BallFaces()]);
+        builder.Solid([.. BallPoints(rings, around).Select(Push)], [.. BallFaces(rings, around)]);
         builder.Mesh.Change(Mossy, first);
 
         Vector3 Push(Vector3 point)
@@ -41,14 +40,14 @@ public static class Rocks
     }
 
     // The rings from the bottom up, each turned half a step further than the last; then the two poles.
-    private static IEnumerable<Vector3> BallPoints()
+    private static IEnumerable<Vector3> BallPoints(int rings, int around)
     {
-        for (int ring = 0; ring < Rings; ring++)
+        for (int ring = 0; ring < rings; ring++)
         {
-            var (radius, depth) = float.SinCosPi((ring + 1f) / (Rings + 1));
-            for (int step = 0; step < Around; step++)
+            var (radius, depth) = float.SinCosPi((ring + 1f) / (rings + 1));
+            for (int step = 0; step < around; step++)
             {
-                var (sine, cosine) = float.SinCosPi((step * 2f + ring) / Around);
+                var (sine, cosine) = float.SinCosPi((step * 2f + ring) / around);
                 yield return new Vector3(cosine * radius, -depth, sine * radius);
             }
         }
@@ -56,20 +55,20 @@ public static class Rocks
         yield return Vector3.UnitY;
     }
 
-    private static IEnumerable<int[]> BallFaces()
+    private static IEnumerable<int[]> BallFaces(int rings, int around)
     {
-        const int bottom = Rings * Around, top = bottom + 1;
-        for (int step = 0; step < Around; step++)
+        int bottom = rings * around, top = bottom + 1;
+        for (int step = 0; step < around; step++)
         {
             yield return [bottom, Point(0, step + 1), Point(0, step)];
-            for (int ring = 0; ring < Rings - 1; ring++)
+            for (int ring = 0; ring < rings - 1; ring++)
             {
                 yield return [Point(ring, step), Point(ring, step + 1), Point(ring + 1, step)];
                 yield return [Point(ring, step + 1), Point(ring + 1, step + 1), Point(ring + 1, step)];
             }
-            yield return [top, Point(Rings - 1, step), Point(Rings - 1, step + 1)];
+            yield return [top, Point(rings - 1, step), Point(rings - 1, step + 1)];
         }
 
-        static int Point(int ring, int step) => ring * Around + step % Around;
+        int Point(int ring, int step) => ring * around + step % around;
     }
 }

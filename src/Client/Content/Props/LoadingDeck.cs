@@ -6,20 +6,21 @@ namespace Brakmoor.Client.Content;
 public sealed record LoadingDeck : Prop
 {
     private const float Height = 2.2f, HalfWidth = 4.6f, HalfTop = 3.5f, HalfLength = 12.5f;
-    private const float Parapet = 1, Thickness = 0.4f, Plank = 0.5f;
+    private const float Parapet = 1, Thickness = 0.4f;
 
     public override Vector2 Footing => new(HalfWidth, HalfLength);
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x9c7c56), 0.16f);
-        for (float z = -HalfLength; z < HalfLength; z += Plank)
+        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x856a4a), 0.16f);
+        float plank = IsNear(builder) ? 0.5f : 1;
+        for (float z = -HalfLength; z < HalfLength; z += plank)
         {
-            using (builder.Along(new(0, FloorAt(z), z), new(0, FloorAt(z + Plank), z + Plank)))
-                builder.Box(0, -0.07f, Plank / 2, HalfWidth * 2, 0.14f, Plank - 0.012f, bevel: 0);
+            using (builder.Along(new(0, FloorAt(z), z), new(0, FloorAt(z + plank), z + plank)))
+                builder.Box(0, -0.07f, plank / 2, HalfWidth * 2, 0.14f, plank - 0.012f, bevel: 0);
         }
 
-        builder.Both(_ => Side(builder));
+        builder.Both(_ => Side(builder, plank));
         builder.Variety = 0;
     }
 
@@ -42,11 +43,11 @@ public sealed record LoadingDeck : Prop
     private static Vector3[] Rail() =>
         [.. ((float[])[-HalfLength, -HalfTop, HalfTop, HalfLength]).Select(z => new Vector3(HalfWidth, ParapetAt(z), z))];
 
-    private static void Side(MeshBuilder builder)
+    private static void Side(MeshBuilder builder, float plank)
     {
         (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x7a5c3e), 0.22f);
-        for (float z = -HalfLength + Plank / 2; z < HalfLength; z += Plank)
-            builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, Plank - 0.025f, bevel: 0);
+        for (float z = -HalfLength + plank / 2; z < HalfLength; z += plank)
+            builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, plank - 0.025f, bevel: 0);
 
         builder.Surface = Stuff.Bark;
         foreach (float z in (float[])[-HalfLength, -8, -HalfTop, HalfTop, 8, HalfLength])

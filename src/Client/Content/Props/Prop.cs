@@ -13,6 +13,9 @@ public abstract record Prop
 
     /// <summary>New objects with its colliders; see <see cref="Solid"/>.</summary>
     public abstract IEnumerable<SceneObject> Solids();
+
+    /// <summary>Whether the builder makes what is seen from near. Most of a map is far, and there every triangle counts.</summary>
+    internal static bool IsNear(MeshBuilder builder) => builder.Smallest <= 0.1f;
 }
 
 /// <summary>Makes the colliders of props. Unless another layer is named, they stop both vehicles and shots.</summary>

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Content;
 /// <param name="Ridge">The height of its roof.</param>
 public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour) : Prop
 {
-    private const float Overhang = 0.9f, WaveWidth = 0.4f, PostWidth = 0.4f, LeastBay = 7.5f;
+    private const float Overhang = 0.9f, WaveWidth = 0.5f, PostWidth = 0.4f, LeastBay = 7.5f;
 
     /// <summary>A house instead: walls all round, with a door and windows at +x.</summary>
     public bool IsShut { get; init; }
@@ -63,6 +63,8 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         return [roof, wall, .. FramePlaces.Select(z => Solid.Block(PostWidth, Eaves + 0.1f, PostWidth, Width / 2, z))];
     }
 
+    private static float PlankWidth(MeshBuilder builder) => IsNear(builder) ? 0.48f : 0.96f;
+
     private void Front(MeshBuilder builder)
     {
         using var _ = builder.At(Width / 2, 0, 0, yaw: 90);
@@ -84,30 +86,30 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Both(_ =>
         {
             builder.Box(half, Eaves / 2, z, PostWidth, Eaves, PostWidth, 0.03f);
-            builder.Tube(0.07f, new(half, Eaves - 1.2f, z), new(half - 1.3f, Eaves, z));
+            builder.Bar(0.1f, 4, [new(half, Eaves - 1.2f, z), new(half - 1.3f, Eaves, z)]);
         });
         builder.Box(0, Eaves, z, Width, 0.26f, 0.2f);
         builder.Box(0, middle, z, 0.18f, Ridge - Eaves, 0.18f);
-        builder.Tube(0.09f, new(-half, Eaves, z), new(0, Ridge - 0.1f, z), new(half, Eaves, z));
-        builder.Tube(0.06f, new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z));
+        builder.Bar(0.11f, 4, [new(-half, Eaves, z), new(0, Ridge - 0.1f, z), new(half, Eaves, z)]);
+        builder.Bar(0.06f, 4, [new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z)]);
     }
 
     /// <summary>Upright planks along x; in a hall, one is missing now and then.</summary>
     private void Wall(MeshBuilder builder, float width, RandomSource random)
     {
-        int planks = (int)(width / 0.42f);
+        int planks = (int)(width / PlankWidth(builder));
         float plank = width / planks;
         for (int i = 0; i < planks; i++)
         {
             float top = Eaves + random.Range(-0.07f, 0.07f), z = random.Range(-0.015f, 0.015f);
-            if (IsShut || !random.Chance(0.04f))
+            if (IsShut || !IsNear(builder) || !random.Chance(0.04f))
                 builder.Box((i + 0.5f) * plank - width / 2, top / 2, z, plank - 0.018f, top, 0.13f, bevel: 0);
         }
     }
 
     private void Gable(MeshBuilder builder, float z)
     {
-        int planks = (int)(Width / 0.42f);
+        int planks = (int)(Width / PlankWidth(builder));
         for (int i = 0; i < planks; i++)
         {
             float x = ((i + 0.5f) / planks - 0.5f) * Width, height = (Ridge - Eaves) * (1 - MathF.Abs(x) / (Width / 2));
@@ -126,7 +128,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         int waves = (int)(along.Z / WaveWidth);
         for (int i = 0; i < waves; i++)
         {
-            int sheet = i - i % 6;
+            int sheet = i - i % 5;
             uint weathered = Noise.Hash(sheet, seed) > 0.72f ? 0x8a5236u : 0xa9b2b0u;
             builder.Surface = Stuff.TinRoof.Tint(Rgb.Mix(RoofColour, weathered, Noise.Hash(sheet, seed + 5) * 0.55f));
             Vector3 start = corner + along * i / waves, end = start + along / waves, crest = (start + end) / 2 + up * 0.075f;

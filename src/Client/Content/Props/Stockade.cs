@@ -14,7 +14,7 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
     {
         var random = new RandomSource(seed);
         float start = HasGate ? GateWidth / 2 : 0;
-        int bays = (int)MathF.Ceiling((Length / 2 - start) / 5.8f);
+        int bays = (int)MathF.Ceiling((Length / 2 - start) / 7);
         float bay = (Length / 2 - start) / bays;
         builder.Both(_ =>
         {
@@ -58,7 +58,7 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
         {
             builder.Surface = Stuff.Bark.Tint(Rgb.Mix(0x6b5140, 0x93785a, random.Value()));
             using (builder.At(0, (log * 2 + 0.9f) * LogRadius, 0, roll: log % 2 == 0 ? 90 : -90))
-                builder.Lathe([new(LogRadius * 1.2f, -width / 2), new(LogRadius * 1.04f, width / 2)], 0, 6);
+                builder.Lathe([new(LogRadius * 1.2f, -width / 2), new(LogRadius * 1.04f, width / 2)], 0, IsNear(builder) ? 6 : 4);
         }
     }
 
@@ -66,9 +66,10 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
     {
         (builder.Surface, builder.Variety) = (Stuff.Bark, 0.2f);
         using var _ = builder.At(x, 0, 0);
-        builder.Lathe([new(0.42f, -0.5f), new(0.38f, height)], 0, 6);
+        int sides = IsNear(builder) ? 6 : 4;
+        builder.Lathe([new(0.42f, -0.5f), new(0.38f, height)], 0, sides);
         builder.Surface = Stuff.FreshWood;
-        builder.Lathe([new(0.38f, height), new(0, height + 0.35f)], 0, 6);
+        builder.Lathe([new(0.38f, height), new(0, height + 0.35f)], 0, sides);
     }
 
     private static void Gate(MeshBuilder builder)

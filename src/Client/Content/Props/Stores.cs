@@ -28,6 +28,10 @@ public sealed record BarrelStack : Prop
     private const float Side = 1.45f, Storey = 1.04f;
 
     private static readonly uint[] Colours = [0xa8402a, 0x8a8f8c, 0xc79a2c, 0x2f6a78];
+    private static readonly Vector2[] Plain = [new(0.31f, 0), new(0.31f, 0.9f), new(0, 0.9f)];
+
+    private static readonly Vector2[] Ribbed =
+        [new(0.3f, 0), new(0.3f, 0.41f), new(0.33f, 0.45f), new(0.3f, 0.49f), new(0.3f, 0.9f), new(0, 0.88f)];
 
     public override Vector2 Footing => new(Side / 2);
 
@@ -40,8 +44,9 @@ public sealed record BarrelStack : Prop
             builder.Box(0, storey * Storey + 0.07f, 0, Side, 0.14f, Side, bevel: 0);
             for (int barrel = 0; barrel < 4; barrel++)
             {
+                builder.Surface = Stuff.Enamel with { Colour = random.Pick(Colours), Wear = 0.8f };
                 using (builder.At(barrel % 2 * 0.68f - 0.34f, storey * Storey + 0.14f, barrel / 2 * 0.68f - 0.34f))
-                    builder.Barrel(random.Pick(Colours));
+                    builder.Lathe(IsNear(builder) ? Ribbed : Plain, 0, IsNear(builder) ? 10 : 6);
             }
         }
     }
@@ -73,16 +78,22 @@ public sealed record CrateStack : Prop
 /// <summary>Two stacks of a loader's tyres, side by side along x.</summary>
 public sealed record TyreStacks : Prop
 {
-    private const float Scale = 1.65f, Across = 1.04f * Scale, Tyre = 0.29f * Scale;
+    private const float Across = 1.72f, Tyre = 0.48f;
+
+    private static readonly Vector2[] Profile =
+        [new(0.72f, 0), new(0.86f, 0.12f), new(0.86f, Tyre - 0.12f), new(0.72f, Tyre), new(0.48f, Tyre - 0.04f), new(0.48f, 0)];
 
     public override Vector2 Footing => new(Across, Across / 2);
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        using (builder.At(-Across / 2, 0, 0, scale: Scale))
-            builder.TyreStack(3, seed);
-        using (builder.At(Across / 2, 0, 0, scale: Scale))
-            builder.TyreStack(4, seed + 1);
+        var random = new RandomSource(seed);
+        builder.Surface = Stuff.Rubber;
+        for (int tyre = 0; tyre < 7; tyre++)
+        {
+            using (builder.At((random.InsideUnitCircle() * 0.08f).OnGround(tyre / 2 * Tyre) + Vector3.UnitX * (tyre % 2 - 0.5f) * Across))
+                builder.Lathe(Profile, 0, IsNear(builder) ? 12 : 7);
+        }
     }
 
     public override IEnumerable<SceneObject> Solids() => [Solid.Block(Across * 1.92f, Tyre * 3, Across * 0.92f)];

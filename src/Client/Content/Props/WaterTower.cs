@@ -39,31 +39,34 @@ public sealed record WaterTower(float Height, uint RoofColour) : Prop
 
     private void Brace(MeshBuilder builder, int leg, float low, float high)
     {
-        builder.Tube(0.065f, Leg(leg, low), Leg(leg + 1, high));
-        builder.Tube(0.065f, Leg(leg + 1, low), Leg(leg, high));
-        builder.Tube(0.07f, Leg(leg, high), Leg(leg + 1, high));
+        builder.Bar(0.065f, 4, [Leg(leg, low), Leg(leg + 1, high)]);
+        builder.Bar(0.065f, 4, [Leg(leg + 1, low), Leg(leg, high)]);
+        builder.Bar(0.07f, 4, [Leg(leg, high), Leg(leg + 1, high)]);
     }
 
     private void Tank(MeshBuilder builder)
     {
         const float stave = Radius * MathF.Tau / Staves;
         builder.Surface = Stuff.Timber.Tint(0x6a5138);
-        builder.Drum(Axis.Y, 0, Deck + 0.08f, 0, Radius * 1.22f, 0.14f, 0.02f, sides: 20);
+        builder.Drum(Axis.Y, 0, Deck + 0.08f, 0, Radius * 1.22f, 0.14f, bevel: 0, sides: 16);
         builder.Variety = 0.14f;
         for (int i = 0; i < Staves; i++)
         {
             builder.Surface = Stuff.Timber.Tint(i % 2 == 0 ? 0x8c6c4bu : 0x7d5f42u);
             using (builder.At(0, (Deck + Rim) / 2 + 0.1f, 0, yaw: i * 360f / Staves))
-                builder.Taper(0, 0, Radius * 0.96f, stave * 0.985f, Rim - Deck, 0.14f, stave * 0.95f, 0.14f, -0.05f, 0.012f);
+                builder.Taper(0, 0, Radius * 0.96f, stave * 0.985f, Rim - Deck, 0.14f, stave * 0.95f, 0.14f, -0.05f, bevel: 0);
         }
         builder.Variety = 0;
 
         float peak = Height * 0.985f;
         builder.Surface = Stuff.TinRoof.Tint(RoofColour);
-        builder.Lathe([new(Radius * 0.9f, Rim + 0.06f), new(Radius * 1.16f, Rim + 0.04f), new(0.23f, peak), new(0, peak)], 0.02f, 16);
+        builder.Lathe([new(Radius * 0.9f, Rim + 0.06f), new(Radius * 1.16f, Rim + 0.04f), new(0.23f, peak), new(0, peak)], 0, 16);
         builder.Surface = Stuff.Gunmetal;
         for (int band = 0; band < 4; band++)
-            builder.Pipe(Axis.Y, 0, float.Lerp(Deck + 0.45f, Rim - 0.05f, band / 3f), 0, Radius * 1.035f, Radius * 0.98f, 0.09f, 0.01f, 26);
+        {
+            float y = float.Lerp(Deck + 0.45f, Rim - 0.05f, band / 3f);
+            builder.Lathe([new(Radius * 1.03f, y - 0.07f), new(Radius * 1.03f, y + 0.07f)], 0, 20);
+        }
         builder.Tube(0.03f, new(0, peak, 0), new(0, Height * 1.05f, 0));
         builder.Tube(0.14f, Vector3.Zero, new(0, Deck, 0));
     }
@@ -80,6 +83,6 @@ public sealed record WaterTower(float Height, uint RoofColour) : Prop
         }
         builder.Both(_ => builder.Tube(0.025f, new(0.22f, 0, ladder), new(0.22f, Deck + 0.9f, ladder)));
         for (float y = 0.3f; y < Deck; y += 0.42f)
-            builder.Tube(0.018f, new(-0.22f, y, ladder), new(0.22f, y, ladder));
+            builder.Bar(0.02f, 3, [new(-0.22f, y, ladder), new(0.22f, y, ladder)]);
     }
 }

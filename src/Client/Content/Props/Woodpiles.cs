@@ -8,8 +8,8 @@ public static class Logs
     /// <summary>A trunk along z with pale sawn ends.</summary>
     public static void Log(this MeshBuilder builder, Vector3 centre, float radius, float length)
     {
-        bool isNear = builder.Smallest <= 0.1f;
-        int sides = isNear ? 10 : 7;
+        bool isNear = Prop.IsNear(builder);
+        int sides = isNear ? 9 : 6;
         float half = length / 2, thinEnd = radius * 0.94f, proud = half + 0.004f;
         using var _ = builder.At(centre, pitch: 90);
         (builder.Surface, builder.Variety) = (Stuff.Bark.Tint(0x5c4434) with { Wear = 0.3f }, 0.26f);
@@ -91,7 +91,7 @@ public sealed record BoardStack(int Packs, uint? Tarpaulin = null) : Prop
     private static void Pack(MeshBuilder builder, uint colour, int seed)
     {
         var random = new RandomSource(seed);
-        int across = builder.Smallest <= 0.1f ? 4 : 1;
+        int across = IsNear(builder) ? 4 : 1;
         foreach (float z in (float[])[-Length * 0.3f, Length * 0.3f])
         {
             builder.Surface = Stuff.Timber.Tint(0x5e4630);

@@ -6,13 +6,13 @@ namespace Brakmoor.Client.Content;
 internal static class LumberMillGreen
 {
     // The woods reach this far beyond the stockade; there the cut-outs of the hills take over.
-    private const float WoodsDepth = 24;
+    private const float WoodsDepth = 15;
 
     private static MapPlan Plan => LumberMillPlan.Map;
     private static Land Land => Plan.Land;
 
     /// <summary>Trees and undergrowth: a few shapes with their own shade baked in, copied in many sizes and tones.</summary>
-    public static MeshData Woods(bool isNear)
+    public static MeshData Woods(bool isNear, bool hasUndergrowth)
     {
         var spruces = Shapes(5, (builder, seed) => builder.Spruce(seed, whorls: isNear ? 15 : 6, branches: isNear ? 9 : 5));
         var heather = Shapes(4, (builder, seed) => builder.Heather(seed, spikes: isNear ? 40 : 9));
@@ -22,7 +22,7 @@ internal static class LumberMillGreen
         foreach (var (at, height) in TreesAround().Concat(TreesOnCrags()))
             Plant(spruces, at, new Vector3(random.Range(0.85f, 1.15f), 1, 1) * height);
 
-        for (int i = 0; i < 2000; i++)
+        for (int i = 0; i < (hasUndergrowth ? 2000 : 0); i++)
         {
             float x = random.Range(-Land.Half, Land.Half), z = random.Range(-Land.Half, Land.Half), heath = Land.Heath(x, z);
             if (Land.Outside(x, z) > 0 || !Land.IsWild(x, z))
@@ -48,10 +48,10 @@ internal static class LumberMillGreen
     {
         var builder = new MeshBuilder();
         var random = new RandomSource(6);
-        for (int i = 0; i < 5200; i++)
+        for (int i = 0; i < 4400; i++)
         {
-            var place = (random.OnUnitCircle() * (Land.Half + WoodsDepth + MathF.Pow(random.Value(), 0.85f) * 165)).OnGround();
-            if (Land.Outside(place.X, place.Z) < WoodsDepth)
+            var place = (random.OnUnitCircle() * (Land.Half + WoodsDepth + MathF.Pow(random.Value(), 0.95f) * 150)).OnGround();
+            if (Land.Outside(place.X, place.Z) < WoodsDepth - 1)
                 continue;
 
             using (builder.At(Land.On(place.X, place.Z, -0.5f), yaw: place.Heading(), scale: random.Range(9, 18f)))
@@ -84,11 +84,11 @@ internal static class LumberMillGreen
         const float apart = 3.6f, reach = Land.Half + WoodsDepth;
         var random = new RandomSource(5);
         List<(Vector3 At, float Height)> trees = [];
-        while (trees.Count < 620)
+        while (trees.Count < 400)
         {
             var place = new Vector2(random.Range(-reach, reach), random.Range(-reach, reach));
             float outside = Land.Outside(place.X, place.Y);
-            bool isWanted = outside > 2.8f && random.Chance(1 - outside / WoodsDepth) && Land.RoadDistance(place.X, place.Y) >= 5;
+            bool isWanted = outside is > 2.8f and < WoodsDepth && random.Chance(1.1f - outside / WoodsDepth) && Land.RoadDistance(place.X, place.Y) >= 5;
             if (isWanted && trees.All(tree => Vector2.Distance(tree.At.XZ(), place) >= apart))
                 trees.Add((Land.On(place.X, place.Y, -0.4f), random.Range(9, 17f)));
         }

@@ -31,14 +31,14 @@ public static class LumberMillScenery
         };
     }
 
-    // Everything twice: as seen from near, and from across the map.
+    // Everything twice: as seen from near, and from afar. From across the map, the woods lose their undergrowth too.
     private static Baked Bake()
     {
-        var woods = Bakery.SideBySide(2, level => LumberMillGreen.Woods(isNear: level == Near));
+        var woods = Bakery.SideBySide(3, level => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far));
         var levels = Bakery.SideBySide(2, level => BakeYard(level, woods[Far]));
         var shade = levels[Near].Shade;
         var paint = new LandPaint(LumberMillPlan.Map.Land, shade);
-        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 150_000 : 42_000));
+        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 130_000 : 36_000));
         foreach (var foliage in woods.Concat(grass))
             shade.BakeSun(foliage, Looks.LumberMill.TowardsSun);
 
@@ -56,7 +56,7 @@ public static class LumberMillScenery
     private static (MeshData Yard, Occlusion Shade) BakeYard(int level, MeshData woods)
     {
         var yard = new LumberMillYard(new MeshBuilder { Smallest = level == Near ? 0.03f : 0.125f }).Build();
-        yard.Split(level == Near ? 6 : 14);
+        yard.Split(level == Near ? 10 : 30);
         var shade = new Occlusion(yard, woods);
         shade.Bake(yard, reach: 4.5f, darkest: 0.18f);
         return (yard, shade);
