@@ -53,6 +53,9 @@ public static class Layers
         public static readonly int ProjectileObstacle = CreateLayerMask(exclude: true, Corpse, NavigationObstacle);
         public static readonly int AssistObstacle = NavigationSurface;
 
+        /// <summary>Shots fly through tree crowns and over a map's border; the camera must not follow them.</summary>
+        public static readonly int CameraObstacle = DamageObstacle | LayerMask.Of(NavigationObstacle);
+
         /// <summary>What wheels stand on, and what a navigation mesh is baked from.</summary>
         public static readonly int Ground = NavigationSurface | LayerMask.Of(NavigationObstacle);
     }

@@ -13,7 +13,9 @@ public static class Scenery
         MeshData.CutIntoSquares(size, levels).Select(square => new Mesh(square));
 
     /// <summary>An object that shows all meshes that were baked under a name.</summary>
-    public static SceneObject Show(this Baked baked, string name, Material material, Shadow shadow) => new(name) {
-        Components = [.. baked.Meshes(name).Select(mesh => new MeshRenderer(mesh, material) { Shadow = shadow, DetailDistances = FarFrom })],
+    public static SceneObject Show(this Baked baked, string name, Material material, Shadow shadow) => new(name)
+    {
+        Components =
+            [.. baked.Meshes(name).Select(mesh => new MeshRenderer(mesh, material) { Shadow = shadow, DetailDistances = FarFrom })],
     };
 }

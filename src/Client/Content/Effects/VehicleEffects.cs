@@ -10,9 +10,9 @@ internal static class VehicleEffects
     /// <summary>Smaller and more puffs than a fire has: the player looks through the smoke of their own vehicle.</summary>
     public static readonly VehicleLowHpEffect.VehicleLowHpEffectParameters[] SmokeLevels =
     [
-        new(0.4f, new Between(1.1f, 1.6f), Colour.White.WithOpacity(0.26f), Emission: 8),
-        new(0.2f, new Between(1.4f, 2), new Colour(0x8a8a8a).WithOpacity(0.45f), Emission: 9),
-        new(0.1f, new Between(1.7f, 2.4f), new Colour(0x383838).WithOpacity(0.6f), Emission: 11),
+        new(0.4f, new Between(1.1f, 1.6f), Colour.White.WithOpacity(0.35f), Emission: 8),
+        new(0.2f, new Between(1.4f, 2), new Colour(0x9a9a9a).WithOpacity(0.55f), Emission: 9),
+        new(0.1f, new Between(1.7f, 2.4f), new Colour(0x484848).WithOpacity(0.75f), Emission: 11),
     ];
 
     /// <summary>Makes a model burnt: its embers die down, and it crumbles away with the last of its fire's smoke.</summary>
@@ -25,7 +25,7 @@ internal static class VehicleEffects
         {
             Renderers = renderers,
             Dissolve = new(Vector4.Zero, Vector4.One, BurnSeconds + 1.4f, Curve.Linear((0.8f, 0), (1, 1))),
-            CorpseColor = new(new Vector4(4, 2.6f, 1.8f, 1), new Vector4(1.6f), Seconds: 2.5f, steady),
+            CorpseColor = new(new Vector4(1.6f, 1.2f, 1, 1), new Vector4(0.9f, 1, 1.1f, 1), Seconds: 2.5f, steady),
             FresnelColor = new(Fire.ToParts(), new Colour(0x8a2a08).ToParts(), BurnSeconds, steady),
         };
         model.Components = [decay, new DissolveWithTimeActivator(decay)];
@@ -62,7 +62,7 @@ internal static class VehicleEffects
     {
         var flames = For(BurnSeconds - 0.6f, Flames(0, size: 1.9f, speed: 1, life: 0.9f).Steadily(24));
         (flames.Emitter, flames.Acceleration) = (EmissionShape.Ball() with { Box = new(1.2f, 0.4f, 2.2f) }, new(0.5f, 15, 0.3f));
-        var smoke = For(BurnSeconds, Smoke(0, size: 2.7f, speed: 1, FireSmokeLife, Soot.Fade(0.55f)).Steadily(6));
+        var smoke = For(BurnSeconds, Smoke(0, size: 3, speed: 1, FireSmokeLife, new Colour(0x4a4642).Fade(0.8f)).Steadily(8));
         smoke.Acceleration = new(2.5f, 12, 1.2f);
         var embers = For(BurnSeconds - 1, Sparks(0, speed: 3, life: 1.3f, HotFire, angle: 180, size: 0.08f).Steadily(7));
         embers.Acceleration = new(1, 3, 0.5f);

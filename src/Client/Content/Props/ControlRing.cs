@@ -15,7 +15,7 @@ public sealed class ControlRing : Component
     private const int Steps = 36;
 
     private static readonly Mesh[] Arcs =
-        [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 1.9f, (float)step / Steps, strength: 0.7f))];
+        [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 1.9f, (float)step / Steps, strength: 0.9f))];
 
     private readonly Material _band = new(), _light = new(Shading.Air), _takerLight = new(Shading.Air);
     private readonly MeshRenderer _arc, _climber;

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A hall along z under a tin gable roof. It has a plank wall at -x and posts at +x, and is driven through from end to end.</summary>
+/// <summary>A hall along z to drive through, with a tin gable roof, a plank wall at -x and posts at +x.</summary>
 /// <param name="Eaves">The height of its walls.</param>
 /// <param name="Ridge">The height of its roof.</param>
 public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour) : Prop

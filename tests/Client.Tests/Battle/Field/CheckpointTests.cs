@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
@@ -46,6 +47,25 @@ public sealed class CheckpointTests : FieldTest
         Bus.FireSignal(new VehicleCheckpointExitSignal(0, enemies[1]));
         Assert.False(Point.EnemyVehicleInside);
         Assert.Empty(Sent.OfType<VehicleCheckpointExit>());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void The_ring_shows_a_capture_going_on_and_then_fades_to_the_owners_colour(byte team)
+    {
+        var ring = World.Find<ControlRing>()!;
+        var neutral = ring.Colour;
+        ReportPoint(owner: Neutral, defender: team, progress: 40);
+        World.Run(1);
+        Assert.Equal((neutral, 0.4f), (ring.Colour, ring.Progress));
+
+        var owners = team == 0 ? Paintwork.OwnTeam : Paintwork.OtherTeam;
+        ReportPoint(owner: team, defender: team, progress: 100);
+        World.Run(0.2f);
+        Assert.DoesNotContain(ring.Colour, (Colour[])[neutral, owners]);
+        World.Run(3);
+        Assert.Equal((owners, 1f), (ring.Colour, ring.Progress));
     }
 
     [Fact]

@@ -88,8 +88,8 @@ internal static class LumberMillGreen
         {
             var place = new Vector2(random.Range(-reach, reach), random.Range(-reach, reach));
             float outside = Land.Outside(place.X, place.Y);
-            bool isWanted = outside is > 2.8f and < WoodsDepth && random.Chance(1.1f - outside / WoodsDepth) && Land.RoadDistance(place.X, place.Y) >= 5;
-            if (isWanted && trees.All(tree => Vector2.Distance(tree.At.XZ(), place) >= apart))
+            bool isWanted = outside is > 2.8f and < WoodsDepth && random.Chance(1.1f - outside / WoodsDepth);
+            if (isWanted && Land.RoadDistance(place.X, place.Y) >= 5 && trees.All(tree => Vector2.Distance(tree.At.XZ(), place) >= apart))
                 trees.Add((Land.On(place.X, place.Y, -0.4f), random.Range(9, 17f)));
         }
         return trees;

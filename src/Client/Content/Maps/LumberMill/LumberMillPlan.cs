@@ -86,8 +86,7 @@ public static class LumberMillPlan
         new(new(4.6f, -45, 90), new LogPile(4, 4, 9)),
         new(new(-30, -76.2f, -90), House),
         new(new(-22.9f, -78.8f), new BarrelStack()),
-        new(new(22, -78.7f), new TyreStacks()),
-        new(new(25.4f, -78.7f), new CrateStack()),
+        new(new(22, -78.8f), new TyreStacks()),
         new(new(-45, -65), new Burner()),
         new(new(-31, -55, 55), new LogPile(5, 4, 8)),
     ];

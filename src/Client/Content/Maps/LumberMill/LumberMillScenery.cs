@@ -56,9 +56,9 @@ public static class LumberMillScenery
     private static (MeshData Yard, Occlusion Shade) BakeYard(int level, MeshData woods)
     {
         var yard = new LumberMillYard(new MeshBuilder { Smallest = level == Near ? 0.03f : 0.125f }).Build();
-        yard.Split(level == Near ? 10 : 30);
+        yard.Split(level == Near ? 14 : 30);
         var shade = new Occlusion(yard, woods);
-        shade.Bake(yard, reach: 4.5f, darkest: 0.18f);
+        shade.Bake(yard, reach: 4.5f, darkest: 0.28f);
         return (yard, shade);
     }
 }

@@ -35,7 +35,7 @@ internal sealed class LumberMillYard(MeshBuilder builder)
     private void Litter()
     {
         var random = new RandomSource(21);
-        for (int i = 0; i < 2400; i++)
+        for (int i = 0; i < 2000; i++)
         {
             var at = new Spot(random.Range(-Land.Half, Land.Half), random.Range(-Land.Half, Land.Half), random.Range(0, 360f));
             if (Plan.Land.Bare(at.X, at.Z) is < 0.12f or > 0.93f)

@@ -48,5 +48,5 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     }
 
     private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(
-        from, DefaultData.SphereCastRadius, to - from, Vector3.Distance(from, to), Layers.Masks.DamageObstacle, out hit);
+        from, DefaultData.SphereCastRadius, to - from, Vector3.Distance(from, to), Layers.Masks.CameraObstacle, out hit);
 }
