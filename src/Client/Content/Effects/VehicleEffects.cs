@@ -43,6 +43,7 @@ internal static class VehicleEffects
     {
         var dust = Smoke(12, size: 1.7f, speed: 11, life: 0.9f, Dust.Fade(0.35f));
         dust.Emitter = EmissionShape.Ball(1.6f) with { Scale = new(1, 0, 1) };
+        var wave = Wave(8, Colour.White.Fade(0.5f), life: 0.7f, liesOnGround: true);
         var motes = Sparks(26, speed: 8, life: 0.8f, Colour.White, size: 0.12f);
         (motes.Emitter, motes.Acceleration) = (EmissionShape.Cone(2, radius: 2.1f), Vector3.Zero);
         return new SceneObject
@@ -50,7 +51,7 @@ internal static class VehicleEffects
             Components = [new ParticleEffect(), dust],
             Children =
             [
-                new SceneObject("Wave") { At = new(0, 0.15f, 0), Components = [Wave(8, Colour.White.Fade(0.5f), life: 0.7f, liesOnGround: true)] },
+                new SceneObject("Wave") { At = new(0, 0.15f, 0), Components = [wave] },
                 new SceneObject("Motes") { Turned = Upwards, Components = [motes] },
             ],
         };

@@ -34,10 +34,8 @@ public static class Battlefield
     {
         var ground = MeshCollider.Terrain(new((Land.Half + GroundMargin) * 2), LandMesh.Step, plan.Land.Height);
         ground.SceneObject.Layer = Layers.Terrain;
-        return new SceneObject("Solids")
-        {
-            Children = [ground, .. plan.Props.Select(placed => plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]))],
-        };
+        var props = plan.Props.Select(placed => plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]));
+        return new SceneObject("Solids") { Children = [ground, .. props] };
     }
 
     /// <summary>Takes a second or two, so the game ships the result: see <see cref="NavigationFile"/>.</summary>

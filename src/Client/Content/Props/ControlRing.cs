@@ -30,7 +30,8 @@ public sealed class ControlRing : Component
             new MeshRenderer(LightShapes.Beacon(0.22f, BeaconFoot, BeaconHeight, isFading: true), _light),
             _arc = new MeshRenderer(Arcs[0], _takerLight) { IsEnabled = false },
         ];
-        _climber = SceneObject.AddChild(new MeshRenderer(LightShapes.Beacon(0.42f, 0, 1, isFading: false), _takerLight) { IsEnabled = false });
+        var sleeve = LightShapes.Beacon(0.42f, 0, 1, isFading: false);
+        _climber = SceneObject.AddChild(new MeshRenderer(sleeve, _takerLight) { IsEnabled = false });
         _climber.Transform.LocalPosition = Vector3.UnitY * BeaconFoot;
     }
 

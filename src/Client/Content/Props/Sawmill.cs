@@ -58,7 +58,8 @@ public sealed record Burner : Prop
         }
 
         builder.Surface = Stuff.Dark;
-        builder.Lathe([new(TopRadius, Rim), new(TopRadius + 0.2f, Rim + 0.1f), new(TopRadius * 0.8f, Height - 0.4f), new(0, Height)], 0, Sides);
+        Vector2[] dome = [new(TopRadius, Rim), new(TopRadius + 0.2f, Rim + 0.1f), new(TopRadius * 0.8f, Height - 0.4f), new(0, Height)];
+        builder.Lathe(dome, 0, Sides);
         for (int rib = 0; rib < Sides / 2; rib++)
         {
             using var _ = builder.At(0, 0, 0, yaw: rib * 720f / Sides);

@@ -6,7 +6,7 @@ using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.Tests.Content;
 
-/// <summary>Real vehicles on the lumber mill, steered along the bots' paths by a driver who brakes for turns and backs off from walls.</summary>
+/// <summary>Real vehicles on the lumber mill, with a driver who follows the bots' paths and backs off from walls.</summary>
 public sealed class MapDrivingTests : VehicleTest
 {
     private const float Speed = 13, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f;
@@ -56,7 +56,8 @@ public sealed class MapDrivingTests : VehicleTest
             var runUp = _plan.Ground(at) + Quaternion.Yaw(index * 47).Rotate(Vector3.UnitZ) * 12;
             Assert.True(World.Navigation.FindNearest(runUp, 20, out var start));
             float heading = (_plan.Ground(at) - start.Position).Heading();
-            driver.Body.Teleport(start.Position + Vector3.UnitY * (driver.Vehicle.MovementController!.RideHeight + 0.2f), Quaternion.Yaw(heading));
+            float lift = driver.Vehicle.MovementController!.RideHeight + 0.2f;
+            driver.Body.Teleport(start.Position + Vector3.UnitY * lift, Quaternion.Yaw(heading));
             (driver.Body.Velocity, driver.Body.AngularVelocity) = (driver.Body.Forward * Speed, Vector3.Zero);
             driver.Drive(2.5f, throttle: 1);
             var rammed = driver.Body.Position;

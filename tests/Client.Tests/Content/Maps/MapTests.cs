@@ -71,7 +71,7 @@ public sealed class MapTests : GameTest
             Assert.Equal(one.Metres, other.Metres, one.Metres * 0.02f);
             Assert.Equal(one.Exposure, other.Exposure, 0.04f);
         }
-        Assert.Empty(from one in plan.Bases[0] from other in plan.Bases[1] where Sees(plan.Ground(one), plan.Ground(other)) select (one, other));
+        Assert.All(plan.Bases[0], one => Assert.DoesNotContain(plan.Bases[1], other => Sees(plan.Ground(one), plan.Ground(other))));
 
         // For each point: the mean way to it, and from what share of the map it can be fired on.
         (float Metres, float Exposure)[] Survey(IReadOnlyList<Spot> spawnPoints, IEnumerable<Spot> points) =>

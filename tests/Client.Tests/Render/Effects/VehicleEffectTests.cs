@@ -22,7 +22,8 @@ public sealed class VehicleEffectTests : FieldTest
         ReportHealth(vehicle.Id, health * FullHealth);
 
         var smoke = World.FindAll<VehicleLowHpEffect>().SingleOrDefault();
-        Assert.Equal(level == null ? null : VehicleEffects.SmokeLevels[level.Value].Emission, smoke?.SceneObject.Need<ParticleSystem>().Rate);
+        float? expectedRate = level == null ? null : VehicleEffects.SmokeLevels[level.Value].Emission;
+        Assert.Equal(expectedRate, smoke?.SceneObject.Need<ParticleSystem>().Rate);
         Assert.True(smoke?.SceneObject.IsWithin(vehicle) ?? true);
 
         ReportHealth(vehicle.Id, FullHealth);
@@ -86,8 +87,10 @@ public sealed class VehicleEffectTests : FieldTest
         Step(2);
         Assert.Empty(World.FindAll<WheelSlipEffect>());
 
-        int Particles(string name) => World.FindAll<ParticleSystem>().Where(spray => spray.SceneObject.Name == name).Sum(spray => spray.Particles.Length);
+        int Particles(string name) =>
+            World.FindAll<ParticleSystem>().Where(spray => spray.SceneObject.Name == name).Sum(spray => spray.Particles.Length);
     }
 
-    private sealed record OnMap(SceneType CurrentScene = SceneType.LumberMill, bool IsLoading = false, bool IsGameScene = true) : ISceneStatus;
+    private sealed record OnMap(SceneType CurrentScene = SceneType.LumberMill, bool IsLoading = false, bool IsGameScene = true)
+        : ISceneStatus;
 }

@@ -58,7 +58,9 @@ public sealed class DissolveWithTime : Component
     public sealed record Transition(Vector4 Start, Vector4 Finish, float Seconds, Curve Curve)
     {
         public Vector4 At(float elapsed) =>
-            elapsed < 0 ? Start : elapsed >= Seconds ? Finish : Vector4.Lerp(Start, Finish, MathX.Clamp01(Curve.Evaluate(elapsed / Seconds)));
+            elapsed < 0 ? Start
+            : elapsed >= Seconds ? Finish
+            : Vector4.Lerp(Start, Finish, MathX.Clamp01(Curve.Evaluate(elapsed / Seconds)));
     }
 }
 

@@ -3,7 +3,7 @@ using SmokeLevel = Brakmoor.Client.Render.Effects.VehicleLowHpEffect.VehicleLowH
 
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Shows on a battle vehicle how it fares: it arrives in its team's light, flashes when it is hit and smokes when it is weak.</summary>
+/// <summary>Lets a battle vehicle arrive in its team's light, flash when it is hit and smoke when it is weak.</summary>
 public sealed class VehicleVFXController : Component
 {
     public const string SmallSmoke = "CarLowHPEffectS", Smoke = "CarLowHPEffectM", Arrival = "VehicleSpawnEffect";

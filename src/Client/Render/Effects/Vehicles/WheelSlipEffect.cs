@@ -11,9 +11,6 @@ public sealed class WheelSlipEffect : ParticleEffect
     public Transform? WheelView { get; set; }
     public WheelController? WheelController { get; set; }
 
-    /// <summary>From 0 to 1. A wheel that grips half way or better shows nothing, and neither does a braked one.</summary>
-    public static float Strength(float forwardSlip, float brakeTorque) => MathX.Clamp01(2 * forwardSlip - 1) * MathX.Clamp01(1 - brakeTorque);
-
     protected override void OnCreated() => _InterpolatedParticleSystems = SceneObject.AllBelow<InterpolatedParticleSystem>();
 
     protected override void OnParticleEffectStarted() => Show(0);
@@ -31,6 +28,10 @@ public sealed class WheelSlipEffect : ParticleEffect
         if (_untilNextSlip <= 0)
             Show(Strength(wheel.ForwardSlip, wheel.WheelCollider.BrakeTorque));
     }
+
+    /// <summary>From 0 to 1. A wheel that grips half way or better shows nothing, and neither does a braked one.</summary>
+    private static float Strength(float forwardSlip, float brakeTorque) =>
+        MathX.Clamp01(2 * forwardSlip - 1) * MathX.Clamp01(1 - brakeTorque);
 
     private void Show(float strength)
     {
