@@ -31,10 +31,10 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         FirstExperienceBattlesCount = 10,
         BotPrefixFirstMatchesCount = 3,
         MinHealthCoeff = 0.17f,
-        MinDamageCoeff = 0.02f,
+        MinDamageCoeff = 0.03f,
 
         // Allies are worth a quarter of an enemy: higher up, these battles would be harder than the even ones after them.
-        DifficultyCurve = Curve.Linear((0, 0), (1, 0.09f)),
+        DifficultyCurve = Curve.Linear((0, 0), (1, 0.1f)),
         BotOnlyBattles = 5,
     };
 }

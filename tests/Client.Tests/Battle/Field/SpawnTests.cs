@@ -45,6 +45,17 @@ public sealed class SpawnTests : FieldTest
     }
 
     [Fact]
+    public void The_beam_of_a_weakened_bot_grows_as_weakly_as_it_begins()
+    {
+        (RecordOf(Enemy).Weapons[0]!.WeaponId, RecordOf(Enemy).DamageCoefficient) = ("weapon_dagger", 0.1f);
+
+        var beam = Enter(Enemy).WeaponsController!.Weapons[0].Stats;
+
+        float fullGrowth = beam.GetStatRawValue<float>(StatId.CumulativeDamage);
+        Assert.Equal(0.1f, beam.GetStatValue<float>(StatId.CumulativeDamage) / fullGrowth, 0.001f);
+    }
+
+    [Fact]
     public void A_vehicle_is_built_once_and_not_again_by_a_snapshot_that_comes_after_its_death()
     {
         var built = Listen<VehicleConstructedSignal>();
