@@ -49,8 +49,8 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
                     _WinOutcome = new OutcomeWidget { Left = 0, Right = 0, Top = 80 },
                     _ShowRewardPanels = new Entrance(RewardPanelSeconds)
                     {
-                        Top = 416, Width = 1440, Height = 400, From = new Vector2(0, -Space.Edge),
-                        Children = [_RewardDisplayWidget = new RewardDisplayWidget { Inset = 0 }],
+                        Left = 0, Right = 0, Top = 416, Height = 400, From = new Vector2(0, -Space.Edge),
+                        Children = [_RewardDisplayWidget = new RewardDisplayWidget { Top = 0, Bottom = 0 }],
                     },
                     _ShowButtonArea = new Entrance(ButtonAreaSeconds)
                     {

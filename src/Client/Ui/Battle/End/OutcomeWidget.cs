@@ -11,9 +11,9 @@ public sealed class OutcomeWidget : Element, IRushable
     private const float BandHeight = 248, Rim = 8, EmblemSize = 80;
 
     private static readonly ColorsSetup
-        NoRatingBackColor = new(Background: Hue.Iron, Trim: Hue.Fog),
-        WinBackColor = new(Background: Hue.MereDeep, Trim: Hue.Gorse),
-        LoseBackColor = new(Background: Colour.Mix(Hue.RustDeep, Hue.Ink, .4f), Trim: Hue.Rust);
+        NoRatingBackColor = new(Background: Hue.Iron, Trim: Hue.Fog, Rating: Hue.Fog),
+        WinBackColor = new(Background: Hue.MereDeep, Trim: Hue.Gorse, Rating: Hue.Lichen),
+        LoseBackColor = new(Background: Colour.Mix(Hue.RustDeep, Hue.Ink, .4f), Trim: Hue.Rust, Rating: Hue.Rust);
 
     private readonly Entrance _band, _words;
     private readonly Image _ground, _upperRim, _lowerRim;
@@ -65,7 +65,7 @@ public sealed class OutcomeWidget : Element, IRushable
         _emblem.Image = isVictory ? "crown" : "flag";
         _OutcomeLabel.Say(isRatedVictory ? "Game/UI/Victory" : "Game/UI/BattleEnd");
         _HintLabel.Say(isDraw ? "Game/UI/Draw/Hint" : $"Game/UI/{reason}/{(isVictory ? "Victory" : "Defeat")}/Hint");
-        _RatingChange.Setup(ratingChange, ratingChange < 0 ? Hue.Rust : Hue.Lichen);
+        _RatingChange.Setup(ratingChange, colours.Rating);
         _band.Rewind();
         _words.Rewind();
     }
@@ -86,5 +86,5 @@ public sealed class OutcomeWidget : Element, IRushable
         callback();
     }
 
-    private sealed record ColorsSetup(Colour Background, Colour Trim);
+    private sealed record ColorsSetup(Colour Background, Colour Trim, Colour Rating);
 }

@@ -25,7 +25,7 @@ public sealed class VehicleDisplay : Card
     {
         Inset = 0;
         Components = [_colours];
-        _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = -Space.Inner, Width = 296, Height = 296 });
+        _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = 0, Width = 272, Height = 272 });
         _CarMake = SceneObject.AddChild(new Heading { Left = 20, Right = 20, Bottom = 56, Height = 48 });
         _facts = SceneObject.AddChild(new Row
         {

@@ -27,35 +27,35 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
 
     private readonly List<VehicleSelectionWidget> _slots = [];
     private readonly Dictionary<string, VehicleSelectionWidget> _ActiveWidgets = [];
-    private readonly Element _choice;
+    private readonly Plate _choice;
     private readonly Column _LiveMode, _DeadMode;
     private readonly MapInfoWidget _MapInfo;
     private VehicleSelectionWidget? _marked;
     private float _secondsShown;
 
-    public VehicleSelectionPanel()
-    {
-        Children =
-        [
-            _choice = new Element
-            {
-                Left = 0, Right = 0, Bottom = 0, Height = 760,
-                Children =
-                [
-                    new Shade(Hue.Ink.Fade(0), Hue.Ink.Fade(.85f)),
-                    _LiveMode = Prompt("Game/UI/VehicleSelection/Title", "Game/UI/VehicleSelection/Hint", Hue.Bone),
-                    _DeadMode = Prompt("Game/UI/VehicleSelection/Destroyed", "Game/UI/VehicleSelection/DestroyedHint", Hue.Rust),
-                    WidgetsRoot = new Row { Bottom = 120, Gap = 24 },
-                    _MapInfo = new MapInfoWidget(TextStyles.Label) { Left = Space.Edge, Bottom = Space.Panel, Height = 48 },
-                    new Row
-                    {
-                        Bottom = Space.Panel, Height = 48, Gap = Space.Part,
-                        Children = [new KeyHint("Enter"), new Label("Game/UI/VehicleSelection/Go")],
-                    },
-                ],
-            },
-        ];
-    }
+    public VehicleSelectionPanel() => Children =
+    [
+        _choice = new Plate(Hue.Peat.Fade(.9f))
+        {
+            Bottom = Space.Edge, Cut = 24, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, 20), Gap = 20,
+            Children =
+            [
+                _LiveMode = Prompt("Game/UI/VehicleSelection/Title", "Game/UI/VehicleSelection/Hint", Hue.Bone),
+                _DeadMode = Prompt("Game/UI/VehicleSelection/Destroyed", "Game/UI/VehicleSelection/DestroyedHint", Hue.Rust),
+                WidgetsRoot = new Row { Flow = Flow.CentredRow, Gap = 24 },
+                new Row
+                {
+                    Height = 48, Gap = Space.Part,
+                    Children =
+                    [
+                        _MapInfo = new MapInfoWidget(TextStyles.Label) { Grow = 1 },
+                        new KeyHint("Enter"),
+                        new Label("Game/UI/VehicleSelection/Go"),
+                    ],
+                },
+            ],
+        },
+    ];
 
     public Row WidgetsRoot { get; }
 
@@ -67,6 +67,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
         SetupWidgets();
     }
 
+    /// <summary>To be called after the switch to this panel.</summary>
     /// <param name="vehicles">Those that are left; the cards of all others are crossed out for good.</param>
     /// <param name="firstShowMode">False after a loss.</param>
     public void Refresh(List<VehicleData> vehicles, bool firstShowMode)
@@ -82,8 +83,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
         _secondsShown = 0;
         World.Input.CapturesMouse = false;
         Mark(_slots.Find(slot => slot.CanBeChosen));
-        if (SceneObject.IsActiveInHierarchy)
-            StartRoutine(DealCards());
+        StartRoutine(DealCards());
     }
 
     public void DisablePanel() => _choice.IsActive = false;
@@ -111,12 +111,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
 
     private static Column Prompt(string titleKey, string hintKey, Colour colour) => new()
     {
-        Left = Space.Edge, Right = Space.Edge, Bottom = 520,
-        Children =
-        [
-            new Title(titleKey) { Align = .5f, Colour = colour, Halo = Hue.Halo },
-            new Label(hintKey) { Align = .5f, Halo = Hue.Halo },
-        ],
+        Children = [new Title(titleKey) { Colour = colour }, new Body(hintKey) { Lines = 1, Colour = Hue.Fog }],
     };
 
     private void SetupWidgets()

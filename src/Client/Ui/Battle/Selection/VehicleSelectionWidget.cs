@@ -18,10 +18,11 @@ public sealed class VehicleSelectionWidget : Entrance
     public VehicleSelectionWidget() : base(Motion.Reward)
     {
         Height = 368;
-        From = new Vector2(0, -Space.Edge);
+        From = new Vector2(0, -24);
         Children =
         [
-            _EmptySlotDisplay = Vacant(new Note(LocalizationKeys.EmptySlot) { Inset = Space.Inner, Lines = 2, Align = .5f, Colour = Hue.Fog }),
+            _EmptySlotDisplay = Vacant(
+                new Note(LocalizationKeys.EmptySlot) { Inset = Space.Inner, Lines = 2, Align = .5f, Colour = Hue.Fog }),
             _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Steel }),
             _VehicleDisplay = new VehicleDisplay { IsActive = false, Clicked = () => OnClicked?.Invoke() },
         ];
@@ -60,7 +61,7 @@ public sealed class VehicleSelectionWidget : Entrance
             _VehicleDisplay.Click();
     }
 
-    private static Plate Vacant(Element sign) => new(Hue.OverHangar) { Inset = 0, Children = [sign] };
+    private static Plate Vacant(Element sign) => new(Hue.Slate) { Inset = 0, Children = [sign] };
 
     private void OnStateChanged(ControlState state, bool isInstant)
     {

@@ -20,7 +20,7 @@ public sealed class DeckCard : Card
 
     public DeckCard() : base(hasFoot: false)
     {
-        _preview = SceneObject.AddChild(new ItemPreviewWidget { Top = -4, Width = 160, Height = 160, IsActive = false });
+        _preview = SceneObject.AddChild(new ItemPreviewWidget { Left = 12, Top = 4, Width = 140, Height = 140, IsActive = false });
         _sign = SceneObject.AddChild(new Icon(size: 44));
         _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Width = 200, Bottom = 24, Align = .5f });
         _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });

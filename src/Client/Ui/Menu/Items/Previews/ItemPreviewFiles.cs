@@ -9,7 +9,7 @@ public sealed class ItemPreviewFiles
     public const int CurrentVersion = 3;
 
     private const string FolderName = "ItemPreviews", StateFileName = "_ItemPreviewServiceState.data", OwnerFileName = "_Owner.txt";
-    private const int Size = ItemPreviewRenderProcessor.Size, FileLength = Size * Size * 4;
+    private const int Size = ItemPicture.Size, FileLength = Size * Size * 4;
 
     private readonly string? _folder;
     private Dictionary<string, ItemPreviewState> _states = [];

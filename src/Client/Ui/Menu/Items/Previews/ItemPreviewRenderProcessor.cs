@@ -2,17 +2,13 @@ using System.Collections;
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
 using MorvelLib.SharedLogic.Modules;
-using SkiaSharp;
 
 namespace QV.UI;
 
-/// <summary>Draws one item from its model: twice as large as needed, then with a soft outline, brought down to its size.</summary>
+/// <summary>Makes the picture of one item from its model, a step in each frame.</summary>
 public sealed class ItemPreviewRenderProcessor
 {
-    /// <summary>Pixels along each side of a picture.</summary>
-    public const int Size = 256;
-
-    private const float OutlineOpacity = 0.65f, OutlineBlur = 1.2f;
+    private const int PhotographSize = 2 * ItemPicture.Size;
 
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
@@ -32,22 +28,8 @@ public sealed class ItemPreviewRenderProcessor
         var photograph = Photograph(item);
         yield return null;
 
-        Result = Outline(photograph);
+        Result = ItemPicture.From(photograph);
         yield return null;
-    }
-
-    private static Texture Outline(Texture photograph)
-    {
-        var format = new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using var item = SKImage.FromPixelCopy(format.WithSize(photograph.Width, photograph.Height), photograph.Pixels);
-        using var halo = SKImageFilter.CreateDropShadow(0, 0, OutlineBlur, OutlineBlur, SKColors.White.WithAlpha((byte)(255 * OutlineOpacity)));
-        using var paint = new SKPaint { ImageFilter = halo };
-        using var surface = SKSurface.Create(format.WithAlphaType(SKAlphaType.Premul));
-        surface.Canvas.DrawImage(item, format.Rect, new SKSamplingOptions(SKFilterMode.Linear), paint);
-
-        using var picture = new SKBitmap(format);
-        surface.ReadPixels(format, picture.GetPixels(), format.RowBytes, 0, 0);
-        return new Texture(Size, Size, picture.Bytes) { StartsAtBottom = true };
     }
 
     private Texture Photograph(InventoryItemDescriptor item)
@@ -56,7 +38,7 @@ public sealed class ItemPreviewRenderProcessor
             ?? throw new InvalidOperationException("There is no studio for the pictures of items.");
         try
         {
-            using var target = new RenderTarget(2 * Size, 2 * Size);
+            using var target = new RenderTarget(PhotographSize, PhotographSize);
             if (_World.Stage.Painter != null && ConstructItem(item) is { } model)
                 studio.Render(model, target);
             return target.ReadPixels();

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace QV.UI;
 
-/// <summary>The studio in which items are photographed: all from one side and in one light, each as large as fits.</summary>
+/// <summary>The studio in which items are photographed: whole, all from one side and in one light.</summary>
 public sealed class ItemPreviewRenderSetup : Component
 {
     public const string TemplatePath = "Prefabs/UI/InventoryItem/ItemPreviewRenderSetup";
@@ -13,8 +13,8 @@ public sealed class ItemPreviewRenderSetup : Component
     /// <summary>Degrees; narrow, so that the near wheel does not swell.</summary>
     private const float FieldOfView = 18;
 
-    /// <summary>The box around a turned model is roomier than the model, so the picture may cut a little into it.</summary>
-    private const float PartOfBoxSeen = 0.96f;
+    /// <summary>What is near looks larger than the box around the item.</summary>
+    private const float Allowance = 1.2f;
 
     private static readonly Quaternion Pose = Quaternion.Yaw(128), View = Quaternion.Euler(14, 0, 0);
 
@@ -31,7 +31,7 @@ public sealed class ItemPreviewRenderSetup : Component
         item.Transform.TeleportTo(Vector3.Zero, Pose);
 
         var subject = item.AllBelow<MeshRenderer>().Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds));
-        float halfSize = Math.Max(subject.Extents.Y * 1.25f, subject.Extents.X * PartOfBoxSeen);
+        float halfSize = Allowance * Math.Max(subject.Extents.X, subject.Extents.Y);
         float distance = halfSize / MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
         _camera.Transform.SetPositionAndRotation(subject.Centre - View.Rotate(Vector3.UnitZ) * distance, View);
         _camera.Target = target;
