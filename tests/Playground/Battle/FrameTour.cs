@@ -9,7 +9,7 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Playground.Battle;
 
-/// <summary>Takes pictures of what frames a battle: the teams, the choice of a vehicle before and after a loss, and three endings.</summary>
+/// <summary>Takes pictures of what frames a battle: the teams, the first and the second choice of a vehicle, and three endings.</summary>
 internal static class FrameTour
 {
     /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
@@ -26,7 +26,7 @@ internal static class FrameTour
         game.FillSlot(2, "vehicle_enterprise");
         game.OpenSlot(3);
         Directory.CreateDirectory(folder);
-        Show("hangar", after: 2);
+        Show("hangar", after: 6);
 
         game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
         game.RunUntil(() => game.Container.ResolveOptional<PlayersLoadingStatusService>() != null);

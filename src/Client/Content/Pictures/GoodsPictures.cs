@@ -29,9 +29,11 @@ public static class GoodsPictures
         foreach (var (type, id) in Goods)
         {
             if (Path.FindItemPreview(type, id) is { } path)
-                resources.AddAsset(path, () => new Sprite(id, new Vector2(Size), (canvas, area) => Draw(canvas, area, MenuIcons.OfGoods(id))));
+                resources.AddAsset(path, () => PictureOf(id));
         }
     }
+
+    private static Sprite PictureOf(string id) => new(id, new Vector2(Size), (canvas, area) => Draw(canvas, area, MenuIcons.OfGoods(id)));
 
     private static void Draw(SKCanvas canvas, SKRect area, string icon)
     {
@@ -51,7 +53,7 @@ public static class GoodsPictures
     {
         var place = SKRect.Create(-IconSize / 2, (-IconSize - Thickness) / 2 + depth, IconSize, IconSize);
         SKColor[] colours = [new(top.Red, top.Green, top.Blue), new(bottom.Red, bottom.Green, bottom.Blue)];
-        using var shade = SKShader.CreateLinearGradient(new SKPoint(0, place.Top), new SKPoint(0, place.MidY), colours, SKShaderTileMode.Clamp);
+        using var shade = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.MidY), colours, SKShaderTileMode.Clamp);
         using var tint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.SrcIn };
 
         canvas.SaveLayer();

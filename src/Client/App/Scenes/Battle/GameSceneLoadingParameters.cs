@@ -20,6 +20,7 @@ public sealed class GameSceneLoadingParameters(SceneType sceneType) : SceneLoadi
         new BackgroundLoadingPriorityTask(ThreadPriority.AboveNormal),
         new EngineSceneLoadAsyncTask(sceneType, SceneMode.Additive),
         new BackgroundLoadingPriorityTask(ThreadPriority.Normal),
+        new WaitForLoadingPanelTask(),
         new SetActiveSceneTask(sceneType),
         Load<ItemWidgetConstructionService>(),
         .. InitializationParameters.GameInitializationTasks,

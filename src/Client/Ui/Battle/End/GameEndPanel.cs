@@ -18,6 +18,9 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
     private const float ButtonHeight = 104;
 
+    /// <summary>The battle's music steps back for the fanfare.</summary>
+    private const float MusicVolume = 0.15f;
+
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
@@ -114,6 +117,8 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         deferred?.Invoke();
     }
 
+    protected override void OnDisabled() => _AudioService?.ResetMusicVolumeMultiplier();
+
     // A button with the focus hears Enter itself.
     protected override void OnUpdate()
     {
@@ -128,6 +133,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
         yield return this.LaunchDriver0to1(_caption.Driver);
 
+        _AudioService.SetMusicVolumeMultiplier(MusicVolume);
         _AudioService.PlaySound2D(result.IsVictory ? "Victory" : "Defeat");
         yield return this.LaunchActivity(_WinOutcome.Animate, _WinOutcome.Rush);
 

@@ -20,5 +20,6 @@ public sealed class ScoreLine : Plate
 
     public void Setup(int value) => (_value, _figure.Number) = (value, 0);
 
-    public void CountUp() => StartRoutine(this.Run(2 * Motion.Grow, part => _figure.Number = (long)Math.Round(_value * (double)Ease.Out(part))));
+    public void CountUp() =>
+        StartRoutine(this.Run(2 * Motion.Grow, part => _figure.Number = (long)Math.Round(_value * (double)Ease.Out(part))));
 }

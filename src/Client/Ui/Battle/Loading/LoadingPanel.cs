@@ -11,6 +11,8 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
     /// <summary>Seconds. Bots have nothing to load, so they only seem to come one by one; a third are there at once.</summary>
     private const float EarliestBot = -0.5f, LatestBot = 1;
 
+    private const float ShortestShowSeconds = 1.6f;
+
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatusService = null!;
@@ -18,6 +20,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
 
     private readonly TeamLoadingPlayersWidget _allies, _enemies;
     private readonly MapInfoWidget _mapInfo;
+    private double? _shownAt;
 
     public LoadingPanel()
     {
@@ -35,11 +38,15 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
                     _enemies = new TeamLoadingPlayersWidget("Game/UI/Loading/Enemies", Hue.Enemy),
                 ],
             },
-            new Label("Game/UI/Loading/Goal") { Left = Space.Edge, Right = Space.Edge, Bottom = 2 * Space.Edge, Align = .5f, Halo = Hue.Halo },
+            new Label("Game/UI/Loading/Goal") { Bottom = 136, Halo = Hue.Halo },
+            new ActivityBar { Bottom = 88, Width = 600, Height = 16 },
         ];
     }
 
     public override bool SupportsCloseButton => false;
+
+    /// <summary>It has stood long enough to be read.</summary>
+    public bool HasBeenSeen => Clock.RealNow - _shownAt >= ShortestShowSeconds;
 
     void IInitialized.Initialize()
     {
@@ -52,6 +59,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
         var schedule = _GameQueryService.Players
             .Where(_GameQueryService.IsBot)
             .ToDictionary(id => id, _ => World.Random.Range(EarliestBot, LatestBot));
+        _shownAt = Clock.RealNow;
         _mapInfo.ShowMapInfo(_MatchData.GameMapIndex);
         ShowTeam(_GameQueryService.AlliedTeamId, schedule);
         ShowTeam(_GameQueryService.HostileTeamId, schedule);
@@ -83,7 +91,9 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
             slot.PlayerId = id;
             slot.Nickname = _GameQueryService.GetPlayerNickname(id);
             slot.IsLocalPlayer = _GameQueryService.IsLocalPlayer(id);
-            slot.Loading = schedule.TryGetValue(id, out float delay) ? delay > 0 : !_PlayersLoadingStatusService.GetPlayerConnectionStatus(id);
+            slot.Loading = schedule.TryGetValue(id, out float delay)
+                ? delay > 0
+                : !_PlayersLoadingStatusService.GetPlayerConnectionStatus(id);
         }
     }
 

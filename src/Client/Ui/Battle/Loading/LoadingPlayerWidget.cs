@@ -16,7 +16,11 @@ public sealed class LoadingPlayerWidget : Plate
             _ConnectionRoot = new Row
             {
                 Inset = (Space.Part, 0), Gap = Space.Part,
-                Children = [new Icon("signal") { Colour = Hue.Steel }, new Body("Game/UI/Loading/Connecting") { Grow = 1, Colour = Hue.Fog }],
+                Children =
+                [
+                    new Icon("signal") { Colour = Hue.Steel },
+                    new Body("Game/UI/Loading/Connecting") { Grow = 1, Colour = Hue.Fog },
+                ],
             },
             _PlayerRoot = new Row
             {

@@ -16,7 +16,7 @@ public sealed class TeamLoadingPlayersWidget : Panel
         Flow = Flow.Column;
         Padding = Space.Panel;
         Gap = Space.Inner;
-        Children = [new Heading(titleKey) { Height = 64, Padding = new Edges(0, 0, 0, Space.Part), Colour = colour }, .. LoadingPlayersWidgets];
+        Children = [new Heading(titleKey) { Height = 64, Colour = colour }, .. LoadingPlayersWidgets];
     }
 
     public IReadOnlyList<LoadingPlayerWidget> LoadingPlayersWidgets { get; }

@@ -42,7 +42,8 @@ public static class RoutineHelpers
     /// <summary>Waits in real time.</summary>
     public static IEnumerator Pause(this IRushable rushable, float seconds)
     {
-        for (float passed = 0; passed < seconds; passed += ContainerHolder.World.Clock.RealDelta * (rushable.isRushed ? AnimationRushRate : 1))
+        var clock = ContainerHolder.World.Clock;
+        for (float passed = 0; passed < seconds; passed += clock.RealDelta * (rushable.isRushed ? AnimationRushRate : 1))
             yield return null;
     }
 

@@ -23,9 +23,10 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
             _Rarity = new Ground(foot) { Inset = 0 },
             new Element
             {
-                Inset = new Edges(0, 0, 0, foot), Children = [_preview = new ItemPreviewWidget { Width = pictureSize, Height = pictureSize }],
+                Inset = new Edges(0, 0, 0, foot),
+                Children = [_preview = new ItemPreviewWidget { Width = pictureSize, Height = pictureSize }],
             },
-            _InfoTitle = new Count { Left = Space.Inner, Right = Space.Inner, Bottom = 48, Height = amountHeight, Align = .5f, Style = amountStyle },
+            _InfoTitle = new Count { Bottom = 48, Height = amountHeight, Style = amountStyle },
             _Title = new Note { Left = Space.Inner, Right = Space.Inner, Bottom = 2 * Line, Height = 32, Align = .5f, Colour = Hue.Fog },
         ];
     }

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace QV.UI.Menu;
 
-/// <summary>A row of items that scrolls when it is too long. The n-th item is always shown by the n-th host; spare hosts are hidden.</summary>
+/// <summary>A row of items that scrolls when it is too long. The n-th host shows the n-th item; spare hosts are hidden.</summary>
 public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : ItemHostBase<TItem>
 {
     private readonly Func<THost> _HostTemplate;

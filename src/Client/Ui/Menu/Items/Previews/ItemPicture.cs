@@ -14,6 +14,11 @@ public static class ItemPicture
 
     private const float OutlineOpacity = 0.65f, OutlineBlur = 1.2f;
 
+    /// <summary>Pixels of the photograph. What is thinner, as an aerial, may stick out of the room.</summary>
+    private const int Thinnest = 10;
+
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
     /// <param name="photograph">The item on a clear ground, anywhere and in any size.</param>
     public static Texture From(Texture photograph)
     {
@@ -32,16 +37,17 @@ public static class ItemPicture
 
     private static void DrawOutlined(SKCanvas canvas, SKImage image, SKRect subject)
     {
-        var room = SKRect.Create((Size - RoomWidth) / 2, (Size - RoomHeight) / 2, RoomWidth, RoomHeight);
         var white = SKColors.White.WithAlpha((byte)(byte.MaxValue * OutlineOpacity));
         using var outline = SKImageFilter.CreateDropShadow(0, 0, OutlineBlur, OutlineBlur, white);
         using var paint = new SKPaint { ImageFilter = outline };
-        canvas.DrawImage(image, subject, room.AspectFit(subject.Size), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        float scale = Math.Min(RoomWidth / subject.Width, RoomHeight / subject.Height);
+        var corner = new SKPoint(Size / 2f - subject.MidX * scale, Size / 2f - subject.MidY * scale);
+        canvas.DrawImage(image, SKRect.Create(corner, new SKSize(image.Width * scale, image.Height * scale)), Smooth, paint);
     }
 
     private static SKRect? FindSubject(Texture photograph)
     {
-        int left = int.MaxValue, top = int.MaxValue, right = 0, bottom = 0;
+        int[] inRow = new int[photograph.Height], inColumn = new int[photograph.Width];
         for (int row = 0; row < photograph.Height; row++)
         {
             for (int column = 0; column < photograph.Width; column++)
@@ -49,11 +55,13 @@ public static class ItemPicture
                 if (photograph[column, row].Alpha == 0)
                     continue;
 
-                (left, top) = (Math.Min(left, column), Math.Min(top, row));
-                (right, bottom) = (Math.Max(right, column + 1), row + 1);
+                inRow[row]++;
+                inColumn[column]++;
             }
         }
 
-        return right == 0 ? null : new SKRect(left, top, right, bottom);
+        int left = Array.FindIndex(inColumn, count => count > 0), right = Array.FindLastIndex(inColumn, count => count > 0);
+        int top = Array.FindIndex(inRow, count => count >= Thinnest), bottom = Array.FindLastIndex(inRow, count => count >= Thinnest);
+        return top < 0 ? null : new SKRect(left, top, right + 1, bottom + 1);
     }
 }

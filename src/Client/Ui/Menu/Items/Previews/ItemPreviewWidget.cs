@@ -23,7 +23,8 @@ public sealed class ItemPreviewWidget : Element
 
     public Image ItemPrecookedPreview { get; }
 
-    private bool IsOnScreen => Box.ScreenRect.Intersect(new Rect(0, 0, World.Screen.Size.X, World.Screen.Size.Y)) is { Width: > 0, Height: > 0 };
+    private bool IsOnScreen =>
+        Box.ScreenRect.Intersect(new Rect(0, 0, World.Screen.Size.X, World.Screen.Size.Y)) is { Width: > 0, Height: > 0 };
 
     public void Setup(InventoryItemDescriptor descriptor)
     {

@@ -17,3 +17,13 @@ public sealed class OpenLoadingPanelTask : AutoCompletedTask
             _UIManager.SetCurrentPanel(_LoadingPanel.Name, SetupDataContainer.Empty);
     }
 }
+
+/// <summary>A map that has been played before is there within a few frames, and the teams would only flash by.</summary>
+public sealed class WaitForLoadingPanelTask : WaitingTask
+{
+    private const float LimitSeconds = 30;
+
+    [Dependency] private readonly LoadingPanel? _LoadingPanel = null;
+
+    public override void Run() => CompleteWhen(() => _LoadingPanel.IfAlive()?.HasBeenSeen ?? true, LimitSeconds, "the loading panel");
+}

@@ -1,0 +1,120 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Kit;
+using CommonProtocol.Constants;
+using GameServerProtocol.Sources.Snapshots;
+using QV.UI.Menu;
+using Signals.Gameplay;
+
+namespace Brakmoor.Client.Tests.Ui.Battle;
+
+public sealed class GameEndPanelTests : BattleFrameTest
+{
+    private const float WholeSequence = 4;
+
+    public static TheoryData<bool, int?, string, string?> Outcomes => new()
+    {
+        { true, 25, "Victory", "+25" },
+        { true, null, "Battle over", null },
+        { false, 0, "Battle over", "+0" },
+        { false, -12, "Battle over", "-12" },
+    };
+
+    private Button NextBattle => The<GameEndPanel>().SceneObject.AllBelow<Button>(includeInactive: true)[^1];
+
+    [Theory, MemberData(nameof(Outcomes))]
+    public void Only_a_rated_win_is_called_a_victory(bool isVictory, int? ratingChange, string title, string? badge)
+    {
+        var outcome = new OutcomeWidget();
+        Game.World.Add(new Canvas { Children = [outcome] });
+        bool isOver = false;
+
+        outcome.Setup(isVictory, ratingChange, GameEndReason.Timeout);
+        outcome.Animate(() => isOver = true);
+        Game.RunUntil(() => isOver, WholeSequence);
+
+        string[] words = [.. outcome.SceneObject.AllBelow<Text>().Select(text => text.Value)];
+        Assert.Equal((title, badge), (words[0], words.ElementAtOrDefault(2)));
+    }
+
+    [Fact]
+    public void Every_way_of_ending_has_its_words()
+    {
+        var outcome = new OutcomeWidget();
+        Game.World.Add(new Canvas { Children = [outcome] });
+
+        foreach (var reason in Enum.GetValues<GameEndReason>())
+        {
+            foreach (bool isVictory in (bool[])[true, false])
+            {
+                outcome.Setup(isVictory, ratingChange: null, reason);
+                Assert.DoesNotContain(Words, words => words.Contains("Game/UI", StringComparison.Ordinal));
+            }
+        }
+    }
+
+    [Fact]
+    public void The_rewards_that_are_shown_are_those_that_the_player_has_in_the_hangar()
+    {
+        var battle = EnterBattle().RunToStart();
+        battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
+        Settle();
+        End(battle.Own.TeamIndex);
+        Game.RunFor(WholeSequence);
+        var brass = Game.World.FindAll<InventoryItemHost>()
+            .Select(host => host.CurrentData!.Descriptor)
+            .Single(item => item.ItemDef.Id == ItemsConstants.CurrencySoft);
+        long before = Game.Get<ItemsService>().GetItemCount(ItemsConstants.CurrencySoft);
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { "Victory", "Brass", $"{brass.Count}" });
+        Assert.Equal("1", Game.World.FindAll<ScoreLine>().ElementAt(1).SceneObject.GetBelow<Count>()?.Value);
+
+        Player.Click("To the hangar");
+        Game.RunTo(SceneType.Menu);
+
+        Assert.Equal(before + brass.Count, Game.Get<ItemsService>().GetItemCount(ItemsConstants.CurrencySoft));
+        Assert.Equal(1, Game.Get<AudioService>().MusicVolumeMultiplier);
+    }
+
+    [Fact]
+    public void A_draw_is_told_as_one_and_Enter_leads_into_the_next_battle()
+    {
+        var first = EnterBattle().RunToStart();
+        End(winner: null);
+        Game.RunFor(WholeSequence);
+        Assert.Contains("A draw: neither team has won", Words);
+
+        Player.Press(Key.Enter);
+        Game.RunTo(SceneType.LumberMill);
+        Settle();
+
+        Assert.NotSame(first.State, Game.Get<StateService>());
+        Assert.Equal(nameof(VehicleSelectionPanel), CurrentPanel);
+    }
+
+    [Fact]
+    public void Escape_does_nothing_at_first_then_hurries_the_telling_and_only_after_that_leaves()
+    {
+        EnterBattle().RunToStart();
+        End(winner: null);
+        Game.RunFor(.5f);
+        Player.Press(Key.Escape);
+        Assert.False(The<GameEndPanel>().isRushed);
+
+        Game.RunUntil(() => The<MMRChangeWidget>().Driver.CurrentFraction == 1 && !Player.CanReach(NextBattle));
+        Player.Press(Key.Escape);
+        Game.RunUntil(() => Player.CanReach(NextBattle), seconds: .7f);
+        Assert.Equal(SceneType.LumberMill, Game.Scenes.CurrentSceneType);
+
+        Player.Press(Key.Escape);
+        Game.RunTo(SceneType.Menu);
+    }
+
+    private void End(byte? winner)
+    {
+        var state = new GameStateSnapshot { WinnerTeamIndex = winner, GameEndReason = GameEndReason.KillWin };
+        Fire(new GameStateSnapshotUpdatedSignal(state, TimeSnapshot: null));
+    }
+}
