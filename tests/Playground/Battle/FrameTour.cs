@@ -40,7 +40,7 @@ internal static class FrameTour
         battle.RunToStart().Game.RunFor(6);
         battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
         battle.Destroy(battle.OwnVehicle!, battle.Enemies[^1]);
-        Show("loss", after: 2);
+        Show("loss", after: 2.5f);
         End("victory", battle.Own.TeamIndex, GameEndReason.CheckpointsWin);
 
         battle = RunningBattle.Enter(game).RunToStart();
@@ -54,7 +54,7 @@ internal static class FrameTour
         {
             var state = new GameStateSnapshot { WinnerTeamIndex = winner, GameEndReason = reason };
             game.Get<SignalBus>().FireSignal(new GameStateSnapshotUpdatedSignal(state, null));
-            Show(name, after: 5);
+            Show(name, after: 6);
         }
 
         void Show(string name, float after)

@@ -13,7 +13,7 @@ namespace Brakmoor.Client.Tests.Ui.Battle;
 
 public sealed class GameEndPanelTests : BattleFrameTest
 {
-    private const float WholeSequence = 4;
+    private const float WholeSequence = 5;
 
     public static TheoryData<bool, int?, string, string?> Outcomes => new()
     {

@@ -12,8 +12,11 @@ namespace Brakmoor.Client.Ui.Battle;
 /// </summary>
 public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 {
+    /// <summary>The last explosion is seen before the panel covers it.</summary>
+    private const float AftermathSeconds = 1;
+
     /// <summary>So long the clicks are still those of the fight.</summary>
-    private const float RushLockSeconds = 1;
+    private const float RushLockSeconds = 1.5f;
 
     private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
     private const float ButtonHeight = 104;
@@ -38,17 +41,17 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     {
         Children =
         [
-            new Backdrop { Shade = Hue.Dusk },
+            _caption = new Entrance(Motion.ScreenChange)
+            {
+                Inset = 0,
+                Children = [new Backdrop { Shade = Hue.Dusk }, _mapInfo = new MapInfoWidget(TextStyles.Label) { Top = 56 }],
+            },
             new Pressable { Name = "RushButton", Inset = 0, Clicked = Rush },
             new Element
             {
                 Left = 0, Right = 0, Height = 984,
                 Children =
                 [
-                    _caption = new Entrance(Motion.ScreenChange)
-                    {
-                        Top = 0, Height = 56, Left = 0, Right = 0, Children = [_mapInfo = new MapInfoWidget(TextStyles.Label)],
-                    },
                     _WinOutcome = new OutcomeWidget { Left = 0, Right = 0, Top = 80 },
                     _ShowRewardPanels = new Entrance(RewardPanelSeconds)
                     {
@@ -131,6 +134,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         (isRushed, _isToldToTheEnd, _RushMinTime) = (false, false, Clock.RealNow + RushLockSeconds);
         _RewardDisplayWidget.Setup(result.Score, result.Rewards);
         _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
+        yield return this.Pause(AftermathSeconds);
         yield return this.LaunchDriver0to1(_caption.Driver);
 
         _AudioService.SetMusicVolumeMultiplier(MusicVolume);

@@ -13,8 +13,8 @@ namespace Brakmoor.Client.Ui.Battle;
 /// </summary>
 public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, IAllowFleeing
 {
-    /// <summary>Seconds. The number keys fire weapons, and what was meant as a last shot must not choose the next vehicle.</summary>
-    private const float KeyLockSeconds = 0.6f;
+    /// <summary>After a loss the player sees their wreck first; and what was meant as a last shot chooses no vehicle.</summary>
+    private const float WreckSeconds = 1.2f;
 
     private const float CardsApartSeconds = 0.05f;
 
@@ -27,19 +27,21 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
 
     private readonly List<VehicleSelectionWidget> _slots = [];
     private readonly Dictionary<string, VehicleSelectionWidget> _ActiveWidgets = [];
-    private readonly Plate _choice;
+    private readonly Entrance _choice;
     private readonly Column _LiveMode, _DeadMode;
     private readonly MapInfoWidget _MapInfo;
     private VehicleSelectionWidget? _marked;
-    private float _secondsShown;
+    private Routine? _dealing;
 
     public VehicleSelectionPanel() => Children =
     [
-        _choice = new Plate(Hue.Peat.Fade(.9f))
+        _choice = new Entrance(Motion.ScreenChange)
         {
-            Bottom = Space.Edge, Cut = 24, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, 20), Gap = 20,
+            Bottom = Space.Edge, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, 20), Gap = 20,
+            From = new Vector2(0, -Space.Edge),
             Children =
             [
+                new Plate(Hue.Peat.Fade(.92f)) { IsFree = true, Inset = 0, Cut = 24 },
                 _LiveMode = Prompt("Game/UI/VehicleSelection/Title", "Game/UI/VehicleSelection/Hint", Hue.Bone),
                 _DeadMode = Prompt("Game/UI/VehicleSelection/Destroyed", "Game/UI/VehicleSelection/DestroyedHint", Hue.Rust),
                 WidgetsRoot = new Row { Flow = Flow.CentredRow, Gap = 24 },
@@ -80,18 +82,16 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
             _ActiveWidgets.Remove(lost);
         }
 
-        _secondsShown = 0;
         World.Input.CapturesMouse = false;
         Mark(_slots.Find(slot => slot.CanBeChosen));
-        StartRoutine(DealCards());
+        this.StartRoutineSafe(DealCards(firstShowMode ? 0 : WreckSeconds), ref _dealing);
     }
 
     public void DisablePanel() => _choice.IsActive = false;
 
     protected override void OnUpdate()
     {
-        _secondsShown += Clock.RealDelta;
-        if (!_choice.IsActive || _secondsShown < KeyLockSeconds || !this.HearsKeys(_UIWindowsService))
+        if (!_choice.IsActive || _choice.Driver.CurrentFraction < 1 || !this.HearsKeys(_UIWindowsService))
             return;
 
         var input = World.Input;
@@ -138,9 +138,13 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
         _ActiveWidgets[playId] = card;
     }
 
-    private IEnumerator DealCards()
+    private IEnumerator DealCards(float delay)
     {
+        _choice.Rewind();
         _slots.ForEach(slot => slot.Rewind());
+        yield return Wait.RealSeconds(delay);
+
+        _choice.Driver.SetTargetFraction(1);
         foreach (var slot in _slots)
         {
             slot.Driver.SetTargetFraction(1);
