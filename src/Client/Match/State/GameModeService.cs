@@ -77,7 +77,7 @@ public abstract class GameModeService : ILoadableService, IUnloadableService
 
         var outcome = new GameEndPanel.GameEndSetupData(rewards, _PlayerScoreService.GetLocalPlayerCounter(), end.LocalWin, end.GameEndReason)
         {
-            IsDraw = _StateService.WinnerTeamIndex == null && end.GameEndReason != GameEndReason.VehiclesEnded,
+            IsDraw = !end.LocalWin && _StateService.WinnerTeamIndex == null && end.GameEndReason != GameEndReason.VehiclesEnded,
         };
         var result = new SetupDataContainer().Set(outcome);
         AddToResult(result, forecast);

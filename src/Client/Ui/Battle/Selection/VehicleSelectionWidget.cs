@@ -23,7 +23,7 @@ public sealed class VehicleSelectionWidget : Entrance
         [
             _EmptySlotDisplay = Vacant(
                 new Note(LocalizationKeys.EmptySlot) { Inset = Space.Inner, Lines = 2, Align = .5f, Colour = Hue.Fog }),
-            _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Steel }),
+            _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Fog.Fade(.6f) }),
             _VehicleDisplay = new VehicleDisplay { IsActive = false, Clicked = () => OnClicked?.Invoke() },
         ];
         _VehicleDisplay.StateChanged += OnStateChanged;
@@ -61,7 +61,7 @@ public sealed class VehicleSelectionWidget : Entrance
             _VehicleDisplay.Click();
     }
 
-    private static Plate Vacant(Element sign) => new(Hue.Slate) { Inset = 0, Children = [sign] };
+    private static Plate Vacant(Element sign) => new(Hue.Iron) { Inset = 0, Children = [sign] };
 
     private void OnStateChanged(ControlState state, bool isInstant)
     {
