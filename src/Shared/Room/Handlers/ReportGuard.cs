@@ -68,8 +68,19 @@ public sealed class ReportGuard
         return flightMs is >= -MaxAgeMs and <= MaxFlightMs && IsOwnDamage(damage, senderId);
     }
 
-    private bool IsOwnDamage(List<DamageInfoData> damage, string senderId) =>
-        damage.Count <= MaxDamageRecords && damage.TrueForAll(hit => IsOwnHit(hit, senderId));
+    private bool IsOwnDamage(List<DamageInfoData> damage, string senderId)
+    {
+        if (damage.Count > MaxDamageRecords)
+            return false;
+
+        foreach (var hit in damage)
+        {
+            if (!IsOwnHit(hit, senderId))
+                return false;
+        }
+
+        return true;
+    }
 
     private bool IsOwnHit(DamageInfoData? hit, string senderId) =>
         hit is not null && IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));

@@ -1,6 +1,7 @@
 using GameServerCommon.ScheduledActions;
 using GameServerCommon.Services;
 using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
 
 namespace TarvexPlugin.Services;
 
@@ -14,10 +15,11 @@ public sealed class ProjectileService : IService
 
     public void SetProjectileStatus(ProjectileStatus status)
     {
-        if (status.Damage is not { Count: > 0 } damage)
-            return;
-
-        _ScheduledActionsProvider.ScheduleTimestampAction(
-            () => _HealthService.ApplyDamagePack(damage), status.HitTimestamp, predictive: true);
+        if (status.Damage is { Count: > 0 } damage)
+            ScheduleHit(damage, status.HitTimestamp);
     }
+
+    // Apart, so that a shot which hits nothing makes no closure.
+    private void ScheduleHit(List<DamageInfoData> damage, int hitTimestamp) =>
+        _ScheduledActionsProvider.ScheduleTimestampAction(() => _HealthService.ApplyDamagePack(damage), hitTimestamp, predictive: true);
 }
