@@ -46,7 +46,10 @@ public sealed class BotGenerationTests : WholeGameTest
     public void Settings_that_leave_no_choice_of_tiers_are_kept_to()
     {
         var none = new IntRange(0, 0);
-        var narrow = new BotGenerationSettings { ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none };
+        var narrow = new BotGenerationSettings
+        {
+            ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none,
+        };
         Game.Container.RegisterInstance(Game.Get<BotGenerationSetupSettings>() with { Settings = narrow });
         Game.Container.RegisterAndLoadNewService<BotGenerationService>();
 
@@ -65,7 +68,8 @@ public sealed class BotGenerationTests : WholeGameTest
             PlayersData =
             [
                 new PlayerData { UserId = Human, Vehicles = [.. Enumerable.Repeat(vehicle, lives)] },
-                .. Enumerable.Range(1, 11).Select(seat => new PlayerData { UserId = $"{seat}", IsBot = true, TeamIndex = (byte)(seat / 6) }),
+                .. Enumerable.Range(1, 11)
+                    .Select(seat => new PlayerData { UserId = $"{seat}", IsBot = true, TeamIndex = (byte)(seat / 6) }),
             ],
         };
         Game.Get<BotGenerationService>().FillBotsData(

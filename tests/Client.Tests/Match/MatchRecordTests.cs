@@ -38,5 +38,6 @@ public sealed class MatchRecordTests : WholeGameTest
     }
 
     private static void Run(params Task[] tasks) =>
-        tasks.Prepend(PhotonTasks.ExecuteLoad).Prepend(new BotGenerationLoadTask()).RunTasksListAsQueue(null, (_, exception) => throw exception);
+        tasks.Prepend(PhotonTasks.ExecuteLoad).Prepend(new BotGenerationLoadTask())
+            .RunTasksListAsQueue(null, (_, exception) => throw exception);
 }

@@ -20,7 +20,11 @@ public sealed class WholeBattleTests : WholeGameTest
     /// <summary>The bots do no harm, so that the test alone decides the battle.</summary>
     private static readonly BattlePlan Harmless = new()
     {
-        Change = match => match.PlayersData.SelectMany(player => player.Vehicles).ToList().ForEach(vehicle => vehicle.DamageCoefficient = 0),
+        Change = match =>
+        {
+            foreach (var vehicle in match.PlayersData.SelectMany(player => player.Vehicles))
+                vehicle.DamageCoefficient = 0;
+        },
     };
 
     private readonly List<GameEndSignal> _ends = [];

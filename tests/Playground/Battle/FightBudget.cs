@@ -60,7 +60,8 @@ public static class FightBudget
     {
         double[] sorted = [.. values.Order()];
         double Below(int percent) => sorted[(sorted.Length - 1) * percent / 100];
-        return $"mean {sorted.Average():0.##}, median {Below(50):0.##}, 90 % {Below(90):0.##}, 99 % {Below(99):0.##}, most {Below(100):0.##}";
+        return $"mean {sorted.Average():0.##}, median {Below(50):0.##}, 90 % {Below(90):0.##}, "
+            + $"99 % {Below(99):0.##}, most {Below(100):0.##}";
     }
 
     private readonly record struct Cost(double Milliseconds, double Bytes);

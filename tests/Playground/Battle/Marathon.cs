@@ -6,7 +6,7 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Whole battles one after another in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
+/// <summary>Battle after battle in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
 public static class Marathon
 {
     /// <summary>Caches and pools fill in the first battles.</summary>

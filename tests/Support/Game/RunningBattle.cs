@@ -81,7 +81,8 @@ public sealed class RunningBattle
     /// <summary>Has the room take all of a vehicle's health; the client counts it as a hit by the killer.</summary>
     public void Destroy(VehicleController victim, VehicleController killer)
     {
-        Bus.FireSignal(new ApplyDamageRawSignal(killer.Id, victim, new DamageDescriptor(victim.MaxHealth, IsCritical: false), WeaponId: null));
+        var damage = new DamageDescriptor(victim.MaxHealth, IsCritical: false);
+        Bus.FireSignal(new ApplyDamageRawSignal(killer.Id, victim, damage, WeaponId: null));
         Game.Get<HealthService>().DealDamage(victim, killer.Id, victim.MaxHealth);
     }
 

@@ -44,4 +44,5 @@ public sealed record DivisionSettings
 public sealed record DivisionSettingsData(int Division, DivisionSettings DivisionSettings);
 
 /// <summary>All settings, as the generator takes them.</summary>
-public sealed record BotGenerationSetupSettings(BotGenerationSettings Settings, IReadOnlyDictionary<int, DivisionSettings> DivisionSettings);
+public sealed record BotGenerationSetupSettings(
+    BotGenerationSettings Settings, IReadOnlyDictionary<int, DivisionSettings> DivisionSettings);

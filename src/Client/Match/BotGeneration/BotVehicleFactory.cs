@@ -13,7 +13,7 @@ internal sealed record BotParts(
     List<WeaponDef> Weapons,
     ILookup<string, WeaponSlotDef> WeaponSlots);
 
-/// <summary>What the vehicles of one bot have in common. Among them, the weakest and the strongest tier each come up once at most.</summary>
+/// <summary>What the vehicles of one bot share. Among them, the weakest and the strongest tier each come up once at most.</summary>
 internal sealed class BotGarage(BotsCoefficients coefficients)
 {
     public BotsCoefficients Coefficients => coefficients;
@@ -35,7 +35,8 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
         var vehicle = new VehicleData { VehicleId = _LastAllocatedVehicleId++.ToString(CultureInfo.InvariantCulture) };
 
         int chassisTier = templateTier + DrawChassisDelta(garage);
-        (vehicle.ChassisId, vehicle.ChassisTier) = Pick(parts.Chassis, part => part.Premium, parts.Division.PremiumChassisChance, chassisTier);
+        (vehicle.ChassisId, vehicle.ChassisTier) =
+            Pick(parts.Chassis, part => part.Premium, parts.Division.PremiumChassisChance, chassisTier);
         vehicle.ChassisUpgradeLevel = ChassisLevels.Draw(random);
 
         int suspensionTier = vehicle.ChassisTier + settings.SuspensionsTierDeltaRange.Draw(random);
@@ -76,7 +77,8 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
     }
 
     /// <summary>Where no part of the drawn kind comes in the wanted tier, one of those that come nearest is taken.</summary>
-    private (string Id, int Tier) Pick<T>(List<T> pool, Func<T, bool> isPremium, float premiumChance, int wantedTier) where T : UpgradableItemDef
+    private (string Id, int Tier) Pick<T>(List<T> pool, Func<T, bool> isPremium, float premiumChance, int wantedTier)
+        where T : UpgradableItemDef
     {
         int tier = Math.Max(1, wantedTier);
         int Distance(T part) => Math.Max(tier - part.MaxTier, part.StartTier - tier);

@@ -43,5 +43,6 @@ public abstract class BotMatchTask : AutoCompletedTask
         _Container.RegisterLocalMatch(playerId, _VehicleManagementService, match);
     }
 
-    private static PlayerData Bot(int seat) => new() { IsBot = true, UserId = Guid.NewGuid().ToString(), TeamIndex = (byte)(seat / TeamSize) };
+    private static PlayerData Bot(int seat) =>
+        new() { IsBot = true, UserId = Guid.NewGuid().ToString(), TeamIndex = (byte)(seat / TeamSize) };
 }

@@ -13,7 +13,8 @@ public static class MatchVehicles
         [.. GetCurrentPlayerVehicles(vehicles).Select(vehicle => Describe(vehicle, stats, userId))];
 
     /// <summary>By their ids in the match.</summary>
-    public static Dictionary<string, VehicleDescriptor> GetLocalPlayerVehiclesDescriptors(VehicleManagementService vehicles, string playerId) =>
+    public static Dictionary<string, VehicleDescriptor> GetLocalPlayerVehiclesDescriptors(
+        VehicleManagementService vehicles, string playerId) =>
         GetCurrentPlayerVehicles(vehicles).ToDictionary(vehicle => GenerateVehicleGameId(playerId, vehicle));
 
     /// <summary>Works out health and damage from the chassis and the suspension that the record names.</summary>

@@ -6,7 +6,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
-/// <summary>Makes the scripted first battle, whose cast is fixed. Its enemies are too tough to fall before the script wants them to.</summary>
+/// <summary>Makes the scripted first battle, whose cast is fixed. Its enemies are too tough to fall before their cue.</summary>
 public sealed class ProcessHardTutorialMatchmakingTask : AutoCompletedTask
 {
     private const byte Allies = 0, Enemies = 1;

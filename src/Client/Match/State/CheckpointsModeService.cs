@@ -6,7 +6,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>The ordinary battle: it is over for a player who has no vehicle left, counts for the rating, and may lead into the next.</summary>
+/// <summary>The ordinary battle: it ends with the player's last vehicle, counts for the rating, and may lead into the next.</summary>
 public sealed class CheckpointsModeService : GameModeService
 {
     [Dependency] private readonly GameHUD _GameHUD = null!;

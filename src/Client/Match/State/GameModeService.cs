@@ -75,7 +75,8 @@ public abstract class GameModeService : ILoadableService, IUnloadableService
         if (!_StateService.GameEnded)
             return;
 
-        var outcome = new GameEndPanel.GameEndSetupData(rewards, _PlayerScoreService.GetLocalPlayerCounter(), end.LocalWin, end.GameEndReason)
+        var score = _PlayerScoreService.GetLocalPlayerCounter();
+        var outcome = new GameEndPanel.GameEndSetupData(rewards, score, end.LocalWin, end.GameEndReason)
         {
             IsDraw = !end.LocalWin && _StateService.WinnerTeamIndex == null && end.GameEndReason != GameEndReason.VehiclesEnded,
         };

@@ -17,5 +17,6 @@ public static partial class InitializationParameters
 
     public static List<Task> MatchmakingUnloadTasks => [new BotGenerationUnloadTask()];
 
-    public static List<Task> MatchmakingCancelTasks => [PhotonTasks.ExecuteUnload, new BotGenerationUnloadTask(), new MatchDataUnloadTask()];
+    public static List<Task> MatchmakingCancelTasks =>
+        [PhotonTasks.ExecuteUnload, new BotGenerationUnloadTask(), new MatchDataUnloadTask()];
 }

@@ -20,6 +20,9 @@ public sealed class MatchmakingSceneLoadingParameters : SceneLoadingParameters
     public override void AfterLoad()
     {
         var map = (SceneType)_Container.Require<MatchData>().GameMapIndex;
-        _SceneManager.LoadScene(map.IsBattleMap() ? map : throw new InvalidDataException($"The match names {map}, which is no battle map."));
+        if (!map.IsBattleMap())
+            throw new InvalidDataException($"The match names {map}, which is no battle map.");
+
+        _SceneManager.LoadScene(map);
     }
 }

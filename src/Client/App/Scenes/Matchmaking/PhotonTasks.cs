@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>The three slots through which the scene lists connect to a room, enter it and leave it, without knowing where it runs.</summary>
+/// <summary>The three slots through which the scene lists connect to a room, enter it and leave it, wherever it runs.</summary>
 public static class PhotonTasks
 {
     public static Task ExecuteLoad => new ExecuteScriptTask<Load>();
