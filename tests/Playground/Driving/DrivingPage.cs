@@ -103,7 +103,7 @@ internal sealed class DrivingPage : Component
             new StatsDescriptor(suspension, ItemType.Suspension, suspensionTier, 1));
         _vehicle.WeaponPlatform = _weaponCreator.CreateWeapons([weapon, weapon], chassis, _vehicle.WeaponPlatformPivot, out _);
         var start = MillStage.Plan.Bases[0][0];
-        _vehicle.Rigidbody.Teleport(MillStage.Plan.Ground(start) + Vector3.UnitY * (rideHeight + 0.2f), Quaternion.Yaw(start.Turn - 8));
+        _vehicle.Rigidbody.Teleport(MillStage.Plan.Ground(start) + Vector3.UnitY * (rideHeight + 0.2f), Quaternion.Yaw(start.Turn - 16));
         Paintwork.ShowTeam(_vehicle.SceneObject, isOwnTeam: true);
         _vehicle.Initialize();
         _vehicle.MovementController!.ReceiveInput = true;

@@ -30,6 +30,7 @@ internal static class MapPages
     private static void DriversViews(World world)
     {
         MillStage.AddTo(world);
+        world.Run(6);   // for the smoke to rise
         var camera = world.Add(new Camera { IsEnabled = false });
         var canvas = world.Add(new Canvas());
         int width = 1920 / Columns, height = 1080 / Columns;

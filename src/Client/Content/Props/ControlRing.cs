@@ -10,29 +10,29 @@ public sealed class ControlRing : Component
 {
     public const float Radius = 9;
 
-    // The beacon starts above the sights of those who fight under it.
-    private const float BeaconHeight = 26, BeaconFoot = 6;
+    // The beacon is for those who are far away: it starts above the fight, and fades as the camera comes near.
+    private const float BeaconHeight = 26, BeaconFoot = 6, BeaconGoneAt = 14, BeaconFullAt = 26;
     private const int Steps = 36;
 
     private static readonly Mesh[] Arcs =
         [.. Enumerable.Range(1, Steps).Select(step => LightShapes.Wall(Radius - 0.05f, 1.9f, (float)step / Steps, strength: 0.9f))];
 
     private readonly Material _band = new(), _light = new(Shading.Air), _takerLight = new(Shading.Air);
-    private readonly MeshRenderer _arc, _climber;
+    private readonly MeshRenderer _arc, _beacon, _climber;
 
     public ControlRing()
     {
-        Colour = Colour.White;
         SceneObject.Components =
         [
             new MeshRenderer(Bakery.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.None },
             new MeshRenderer(LightShapes.Wall(Radius, 1.3f, share: 1, strength: 0.4f), _light),
-            new MeshRenderer(LightShapes.Beacon(0.22f, BeaconFoot, BeaconHeight, isFading: true), _light),
+            _beacon = new MeshRenderer(LightShapes.Beacon(0.22f, BeaconFoot, BeaconHeight, isFading: true), new Material(Shading.Air)),
             _arc = new MeshRenderer(Arcs[0], _takerLight) { IsEnabled = false },
         ];
         var sleeve = LightShapes.Beacon(0.42f, 0, 1, isFading: false);
-        _climber = SceneObject.AddChild(new MeshRenderer(sleeve, _takerLight) { IsEnabled = false });
+        _climber = SceneObject.AddChild(new MeshRenderer(sleeve, new Material(Shading.Air)) { IsEnabled = false });
         _climber.Transform.LocalPosition = Vector3.UnitY * BeaconFoot;
+        Colour = Colour.White;
     }
 
     public Colour Colour
@@ -42,6 +42,7 @@ public sealed class ControlRing : Component
         {
             _band.Set(MaterialProperty.TeamLight, value);
             _light.Set(MaterialProperty.Colour, value);
+            _beacon.Material.Set(MaterialProperty.Colour, value);
         }
     }
 
@@ -51,10 +52,21 @@ public sealed class ControlRing : Component
     public void ShowProgress(float progress, Colour taker)
     {
         Progress = MathX.Clamp01(progress);
-        _arc.IsEnabled = _climber.IsEnabled = Progress is > 0 and < 1;
+        _arc.IsEnabled = Progress is > 0 and < 1;
         _arc.Mesh = Arcs[Math.Min((int)(Progress * Steps), Steps - 1)];
         _climber.Transform.LocalScale = new(1, 0.01f + Progress * (BeaconHeight - BeaconFoot) * 0.7f, 1);
         _takerLight.Set(MaterialProperty.Colour, taker);
+        _climber.Material.Set(MaterialProperty.Colour, taker);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        var camera = World.Stage.MainCamera;
+        float distance = camera == null ? BeaconFullAt : (camera.Transform.Position - Transform.Position).Flat().Length();
+        float opacity = MathX.SmoothStep(BeaconGoneAt, BeaconFullAt, distance);
+        (_beacon.IsEnabled, _climber.IsEnabled) = (opacity > 0, opacity > 0 && _arc.IsEnabled);
+        _beacon.Material.Set(MaterialProperty.Transparency, opacity);
+        _climber.Material.Set(MaterialProperty.Transparency, opacity);
     }
 
     // So low that wheels need not notice it.
