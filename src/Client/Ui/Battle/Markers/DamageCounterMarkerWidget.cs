@@ -12,11 +12,8 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
     /// <summary>Seconds after which the first lane has room again.</summary>
     private const float LaneClearsAfter = .2f;
 
-    /// <summary>Under rapid fire older numbers give way to so many newer ones.</summary>
-    private const int MostAtOnce = 5;
-
     /// <summary>Where the lanes begin: to the right of the name and the bar.</summary>
-    private static readonly Vector2[] Lanes = [new(176, -24), new(248, -48), new(320, -72)];
+    private static readonly Vector2[] Lanes = [new(176, -24), new(248, -64), new(320, -104)];
 
     private readonly DamageNumber _number = new();
     private readonly Turns _turns = ContainerHolder.StateOf<Turns>();
@@ -38,15 +35,11 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
 
     protected override void OnUpdate() => _place.Y += Rise * Clock.Delta;
 
-    protected override Vector2 TransformPosition(Vector3 position)
-    {
-        bool isInFront = Camera?.WorldToViewport(position).Z > 0;
-        _number.IsActive = isInFront && _turns.Count - _turn < MostAtOnce;
-        return base.TransformPosition(position);
-    }
-
     protected override void HandleData(DamageCounterMarkerData data)
     {
+        // Under rapid fire a plain number gives way to the next one in its lane.
+        bool isInFront = Camera?.WorldToViewport(data.WorldPosition).Z > 0;
+        _number.IsActive = isInFront && (data.DamageDealt.IsCritical || _turns.Count - _turn < Lanes.Length);
         _number.Show((int)data.DamageDealt.Amount, data.DamageDealt.IsCritical, data.NormalizedLifetime);
         _number.Box.LocalPosition = new Vector3(_place, 0);
         if (data.DamageDealt.IsCritical && data.NormalizedLifetime == 0)

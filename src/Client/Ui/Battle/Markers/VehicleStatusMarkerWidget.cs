@@ -8,15 +8,15 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 {
     private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
 
-    /// <summary>Metres from the camera between which it shrinks.</summary>
-    private const float Near = 30, Far = 45;
+    /// <summary>Metres from the camera from which it is small.</summary>
+    private const float Far = 40;
 
     /// <summary>Reference units from the point that it follows up to its middle.</summary>
     private const float Lift = 28, FocusedLift = 84;
 
     private readonly NameMark _mark = new();
     private readonly Icon _RocketFocusObj = new("rocket", 28) { Left = 80, Bottom = -4, Colour = Hue.Gorse, Halo = Hue.Halo };
-    private float _focus;
+    private float _focus, _detail;
     private bool _Dirty;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/VehicleStatus")]
@@ -43,7 +43,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
         float distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
-        _mark.Detail = Math.Max(_focus, MathX.Clamp01((Far - distance) / (Far - Near)));
+        _mark.Detail = _detail = Approach(_detail, data.IsFocused || distance < Far ? 1 : 0, DetailDamping);
         _Dirty = false;
     }
 
