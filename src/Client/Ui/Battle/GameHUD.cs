@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>What the player sees while driving: the fight in the middle, its state at the rim. It holds the mouse while it is open.</summary>
+/// <summary>What the player sees while driving: the fight in the middle, its state at the rim. It captures the mouse.</summary>
 public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;

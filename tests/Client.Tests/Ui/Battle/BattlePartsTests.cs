@@ -9,7 +9,7 @@ public sealed class BattlePartsTests : GameTest
     {
         var stick = new MovementJoystick3Widget();
         World.Add(new Canvas { Children = [stick] });
-        World.Step(.02f);
+        Step();
         var (hands, centre) = (World.Input.Feed, stick.JoystickWorldCenter);
 
         hands.PutFinger(1, centre);

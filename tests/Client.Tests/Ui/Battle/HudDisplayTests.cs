@@ -60,7 +60,8 @@ public sealed class HudDisplayTests : HudTest
 
         Game.RunUntil(() => points.GetCheckpointInfo(0).OwnerTeam == Own.TeamIndex).RunFor(2);
         Assert.False(slot.Contains(marker.Box.ScreenRect.Centre));
-        Assert.Equal((Hue.Ally, 1), Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>().Select(mark => (mark.Team, mark.Taken)).First());
+        var mark = Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>()[0];
+        Assert.Equal((Hue.Ally, 1), (mark.Team, mark.Taken));
         Assert.Equal(["Point A is ours"], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));
     }
 

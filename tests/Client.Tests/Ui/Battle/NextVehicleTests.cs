@@ -19,6 +19,7 @@ public sealed class NextVehicleTests : WholeGameTest
         Assert.Single(Game.Get<GameOverlay>().SceneObject.AllBelow<FleeGameButton>());
 
         Game.World.Input.Feed.Release(Key.MouseLeft);
+        Game.RunFor(2);
         Player.Press(Key.Enter);
         Game.RunUntil(() => battle.OwnVehicle != null).RunFor(1);
         Game.World.Input.Feed.Press(Key.MouseLeft);

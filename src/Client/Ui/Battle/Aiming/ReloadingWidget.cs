@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The arcs around the crosshair: each weapon has its share of the left one for its rounds, and of the right for its reload.</summary>
+/// <summary>The arcs around the crosshair: the weapons share the left one for their rounds, the right for their reloads.</summary>
 public sealed class ReloadingWidget : BattleWidget
 {
     private readonly ReloadingWeaponStatusWidget[] _gauges =

@@ -26,7 +26,9 @@ public sealed class CaptureAnnouncerWidget : BattleWidget
     private void OnCaptured(CheckpointCaptureScoredSignal capture)
     {
         bool isOurs = _CheckpointsService.GetCheckpointInfo(capture.CheckpintId).OwnerTeam == _GameQueryService.AlliedTeamId;
-        var (key, colour, sound) = isOurs ? ("Game/UI/Point/Taken", Hue.Ally, "PointTaken") : ("Game/UI/Point/Lost", Hue.Enemy, "PointLost");
+        var (key, colour, sound) = isOurs
+            ? ("Game/UI/Point/Taken", Hue.Ally, "PointTaken")
+            : ("Game/UI/Point/Lost", Hue.Enemy, "PointLost");
         _banner.Show("flag", colour, StayTime, key, _CheckpointsSettings.Datas[capture.CheckpintId].Name);
         _AudioService.PlaySound2D(sound);
     }

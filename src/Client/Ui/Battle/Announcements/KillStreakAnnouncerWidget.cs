@@ -27,5 +27,6 @@ public sealed class KillStreakAnnouncerWidget : BattleWidget
         _ => "Game/UI/Streak/Unstoppable",
     };
 
-    private void OnKillScored(LocalPlayerKillScoredSignal kill) => _banner.Show("skull", Hue.Gorse, StayTime, KeyOf(kill), kill.KillerStreak);
+    private void OnKillScored(LocalPlayerKillScoredSignal kill) =>
+        _banner.Show("skull", Hue.Gorse, StayTime, KeyOf(kill), kill.KillerStreak);
 }

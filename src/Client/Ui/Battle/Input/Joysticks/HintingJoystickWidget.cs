@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A stick that counts from the camera. Its rim shows where the vehicle's rear is, its handle which way the vehicle goes.</summary>
+/// <summary>A stick that counts from the camera. Its rim shows where the vehicle's rear is, its handle which way it faces.</summary>
 public abstract class HintingJoystickWidget : MovementJoystickWidget
 {
     private const float RestingOpacity = .45f, OpacityDampening = 8;
