@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
@@ -19,9 +18,7 @@ internal static class FrameTour
         if (words is not [var folder, var width, var height, var language])
             return 1;
 
-        using var game = new RunningGame((int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture)));
-        game.Start().World.Application.Language = language;
-        game.RunTo(SceneType.Menu).Window!.IsDrawn = false;
+        using var game = TourGame.Start(width, height, language);
         game.FillSlot(1, "vehicle_invader");
         game.FillSlot(2, "vehicle_enterprise");
         game.OpenSlot(3);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Battle;
 using Brakmoor.Client.Battle.Vehicles;
@@ -27,9 +26,7 @@ internal sealed class HudTour(RunningGame game, string folder)
         if (words is not [var folder, var width, var height, var language])
             return 1;
 
-        using var game = new RunningGame((int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture)));
-        game.Start().World.Application.Language = language;
-        game.RunTo(SceneType.Menu).Window!.IsDrawn = false;
+        using var game = TourGame.Start(width, height, language);
         new HudTour(game, Directory.CreateDirectory(folder).FullName).Play();
 
         string[] errors = game.Log.TakeErrors();

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Menu;
@@ -21,9 +20,7 @@ internal static class HangarTour
         if (words is not [var folder, var width, var height, var language])
             return 1;
 
-        using var game = new RunningGame((int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture)));
-        game.Start().World.Application.Language = language;
-        game.RunTo(SceneType.Menu).Window!.IsDrawn = false;
+        using var game = TourGame.Start(width, height, language);
         game.FillSlot(1, "vehicle_invader");
         game.FillSlot(2, "vehicle_enterprise");
         game.OpenSlot(3);

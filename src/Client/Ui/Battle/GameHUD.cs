@@ -31,9 +31,11 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 Children =
                 [
                     new PointsWidget { Top = Space.Panel },
+                    new TeamDeathWidget { Top = 112 },
                     CheckpointsWidget = new CheckpointsWidget { Top = 112 },
                     ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 208 },
                     LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
+                    new NamePlate { Bottom = Space.Inner },
                 ],
             },
             new Canvas

@@ -1,0 +1,55 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Battle;
+
+/// <summary>A mark for each vehicle that a team has on the field, and how many of all that it has brought are left.</summary>
+public sealed class TeamVehiclesHeadStatus : BattleWidget
+{
+    private const int MostOnField = 6;
+
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
+    [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
+
+    private readonly ElementCounterWidgetGroup _ElementCounter = new();
+    private readonly Note _VehiclesAmount = new() { Width = 72, Align = .5f };
+    private readonly bool _isOwn;
+
+    public TeamVehiclesHeadStatus(bool isOwn, Colour colour)
+    {
+        _isOwn = isOwn;
+        var marks = Enumerable.Range(0, MostOnField).Select(_ => Mark(colour));
+        Width = 256;
+        Components = [_ElementCounter];
+        Children =
+        [
+            new Plate(Hue.OverBattle)
+            {
+                Inset = 0, Cut = 8, CatchesPointer = false, Flow = Flow.CentredRow, Gap = 4,
+                Children = isOwn ? [_VehiclesAmount, .. marks] : [.. marks, _VehiclesAmount],
+            },
+        ];
+    }
+
+    public void Refresh()
+    {
+        byte team = _isOwn ? _GameQueryService.AlliedTeamId : _GameQueryService.HostileTeamId;
+        _ElementCounter.SetActiveElements(_VehicleSpawnService.VehicleControllers.Count(vehicle => vehicle.TeamIndex == team));
+        _VehiclesAmount.Value = $@"{_VehicleSpawnService.GetTeamAliveVehiclesAmount(team)}\{_GameQueryService.TeamVehiclesCount(team)}";
+    }
+
+    protected override void Connect()
+    {
+        Listen<VehicleSpawnedSignal>(_ => Refresh());
+        Listen<VehicleDestroyedSignal>(_ => Refresh());
+    }
+
+    protected override void OnStart() => Refresh();
+
+    private static Icon Mark(Colour colour)
+    {
+        var mark = new Icon("chassis-medium", 24);
+        mark.Components = [new ColoredElementCounterWidget(mark, colour, Hue.Steel)];
+        return mark;
+    }
+}
