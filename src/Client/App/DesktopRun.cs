@@ -60,7 +60,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
 
     private World MakeWorld()
     {
-        ContentRepair.Run(GameWorld.ContentFolder);
+        ContentRepair.Run(GameWorld.ContentFolder, time);
         Preparations.ForLoadingScreen();
         return new World(dataFolder);
     }

@@ -24,6 +24,9 @@ public sealed class Screen
     /// <summary>The player pressed a button or worked another control: the place for the sounds of the interface.</summary>
     public event Action<Control>? ControlUsed;
 
+    /// <summary>The pointer has come onto a control that can be worked.</summary>
+    public event Action<Control>? ControlPointedAt;
+
     /// <summary>Pixels.</summary>
     public Vector2 Size { get; private set; } = Reference;
 
@@ -77,6 +80,8 @@ public sealed class Screen
     }
 
     internal void NoteUsed(Control control) => ControlUsed.CallEach(control);
+
+    internal void NotePointedAt(Control control) => ControlPointedAt.CallEach(control);
 
     private void Resize(Vector2 size)
     {

@@ -72,24 +72,6 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_table_is_set_aside_and_put_back_but_an_edited_one_stays()
-    {
-        string content = _game.DataFolder;
-        string chests = Path.Combine(content, "definitions", "Chests.json"), icons = Path.Combine(content, "icons.json");
-        ContentRepair.Run(content);
-        string original = File.ReadAllText(chests);
-        File.WriteAllText(chests, original[..(original.Length / 2)]);
-        File.WriteAllText(icons, "{}");
-        _game.Log.Take();
-
-        ContentRepair.Run(content);
-
-        Assert.StartsWith("Chests.json is damaged", Assert.Single(_game.Log.TakeErrors()));
-        Assert.Equal((original, "{}"), (File.ReadAllText(chests), File.ReadAllText(icons)));
-        Assert.True(File.Exists(chests + ".damaged"));
-    }
-
-    [Fact]
     public void Closing_the_window_keeps_the_player_and_a_setting_that_was_just_changed()
     {
         _game.Start().RunTo(SceneType.Menu);

@@ -116,6 +116,18 @@ public sealed class HangarTests : MenuTest
     }
 
     [Fact]
+    public void Bricks_leave_the_turntable_with_their_vehicle()
+    {
+        Vehicles.UnEquipSuspension(FirstVehicle);
+        Game.RunFor(4);
+        Assert.NotEmpty(Game.World.FindAll<BrickView>());
+
+        Turn(Next);
+
+        Assert.Empty(Game.World.FindAll<BrickView>());
+    }
+
+    [Fact]
     public void An_upgraded_weapon_raises_the_rating_on_the_screen()
     {
         int before = Hangar.TotalRP;

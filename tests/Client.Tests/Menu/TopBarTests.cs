@@ -1,4 +1,6 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using QV.UI.Menu.Base;
@@ -25,6 +27,17 @@ public sealed class TopBarTests : MenuTest
         Assert.Equal("9 060", Counter(CurrencyType.Hard).Caption.Value);
         Assert.True(Counter(CurrencyType.Soft).Box.ScreenRect.Right < Counter(CurrencyType.Hard).Box.ScreenRect.Left);
         Assert.True(Counter(CurrencyType.Hard).Box.ScreenRect.Right < The<ChangePanelButton>().Box.ScreenRect.Left);
+    }
+
+    [Fact]
+    public void The_badge_shows_a_level_that_is_reached_in_the_hangar()
+    {
+        Game.Give(ItemsConstants.Experience, 5_000);
+        Settle();
+
+        int level = Game.Get<PlayerLevelManagementService>().CurrentLevel;
+        Assert.True(level > 1);
+        Assert.Contains(The<LevelPlate>().SceneObject.AllBelow<Text>(), text => text.Value == $"{level}");
     }
 
     [Fact]

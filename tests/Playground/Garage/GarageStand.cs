@@ -1,7 +1,7 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Playground.Picture;
 using Brakmoor.Playground.Ui;
-using Brakmoor.Shared.Stats;
+using Common.Core.Features.Stats;
 
 namespace Brakmoor.Playground.Garage;
 
@@ -82,22 +82,22 @@ internal sealed class GarageStand : Element
 
     private void ListFigures()
     {
-        var book = StatBook.Shipped;
-        var chassis = book.Chassis(_outfit.Chassis, _tier, _level);
-        var suspension = book.Suspension(_outfit.Suspension ?? StatBook.NoSuspension, _tier, _level);
+        var stats = _showroom.StatsOf(_outfit, _tier, _level);
+        string[] weapons = [.. _outfit.Weapons.OfType<string>()];
+        int energyUsed = weapons.Sum(id => _showroom.Tables.WeaponDefDict[id].EnergyCost);
         List<StatLine> lines =
         [
-            new("heart", "Chassis health", $"{chassis.Health:F0}"),
-            new("energy", "Energy", $"{chassis.Energy:F0}"),
-            new("heart", "Gear health", $"{suspension.Health:F0}"),
-            new("speed", "Speed, m/s", $"{suspension.Speed:F1}"),
+            new("bolt", "Rating", $"{(int)stats.GetStatValuesInChildren<float>(StatId.BattleForce).Sum()}"),
+            new("heart", "Health", $"{stats.GetStatValue<float>(StatId.Health):F0}"),
+            new("speed", "Speed, m/s", $"{stats.GetStatValue<float>(StatId.Speed):F1}"),
+            new("energy", "Energy", $"{energyUsed} / {stats.GetStatValue<float>(StatId.Energy):F0}"),
         ];
-        foreach (string id in _outfit.Weapons.OfType<string>())
+        foreach (var (id, weapon) in weapons.Zip(stats.GetChildren(_ => true)))
         {
-            var weapon = book.Weapon(id, _tier, _level);
-            lines.Add(new("damage", Showroom.NameOf(id), $"{weapon.ProjectilesAmount} x {weapon.Damage:F0}"));
-            lines.Add(new("reload", "Reload, s", $"{weapon.WeaponReloadTime:F1}"));
-            lines.Add(new("crosshair", "Range, m", $"{weapon.MaxShootRange:F0}"));
+            string magazine = $"{weapon.GetStatValue<int>(StatId.ProjectilesAmount)} x {weapon.GetStatValue<float>(StatId.Damage):F0}";
+            lines.Add(new("damage", Showroom.NameOf(id), magazine));
+            lines.Add(new("reload", "Reload, s", $"{weapon.GetStatValue<float>(StatId.WeaponReloadTime):F1}"));
+            lines.Add(new("crosshair", "Range, m", $"{weapon.GetStatValue<float>(StatId.MaxShootRange):F0}"));
         }
         foreach (var (i, line) in lines.Index())
             line.IsStriped = i % 2 == 1;

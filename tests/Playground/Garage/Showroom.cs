@@ -1,9 +1,12 @@
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Core;
 using Brakmoor.Engine.Physics;
+using Common.Core.Features.Stats;
 using EngineDI;
 using MorvelLib.Serialization;
 using MorvelLib.SharedLogic;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Playground.Garage;
 
@@ -18,6 +21,7 @@ internal sealed class Showroom
 {
     private readonly VehicleCreatorService _vehicles;
     private readonly WeaponCreatorService _weapons;
+    private readonly StatsService _stats;
 
     public Showroom(World world)
     {
@@ -25,6 +29,7 @@ internal sealed class Showroom
         container.RegisterSingleton<IResourceLoaderService, ResourceLoaderService>().RegisterTables(Tables);
         _vehicles = container.RegisterAndLoadNewService<VehicleCreatorService>();
         _weapons = container.RegisterAndLoadNewService<WeaponCreatorService>();
+        _stats = container.RegisterAndLoadNewService<StatsService>();
     }
 
     public Definitions Tables { get; } = DefinitionsLoader.LoadShipped();
@@ -41,6 +46,17 @@ internal sealed class Showroom
             return fitting[(variant * 2 + slot.SlotIndex) % fitting.Length].Id;
         });
         return new Outfit(chassis, Tables.ChassisDefDict[chassis].DefaultSuspensionId, [.. weapons]);
+    }
+
+    /// <summary>The stats of the whole vehicle, with those of its weapons as children; all parts are upgraded alike.</summary>
+    public StatsController StatsOf(Outfit outfit, int tier, int level)
+    {
+        var stats = _stats.CreateStatsControllerWithHealthBonus(
+            Part(outfit.Chassis, ItemType.Chassis), Part(outfit.Suspension, ItemType.Suspension));
+        stats.AddChildren(outfit.Weapons.OfType<string>().Select(id => _stats.CreateStatsController(Part(id, ItemType.Weapon))));
+        return stats;
+
+        StatsDescriptor Part(string? id, ItemType type) => new(id, type, tier, level);
     }
 
     /// <summary>A vehicle that stands still on a place of the ground.</summary>

@@ -10,9 +10,7 @@ public sealed record SceneResourcesConfig(IReadOnlyList<SceneResourceConfig> Con
 /// <summary>The asset that lists the scenes.</summary>
 public sealed record SceneResourcesConfigProvider(SceneResourcesConfig Config)
 {
-    public const string Path = "Config/SceneResources";
-
-    [Asset(Path)]
+    [Asset(Path.SceneResourcesConfigPath)]
     private static SceneResourcesConfigProvider Shipped() => new(new SceneResourcesConfig(
         [.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap()))]));
 }

@@ -36,8 +36,7 @@ public static partial class InitializationParameters
         OneComponent<EngineEventProvider>(persistent: true, lazyInit: false),
         Load<DelayedActionsService>(),
         OnDemand<SignalBus, SignalBus>(),
-        LoadConfig<SceneResourcesConfigProvider>(SceneResourcesConfigProvider.Path),
-        Load<ItemPreviewService>(),
+        LoadConfig<SceneResourcesConfigProvider>(Path.SceneResourcesConfigPath),
         Load<SceneResourceLoadingService>(),
         new DefinitionsInitializationTask(),
         new GraphicsInitializationTask(),
@@ -56,6 +55,7 @@ public static partial class InitializationParameters
         Load<UIWindowsService>(),
         Load<UINavigationService>(),
         Load<UIWindowGatesService>(),
+        Load<ItemPreviewService>(),
         Load<SettingsService>(),
         Load<GraphicsService>(),
         Load<ShadersWarmUpService>(),   // which shaders are needed follows from the graphics level

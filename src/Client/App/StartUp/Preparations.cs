@@ -30,16 +30,16 @@ public static class Preparations
         world.Resources.Create(LumberMillScenery.Path);
     });
 
+    /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>
+    internal static void RehearseRules(Definitions definitions, TimeProvider time) =>
+        _ = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(Guid.Empty), definitions, time).SerializedState;
+
     private static void RehearseLoadingScreen()
     {
         using var stage = new World();
         stage.Add(new Element { Components = [new Canvas()], Children = [new Wordmark(), new LoadingStatus()] });
         stage.Frame(Clock.Step);
     }
-
-    /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>
-    private static void RehearseRules(Definitions definitions, TimeProvider time) =>
-        _ = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(Guid.Empty), definitions, time).SerializedState;
 
     private static void Aside(Action work) => new Thread(() => Attempt(work)) { IsBackground = true, Name = nameof(Preparations) }.Start();
 

@@ -64,11 +64,9 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     public StatsController GetOwnedVehicleStats(string ownedVehicleId)
     {
         var vehicle = RequireDescriptor(ownedVehicleId);
-        var stats = vehicle.SuspensionState is { } suspension
-            ? _StatsService.CreateStatsControllerWithHealthBonus(StatsKey(vehicle.State), StatsKey(suspension))
-            : _StatsService.CreateStatsController(StatsKey(vehicle.State));
+        var stats = _StatsService.CreateVehicleStats(vehicle);
         IInventoryState?[] parts = [.. vehicle.WeaponStates, .. vehicle.AbilitiesStates];
-        stats.AddChildren(parts.OfType<IInventoryState>().Select(part => _StatsService.CreateStatsController(StatsKey(part))));
+        stats.AddChildren(parts.OfType<IInventoryState>().Select(part => _StatsService.CreateStatsController(part.ToStatsDescriptor())));
         return stats;
     }
 
@@ -117,8 +115,6 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     public IInventoryState? GetState(string? itemOwnedId) => GetVehicleState(itemOwnedId);
 
     public bool IsEquipped(string ownedId) => VehicleDeckState.VehiclesSlots.Exists(slot => slot.OwnedVehicleId == ownedId);
-
-    private static StatsDescriptor StatsKey(IInventoryState item) => new(item.ItemId, item.ItemType, item.Tier, item.UpgradeLevel);
 
     private static T? Snapshot<T>(T? state) where T : class =>
         state == null ? null : RecordSerializer.Deserialize<T>(RecordSerializer.Serialize(state));

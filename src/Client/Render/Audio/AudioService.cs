@@ -32,6 +32,7 @@ public sealed class AudioService : ILoadableService
         _AudioGateSystem.Setup();
         _world.Audio.Prepare(SoundBank.First);
         _world.Screen.ControlUsed += control => PlaySound2D(control is PreviousPanelButton ? "Back" : "Click");
+        _world.Screen.ControlPointedAt += _ => PlaySound2D("Hover", forceSingle: true);
     }
 
     /// <summary>Has all sounds made ready. On a first start that is heavy work, which must wait until a scene is up.</summary>

@@ -21,7 +21,12 @@ public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp
 
     public void TakeFocus() => World.Screen.Keyboard.Focus = SceneObject;
 
-    void IPointerHover.OnPointerEnter(Pointer pointer) => Tally(ref _hovers, 1);
+    void IPointerHover.OnPointerEnter(Pointer pointer)
+    {
+        Tally(ref _hovers, 1);
+        if (State == ControlState.Highlighted)
+            World.Screen.NotePointedAt(this);
+    }
 
     void IPointerHover.OnPointerExit(Pointer pointer) => Tally(ref _hovers, -1);
 

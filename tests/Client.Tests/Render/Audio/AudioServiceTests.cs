@@ -136,6 +136,19 @@ public sealed class AudioServiceTests : GameTest
         Assert.Equal(["Click"], Playing);
     }
 
+    [Theory]
+    [InlineData(false, "Hover")]
+    [InlineData(true)]
+    public void A_button_that_can_be_pressed_is_heard_as_the_pointer_reaches_it(bool isDisabled, params string[] heard)
+    {
+        var button = new Button("Go") { IsDisabled = isDisabled };
+        World.Add(new Canvas { Children = [button] });
+
+        new Person(World).PointAt(button);
+
+        Assert.Equal(heard, Playing);
+    }
+
     [Fact]
     public void A_trigger_plays_each_sound_after_its_delay_where_it_is_by_then()
     {

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Features;
 using Menu.VehiclesManagement;
 using QV.UI.ItemWidget;
 using static Brakmoor.Client.App.TaskKinds;
@@ -13,6 +14,7 @@ public static partial class InitializationParameters
         Load<HangarVehicleService>(),
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
+        Load<LevelAnnouncementService>(),
         new MenuCameraInitializationTask(),
         new MenuFirstTimeInitializationTask(),
     ];
@@ -23,5 +25,6 @@ public static partial class InitializationParameters
         Unload<ItemWidgetConstructionService>(),
         new BaseUnregisterTask<IObservedSlot>(),
         Unload<HangarVehicleService>(),
+        Unload<LevelAnnouncementService>(),
     ];
 }

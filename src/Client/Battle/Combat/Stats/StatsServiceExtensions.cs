@@ -1,3 +1,5 @@
+using Brakmoor.Client.Features;
+
 namespace Common.Core.Features.Stats;
 
 /// <summary>The stats of a chassis on its suspension.</summary>
@@ -12,4 +14,10 @@ public static class StatsServiceExtensions
             controller.AddBuffToStat(StatId.Health, new PercentageBuff(bonus));
         return controller;
     }
+
+    /// <summary>An owned vehicle without its weapons and abilities; its chassis alone if it stands on bricks.</summary>
+    public static StatsController CreateVehicleStats(this IStatsService statsService, VehicleDescriptor vehicle) =>
+        vehicle.SuspensionState is { } suspension
+            ? statsService.CreateStatsControllerWithHealthBonus(vehicle.State.ToStatsDescriptor(), suspension.ToStatsDescriptor())
+            : statsService.CreateStatsController(vehicle.State.ToStatsDescriptor());
 }

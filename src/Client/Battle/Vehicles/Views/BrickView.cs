@@ -13,6 +13,10 @@ public sealed class BrickView : Component
     {
         yield return Wait.RealSeconds(SettleSeconds);
 
+        // A vehicle on display goes nowhere, and takes its bricks along when it leaves the turntable.
+        if (SceneObject.GetAbove<VehicleMovementController>() is { IsSleeping: true })
+            yield break;
+
         if (ContainerHolder.Container.ResolveOptional<MiscellaneousRoot>() is { } root)
             SceneObject.SetParent(root.SceneObject, keepWorldPlace: true);
     }

@@ -36,12 +36,8 @@ public sealed class DisplayVehicleBuilder
         vehicle.WeaponPlatform.Sleep();
     }
 
-    public StatsController CreateVehicleStats(VehicleDescriptor descriptor) => descriptor.SuspensionState is { } suspension
-        ? _StatsService.CreateStatsControllerWithHealthBonus(StatsKey(descriptor.State), StatsKey(suspension))
-        : _StatsService.CreateStatsController(StatsKey(descriptor.State));
+    public StatsController CreateVehicleStats(VehicleDescriptor descriptor) => _StatsService.CreateVehicleStats(descriptor);
 
     public List<StatsController> CreateWeaponStats(VehicleDescriptor descriptor) =>
-        [.. descriptor.WeaponStates.OfType<WeaponState>().Select(weapon => _StatsService.CreateStatsController(StatsKey(weapon)))];
-
-    private static StatsDescriptor StatsKey(IInventoryState item) => new(item.ItemId, item.ItemType, item.Tier, item.UpgradeLevel);
+        [.. descriptor.WeaponStates.OfType<WeaponState>().Select(weapon => _StatsService.CreateStatsController(weapon.ToStatsDescriptor()))];
 }

@@ -1,0 +1,20 @@
+using Brakmoor.Client.App;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>Lives as long as the menu, and tells it of each new level: also of those that were reached while it was away.</summary>
+public sealed class LevelAnnouncementService : ILoadableService, IUnloadableService, IScheduledEventHandler<PlayerLevelChangedSignal>
+{
+    [Dependency] private readonly SheduledEventService _SheduledEventService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    public void Load() => _SheduledEventService.RegisterHandler(this);
+
+    public void Unload() => _SheduledEventService.UnregisterHandler(this);
+
+    public void HandleEvents(IEnumerable<PlayerLevelChangedSignal> data)
+    {
+        foreach (var levelChange in data)
+            _SignalBus.FireSignal(levelChange);
+    }
+}
