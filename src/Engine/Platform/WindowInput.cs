@@ -64,11 +64,26 @@ internal sealed class WindowInput(InputState input)
 
         foreach (var key in Keys)
         {
-            bool isButton = key <= Key.MouseMiddle;
-            Switch(key, isButton ? Raylib.IsMouseButtonDown((MouseButton)(key - Key.MouseLeft)) : Raylib.IsKeyDown((KeyboardKey)key));
-            if (!isButton && Raylib.IsKeyPressedRepeat((KeyboardKey)key))
-                input.Feed.Repeat(key);
+            if (key <= Key.MouseMiddle)
+                ReadButton(key);
+            else
+                ReadKey(key);
         }
+    }
+
+    private void ReadButton(Key button)
+    {
+        bool isDown = Raylib.IsMouseButtonDown((MouseButton)(button - Key.MouseLeft));
+        if (ButtonReleases.Take(button) && !isDown)
+            Switch(button, true);   // nothing new, unless the whole click fell between two frames
+        Switch(button, isDown);
+    }
+
+    private void ReadKey(Key key)
+    {
+        Switch(key, Raylib.IsKeyDown((KeyboardKey)key));
+        if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+            input.Feed.Repeat(key);
     }
 
     private void Switch(Key key, bool isDown)
