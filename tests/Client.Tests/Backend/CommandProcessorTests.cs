@@ -75,11 +75,8 @@ public sealed class CommandProcessorTests : PlayerTest
     public void The_services_allocate_nothing_while_nothing_happens()
     {
         Game.RunFor(5);
-        long before = GC.GetAllocatedBytesForCurrentThread();
 
-        Game.RunFor(5);
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() => Game.RunFor(5)));
     }
 
     [Fact]

@@ -194,10 +194,8 @@ public sealed class HangarTests : MenuTest
     public void The_hangar_at_rest_allocates_nothing()
     {
         Game.RunFor(10);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Game.RunFor(3);
 
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => Game.RunFor(3)));
     }
 
     private void Turn(ChangeObservedSlotButton.MoveDirection direction) =>

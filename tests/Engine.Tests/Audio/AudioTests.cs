@@ -154,10 +154,11 @@ public sealed class AudioTests : WorldTest
         var output = new Vector2[FrameSamples];
         Hear(3);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step();
-        _mixer.Mix(output);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            Step();
+            _mixer.Mix(output);
+        }));
     }
 
     public override void Dispose()

@@ -86,9 +86,7 @@ public sealed class NavigationTests(Yard yard) : IClassFixture<Yard>
         var places = RandomPlaces();
         SearchAll();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        SearchAll();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(SearchAll));
 
         void SearchAll()
         {

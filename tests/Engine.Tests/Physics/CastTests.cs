@@ -80,9 +80,7 @@ public sealed class CastTests : PhysicsTest
         List<CastHit> hits = [];
         CastAll();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        CastAll();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(CastAll));
 
         void CastAll()
         {

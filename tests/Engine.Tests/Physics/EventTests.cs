@@ -84,9 +84,7 @@ public sealed class EventTests : PhysicsTest
         for (int hop = 0; hop < 9; hop++)
             Hop();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Hop();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(Hop));
 
         void Hop()
         {

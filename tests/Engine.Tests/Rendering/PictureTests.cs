@@ -124,9 +124,7 @@ public sealed class PictureTests : WorldTest
         var line = World.Add(new LineRenderer());
         RunFrames();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        RunFrames();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(RunFrames));
 
         void RunFrames()
         {

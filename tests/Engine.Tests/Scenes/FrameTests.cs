@@ -94,9 +94,7 @@ public sealed class FrameTests : WorldTest
         World.Drawing += () => { };
         Step(10);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => Step(100)));
 
         static IEnumerator Tick(Wait wait)
         {

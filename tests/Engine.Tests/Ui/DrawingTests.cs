@@ -50,10 +50,7 @@ public sealed class DrawingTests : CanvasTest
         }
         Play();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Play();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Play));
     }
 
     [Fact]

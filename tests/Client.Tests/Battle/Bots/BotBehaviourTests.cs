@@ -100,16 +100,17 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
         World.Run(6);
         Assert.All(minds, mind => Assert.Equal(minds.Length * Clock.Step, mind.BehaviourTree.DeltaTime, tolerance: 0.001f));
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        foreach (var mind in minds)
+        Assert.Equal(0, Allocations.Of(() =>
         {
-            // Also the branches that are not in turn.
-            foreach (var task in mind.BehaviourTree.Tasks)
+            foreach (var mind in minds)
             {
-                if (task.Status != Tools.BehaviourTree.TaskStatus.Idle)
-                    task.UpdateTask();
+                // Also the branches that are not in turn.
+                foreach (var task in mind.BehaviourTree.Tasks)
+                {
+                    if (task.Status != Tools.BehaviourTree.TaskStatus.Idle)
+                        task.UpdateTask();
+                }
             }
-        }
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        }));
     }
 }

@@ -128,10 +128,7 @@ public sealed class FocusTests : FieldTest
         Enter(Guest, InView(5, 60));
         World.Run(3);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(3);
-
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() => World.Run(3)));
         Assert.NotNull(focus.FocusedTarget);
     }
 

@@ -107,9 +107,7 @@ public sealed class MovementTests : VehicleTest
             Spawn(kind, at: new(10 * index, 0, 0)).SetThrottle(1);
         World.Run(2, framesPerSecond: 60);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        World.Run(2, framesPerSecond: 60);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() => World.Run(2, framesPerSecond: 60)));
     }
 
     [Fact]
