@@ -30,11 +30,11 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     {
         FirstExperienceBattlesCount = 10,
         BotPrefixFirstMatchesCount = 3,
-        MinHealthCoeff = 0.17f,
-        MinDamageCoeff = 0.03f,
+        MinHealthCoeff = 0.15f,
+        MinDamageCoeff = 0.02f,
 
         // Allies are worth a quarter of an enemy: higher up, these battles would be harder than the even ones after them.
-        DifficultyCurve = Curve.Linear((0, 0), (1, 0.1f)),
+        DifficultyCurve = Curve.Linear((0, 0), (1, 0.11f)),
         BotOnlyBattles = 5,
     };
 }
