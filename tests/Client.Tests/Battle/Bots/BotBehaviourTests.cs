@@ -53,6 +53,18 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
         Assert.Equal(flees, Distance(attacker, destination.Position ?? bot.CenterPosition) > 99);
     }
 
+    [Fact]
+    public void A_cornered_bot_does_not_wait_in_its_corner()
+    {
+        Enter(Guest, at: new(100, 0, 100));
+        var bot = Enter(Ally, at: new(116, 0, 116), heading: 45);
+        Hit(bot, by: Guest, amount: 300);
+
+        AssertSoon(() => Mind<BlackboardTargetPointData>(bot).Position != null, seconds: 3);
+        Assert.NotNull(Mind<BlackboardEscapeTargetData>(bot).Vehicle);
+        Assert.NotEqual(MovePointType.Escape, Mind<BlackboardTargetPointData>(bot).MovePointType);
+    }
+
     /// <summary>The second kind of wall is one that a bot cannot see ahead of it.</summary>
     [Theory]
     [InlineData(Layers.DamageObstacle)]

@@ -31,6 +31,9 @@ public sealed class EscapeDestinationTask : VehicleTask
 {
     private const float Radius = 100, DegreesStep = 30;
 
+    /// <summary>A bot that can get no farther than this is cornered, and has better things to do than to wait there (m).</summary>
+    private const float ShortestFlight = 8;
+
     protected override TaskStatus Run()
     {
         if (Blackboard.Get<BlackboardEscapeTargetData>().Vehicle is not { } attacker)
@@ -40,9 +43,15 @@ public sealed class EscapeDestinationTask : VehicleTask
         var (toAttacker, forward) = (attacker.CenterPosition - VehicleController.CenterPosition, transform.Forward);
         bool clockwise = toAttacker.Z * forward.X - toAttacker.X * forward.Z > 0;
         var refuge = transform.GetNearestPositionAroundTarget(attacker.CenterPosition, Radius, DegreesStep, clockwise);
+        if (IsCornered(refuge))
+            return TaskStatus.Failure;
+
         Destination.Set(refuge, MovePointType.Escape);
         return TaskStatus.Success;
     }
+
+    private bool IsCornered(Vector3 refuge) => World.Navigation.FindNearest(refuge, Radius, out var reachable)
+        && Vector3.Distance(reachable.Position, VehicleController.CenterPosition) < ShortestFlight;
 }
 
 /// <summary>Succeeds when little is left of the bot's health.</summary>
