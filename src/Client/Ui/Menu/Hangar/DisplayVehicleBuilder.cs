@@ -39,5 +39,8 @@ public sealed class DisplayVehicleBuilder
     public StatsController CreateVehicleStats(VehicleDescriptor descriptor) => _StatsService.CreateVehicleStats(descriptor);
 
     public List<StatsController> CreateWeaponStats(VehicleDescriptor descriptor) =>
-        [.. descriptor.WeaponStates.OfType<WeaponState>().Select(weapon => _StatsService.CreateStatsController(weapon.ToStatsDescriptor()))];
+    [
+        .. from weapon in descriptor.WeaponStates.OfType<WeaponState>()
+           select _StatsService.CreateStatsController(weapon.ToStatsDescriptor()),
+    ];
 }
