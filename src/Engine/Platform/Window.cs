@@ -52,6 +52,9 @@ public sealed class Window : IDisposable
     /// <summary>Off, the frames run without being drawn: a quick way through time.</summary>
     public bool IsDrawn { get; set; } = true;
 
+    /// <summary>How much of the last frame went into drawing it, the wait for the display included.</summary>
+    public TimeSpan DrawingTime { get; private set; }
+
     /// <summary>Opens a window of at most the given size. Where none can be had, that is logged and the answer is none.</summary>
     public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true) =>
         Open(() => world, title, width, height, waitsForDisplay);
@@ -127,9 +130,14 @@ public sealed class Window : IDisposable
 
     private void Draw()
     {
-        if (!IsDrawn)
-            return;
+        long start = Stopwatch.GetTimestamp();
+        if (IsDrawn)
+            Present();
+        DrawingTime = Stopwatch.GetElapsedTime(start);
+    }
 
+    private void Present()
+    {
         int width = Raylib.GetRenderWidth(), height = Raylib.GetRenderHeight();
         if (_world.Application.IsPaused || width <= 0 || height <= 0)
         {

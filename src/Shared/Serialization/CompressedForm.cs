@@ -31,10 +31,10 @@ internal readonly ref struct CompressedForm
 
     public ReadOnlySpan<byte> Plain { get; }
 
-    public static byte[] Pack(ReadOnlySpan<byte> plain)
+    public static byte[] Pack(ReadOnlySpan<byte> plain, SpareBytes? spares)
     {
         if (plain.Length is < ShortestCompressed or > LongestPlain)
-            return plain.ToArray();
+            return spares?.Copy(plain) ?? plain.ToArray();
 
         var scratch = ArrayPool<byte>.Shared.Rent(BlockOffset + LZ4Codec.MaximumOutputSize(plain.Length));
         var length = BlockOffset + LZ4Codec.Encode(plain, scratch.AsSpan(BlockOffset));
@@ -44,7 +44,7 @@ internal readonly ref struct CompressedForm
         scratch[ContentOffset] = MessagePackCode.Int32;
         BinaryPrimitives.WriteInt32BigEndian(scratch.AsSpan(ContentOffset + 1), plain.Length);
 
-        var packed = scratch[..length];
+        var packed = spares?.Copy(scratch.AsSpan(0, length)) ?? scratch[..length];
         ArrayPool<byte>.Shared.Return(scratch);
         return packed;
     }

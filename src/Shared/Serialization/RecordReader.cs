@@ -6,7 +6,7 @@ using Code = MessagePack.MessagePackCode;
 namespace Brakmoor.Shared.Serialization;
 
 /// <summary>Reads MessagePack values in one forward pass, and believes no count or length that the data cannot hold.</summary>
-public ref struct RecordReader(ReadOnlySpan<byte> data)
+public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = null)
 {
     public const int MaxDepth = 128;
 
@@ -19,6 +19,9 @@ public ref struct RecordReader(ReadOnlySpan<byte> data)
     public readonly ReadOnlySpan<byte> Rest => _rest;
 
     public readonly byte NextCode => _rest.IsEmpty ? throw EndOfData() : _rest[0];
+
+    /// <summary>An object to read into, if its kind is lent.</summary>
+    public readonly T? TakeSpare<T>() where T : class => spares?.Take<T>();
 
     public bool TryReadNil()
     {

@@ -15,7 +15,8 @@ public static class RecordSerializer
     public static byte[] Serialize(Type type, object? value) => Write(new Untyped(type), value, compress: false);
 
     /// <summary>The form for the network: as <see cref="Serialize{T}"/> for short values, an LZ4 block for longer ones.</summary>
-    public static byte[] SerializeCompressed<T>(T? value) => Write(Formatter<T>.Default, value, compress: true);
+    public static byte[] SerializeCompressed<T>(T? value, SpareBytes? spares = null) =>
+        Write(Formatter<T>.Default, value, compress: true, spares);
 
     public static byte[] SerializeCompressed(Type type, object? value) => Write(new Untyped(type), value, compress: true);
 
@@ -24,17 +25,18 @@ public static class RecordSerializer
     public static object? Deserialize(Type type, ReadOnlySpan<byte> bytes) => Read(new Untyped(type), bytes);
 
     /// <summary>Reads the compressed form as well as the plain one.</summary>
-    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes) => ReadCompressed(Formatter<T>.Default, bytes);
+    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes, SpareRecords? spares = null) =>
+        ReadCompressed(Formatter<T>.Default, bytes, spares);
 
     public static object? DeserializeCompressed(Type type, ReadOnlySpan<byte> bytes) => ReadCompressed(new Untyped(type), bytes);
 
-    private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress)
+    private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress, SpareBytes? spares = null)
     {
         var writer = new RecordWriter(stackalloc byte[StackBufferSize]);
         try
         {
             formatter.Write(ref writer, value);
-            return compress ? CompressedForm.Pack(writer.Written) : writer.Written.ToArray();
+            return compress ? CompressedForm.Pack(writer.Written, spares) : writer.Written.ToArray();
         }
         finally
         {
@@ -42,9 +44,9 @@ public static class RecordSerializer
         }
     }
 
-    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes)
+    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, SpareRecords? spares = null)
     {
-        var reader = new RecordReader(bytes);
+        var reader = new RecordReader(bytes, spares);
         try
         {
             return formatter.Read(ref reader);
@@ -55,10 +57,10 @@ public static class RecordSerializer
         }
     }
 
-    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes)
+    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, SpareRecords? spares = null)
     {
         using var form = CompressedForm.Unpack(bytes);
-        return Read(formatter, form.Plain);
+        return Read(formatter, form.Plain, spares);
     }
 
     /// <summary>What well-formed bytes can still raise: a number too large, a repeated key, a date or id that is none.</summary>

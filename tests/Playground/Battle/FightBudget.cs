@@ -1,59 +1,73 @@
-using System.Diagnostics;
+using Brakmoor.Client.App;
+using Brakmoor.Engine.Rendering;
 using Brakmoor.Testing;
-using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Playground;
 
-/// <summary>
-/// What the frames of a fight cost without drawing, the player's interface included: in ordinary battles until a third of the
-/// vehicles is gone, and in a brawl in which nobody falls and all fire without a pause.
-/// </summary>
+/// <summary>What the frames of a fight cost, the player's interface included: first without drawing, then drawn.</summary>
 public static class FightBudget
 {
-    private const int Battles = 5, FewestVehicles = 8, MostFrames = 3000;
-    private const float ApproachSeconds = 10, LastingHealth = 1e6f;
+    private const int Battles = 5, DrawnBattles = 2;
+    private const float ApproachSeconds = 10, FightSeconds = 60, DrawnSeconds = 20;
 
+    /// <param name="parts">"undrawn" needs no display; "drawn" is at 1280 x 720 and the middle quality. Both, if none is named.</param>
     [ConsoleRun("fight-budget")]
-    private static int Run(string[] arguments)
+    private static int Run(string[] parts)
+    {
+        bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
+
+        int errors = (Asked("undrawn") ? MeasureUndrawn() : 0) + (Asked("drawn") ? MeasureDrawn() : 0);
+        return errors == 0 ? 0 : 1;
+    }
+
+    private static int MeasureUndrawn()
     {
         using var game = RunningGame.InMenu();
-
-        // The first one has the code compiled and the pools filled.
-        Measure(game, seed: 0, lasts: _ => true);
-        Report("battles", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(game, seed, lasts: player => !player.IsBot))]);
-        Report("brawl", Measure(game, seed: 1, lasts: _ => true));
-        return game.Log.TakeErrors() is [] ? 0 : 1;
-    }
-
-    private static List<Cost> Measure(RunningGame game, int seed, Func<PlayerData, bool> lasts)
-    {
-        void Toughen(MatchData match)
+        List<FrameCost> Measure(int seed, bool isBrawl)
         {
-            foreach (var vehicle in match.PlayersData.Where(lasts).SelectMany(player => player.Vehicles))
-                vehicle.MaxHealth = LastingHealth;
+            var fight = new MeasuredFight(game, seed, isBrawl);
+            fight.Play(ApproachSeconds);
+            var frames = fight.Play(FightSeconds);
+            fight.Leave();
+            return frames;
         }
 
-        var battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed, HasEvenStrength = true, Change = Toughen }).RunToStart();
-        game.RunFor(ApproachSeconds);
-
-        List<Cost> frames = [];
-        while (frames.Count < MostFrames && battle.Vehicles.Count >= FewestVehicles && !battle.State.GameEnded)
-        {
-            long allocated = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
-            game.Step();
-            frames.Add(new Cost(Stopwatch.GetElapsedTime(start).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - allocated));
-        }
-
-        battle.Leave();
-        return frames;
+        Report("first battle, in which code is compiled and pools fill", Measure(seed: 0, isBrawl: false));
+        Report("battles", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, isBrawl: false))]);
+        Report("brawl", Measure(seed: 1, isBrawl: true));
+        return game.Log.TakeErrors().Length;
     }
 
-    private static void Report(string name, List<Cost> frames)
+    private static int MeasureDrawn()
     {
-        Console.WriteLine($"{name}, {frames.Count} frames");
-        Console.WriteLine($"  ms     {Distribution(frames.Select(frame => frame.Milliseconds))}");
-        Console.WriteLine($"  bytes  {Distribution(frames.Select(frame => frame.Bytes))}");
+        using var game = new RunningGame((1280, 720)).Start();
+        var window = game.Window!;
+        window.IsDrawn = false;
+        game.RunTo(SceneType.Menu).World.Stage.Quality = Quality.Medium;
+        for (int seed = 1; seed <= DrawnBattles; seed++)
+        {
+            bool isBrawl = seed == DrawnBattles;
+            var fight = new MeasuredFight(game, seed, isBrawl);
+            fight.Play(ApproachSeconds - 1);
+            window.IsDrawn = true;
+            fight.Play(1);
+            Report(isBrawl ? "drawn brawl" : "drawn first battle", fight.Play(DrawnSeconds));
+            var (calls, triangles) = game.World.Stage.Painter!.Count;
+            Console.WriteLine($"  {calls} calls and {triangles} triangles in its last frame");
+            window.IsDrawn = false;
+            fight.Leave();
+        }
+
+        return game.Log.TakeErrors().Length;
+    }
+
+    private static void Report(string name, List<FrameCost> frames)
+    {
+        Console.WriteLine($"{name}: {frames.Count} frames, {1000 / frames.Average(frame => frame.Milliseconds):0} a second");
+        Console.WriteLine($"  ms               {Distribution(frames.Select(frame => frame.Milliseconds))}");
+        Console.WriteLine($"  ms, not drawing  {Distribution(frames.Select(frame => frame.OwnMilliseconds))}");
+        Console.WriteLine($"  ms of all cores  {Distribution(frames.Select(frame => frame.WorkMilliseconds))}");
+        Console.WriteLine($"  bytes            {Distribution(frames.Select(frame => (double)frame.Bytes))}");
     }
 
     private static string Distribution(IEnumerable<double> values)
@@ -63,6 +77,4 @@ public static class FightBudget
         return $"mean {sorted.Average():0.##}, median {Below(50):0.##}, 90 % {Below(90):0.##}, "
             + $"99 % {Below(99):0.##}, most {Below(100):0.##}";
     }
-
-    private readonly record struct Cost(double Milliseconds, double Bytes);
 }

@@ -21,7 +21,6 @@ public class HostileClientTests
         ["a hit so old that it will seem ahead"] = room => room.Shot(Villain, int.MinValue, Honest(room)),
         ["a shot with a kilobyte attached"] = room => WithAttached(room.Shot(Villain, 0), new byte[1024]),
         ["a thousand hits"] = room => room.Shot(Villain, 0, [.. Enumerable.Repeat(Honest(room), 1000)]),
-        ["a hit that is nil"] = room => room.Shot(Villain, 0, [null!]),
         ["a shot that is nil"] = _ => new SetProjectileStatus(),
         ["damage that is no number"] = room => room.Shot(Villain, 0, room.Hit(Villain, room.Vehicle(Victim), float.NaN)),
         ["endless damage"] = room => Direct(room.Hit(Villain, room.Vehicle(Victim), float.PositiveInfinity)),
@@ -106,6 +105,19 @@ public class HostileClientTests
 
         Assert.Empty(room.Clients[1].Received);
         Assert.Single(room.Log.Warnings);
+    }
+
+    [Fact]
+    public void A_hit_that_is_nil_is_dropped()
+    {
+        const byte Nil = 0xC0;
+        var room = HostedRoom.InGame();
+        var hitLength = RecordSerializer.Serialize(Honest(room)).Length;
+        byte[] content = [.. MessageCodec.Write(Direct(Honest(room)))[..^hitLength], Nil];
+
+        room.Raise(Villain, content);
+
+        Assert.StartsWith("event dropped", Assert.Single(room.Log.Warnings));
     }
 
     [Fact]

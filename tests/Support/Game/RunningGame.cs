@@ -68,16 +68,19 @@ public sealed class RunningGame : IDisposable
     public void Step(int frames = 1)
     {
         for (int left = frames; left > 0; left--)
+            Frame(FrameLength);
+    }
+
+    public void Frame(float seconds)
+    {
+        if (Window is { } window)
         {
-            if (Window is { } window)
-            {
-                World.Application.TargetFrameRate = 0;
-                window.Frame(FrameLength);
-            }
-            else
-            {
-                World.Frame(FrameLength);
-            }
+            World.Application.TargetFrameRate = 0;
+            window.Frame(seconds);
+        }
+        else
+        {
+            World.Frame(seconds);
         }
     }
 

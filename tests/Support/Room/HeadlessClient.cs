@@ -1,3 +1,4 @@
+using Brakmoor.Shared.Serialization;
 using EngineDI;
 using GameServerCommon.Timer;
 using GameServerProtocol;
@@ -52,7 +53,8 @@ public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParamete
 
     void IMessageProcessor.ProcessMessage(Type messageType, object messageData, MessageHeader header)
     {
-        Received.Add((GameMessage)messageData);
+        // A copy, since the report of a shot is only lent.
+        Received.Add(RecordSerializer.Deserialize<GameMessage>(RecordSerializer.Serialize((GameMessage)messageData))!);
         if (messageData is not CheckpointsModeSnapshotUpdate { CheckpointsModeSnapshot: { } content } update)
             return;
 

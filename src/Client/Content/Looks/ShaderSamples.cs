@@ -15,6 +15,10 @@ public static class ShaderSamples
     private static ShaderVariantCollection Effects() =>
         new(() => new SceneObject { Components = [new SceneLight(), new Billboard(), Block(new Material(Shading.Shell))] });
 
+    [Asset(Folder + "Fading")]
+    private static ShaderVariantCollection Fading() =>
+        new(() => new SceneObject { Components = [new SceneLight(), Block(new Material().Set(MaterialProperty.Transparency, 0.5f))] });
+
     [Asset(Folder + "Wrecks")]
     private static ShaderVariantCollection Wrecks() =>
         new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt()), Block(Crumbling)] });

@@ -70,8 +70,12 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
 
     public void Send<T>(T message, ClientMessageParameters parameters, bool forceDisableReliable)
     {
-        if (message is GameMessage gameMessage)
-            _RoomContext?.OnRaiseEvent(MessageSettings.ClientToServerCode, MessageCodec.Write(gameMessage), _playerId, ActorNumber);
+        if (message is not GameMessage gameMessage || _RoomContext is not { } room)
+            return;
+
+        var content = MessageCodec.Write(gameMessage, room.SpareBytes);
+        room.OnRaiseEvent(MessageSettings.ClientToServerCode, content, _playerId, ActorNumber);
+        room.SpareBytes.TakeBack(content);
     }
 
     public void BroadcastMessage(byte[] serializedMessage, List<int>? receivers, bool reliable, byte channelId) =>
@@ -93,6 +97,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
         try
         {
             _MessagePreprocessor.ReceiveFromRoom(content);
+            _RoomContext?.SpareBytes.TakeBack(content);
         }
         catch (Exception exception)
         {

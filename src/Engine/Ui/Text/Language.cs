@@ -37,11 +37,13 @@ public sealed class Language
         string text = Get(key);
         try
         {
-            return string.Format(Numbers, text, [.. values.Select(value => value is string words ? Markup.Escape(words) : value)]);
+            return string.Format(Numbers, text, Array.Exists(values, value => value is string) ? Array.ConvertAll(values, Escape) : values);
         }
         catch (FormatException)   // a slip in a translation must not stop the game
         {
             return text;
         }
     }
+
+    private static object Escape(object value) => value is string words ? Markup.Escape(words) : value;
 }

@@ -23,8 +23,13 @@ namespace GameServerCommon.Context;
 public sealed class RoomContext(TimeProvider clock, int randomSeed)
     : IMessageBroadcaster, INetworkMessageSender<ServerMessageParameters>, IDisposable
 {
+    private readonly SpareRecords _spares = MessageCodec.CreateSpares();
+
     // Absent before the set-up and after the disposal, when the room hears nothing, says nothing and holds nothing.
     private Parts? _parts;
+
+    /// <summary>Where the host may put the content of a broadcast once it has no more use for it.</summary>
+    public SpareBytes SpareBytes { get; } = new();
 
     public void Setup(
         IGlobalContext globalContext,
@@ -79,7 +84,8 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
         if (_parts is not { } parts || eventCode != MessageSettings.ClientToServerCode || !parts.FloodGate.Admits(actorNr))
             return;
 
-        var message = MessageCodec.ReadFromClient(content, parts.Logger);
+        using var loan = _spares.Lend();
+        var message = MessageCodec.ReadFromClient(content, parts.Logger, _spares);
         parts.FloodGate.Charge(actorNr, message, MessageCodec.PlainLength(content));
         if (message is null)
             return;
@@ -106,7 +112,8 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
             return;
 
         var reliable = parameters.Reliable && !forceDisableReliable;
-        _parts?.GlobalContext.BroadcastMessage(MessageCodec.Write(gameMessage), parameters.Receivers, reliable, parameters.ChannelId);
+        var content = MessageCodec.Write(gameMessage, SpareBytes);
+        _parts?.GlobalContext.BroadcastMessage(content, parameters.Receivers, reliable, parameters.ChannelId);
     }
 
     public void Dispose()

@@ -11,13 +11,15 @@ public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjec
     [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
     [Dependency] private readonly ProjectileService? _ProjectileService = null;
 
+    private readonly ProjectileStatusChanged _changed = new();
+
     public override void MessageReceived(SetProjectileStatus message, MessageHeader header)
     {
         if (_ProjectileService is null || !_Guard.Accepts(message, header) || message.ProjectileStatus is not { } status)
             return;
 
-        var changed = new ProjectileStatusChanged { ProjectileStatus = status };
-        _MessageBroadcaster.BroadcastMessage(changed, receivers: null, reliable: false, MessageSettings.ProjectilesChannel);
+        _changed.ProjectileStatus = status;
+        _MessageBroadcaster.BroadcastMessage(_changed, receivers: null, reliable: false, MessageSettings.ProjectilesChannel);
         _ProjectileService.SetProjectileStatus(status);
     }
 }

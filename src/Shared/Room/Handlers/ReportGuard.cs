@@ -82,8 +82,8 @@ public sealed class ReportGuard
         return true;
     }
 
-    private bool IsOwnHit(DamageInfoData? hit, string senderId) =>
-        hit is not null && IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));
+    private bool IsOwnHit(DamageInfoData hit, string senderId) =>
+        IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));
 
     // The tutorial's script sets an enemy's health by dealing it the difference, which may be negative.
     private bool IsDamage(float amount) => _MatchData.GameModeIndex == GameModes.Tutorial ? float.IsFinite(amount) : IsAmount(amount);

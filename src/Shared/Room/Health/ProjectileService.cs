@@ -11,15 +11,32 @@ public sealed class ProjectileService : IService
     [Dependency] private readonly HealthService _HealthService = null!;
     [Dependency] private readonly IScheduledActionsProvider _ScheduledActionsProvider = null!;
 
+    private readonly Stack<PendingHit> _landed = [];
+
     public void Initialize() { }
 
     public void SetProjectileStatus(ProjectileStatus status)
     {
-        if (status.Damage is { Count: > 0 } damage)
-            ScheduleHit(damage, status.HitTimestamp);
+        if (status.Damage is not { Count: > 0 } damage)
+            return;
+
+        var hit = _landed.TryPop(out var spare) ? spare : new PendingHit(this);
+        hit.Damage.AddRange(damage);
+        _ScheduledActionsProvider.ScheduleTimestampAction(hit.Land, status.HitTimestamp, predictive: true);
     }
 
-    // Apart, so that a shot which hits nothing makes no closure.
-    private void ScheduleHit(List<DamageInfoData> damage, int hitTimestamp) =>
-        _ScheduledActionsProvider.ScheduleTimestampAction(() => _HealthService.ApplyDamagePack(damage), hitTimestamp, predictive: true);
+    private void Land(PendingHit hit)
+    {
+        _HealthService.ApplyDamagePack(hit.Damage);
+        hit.Damage.Clear();
+        _landed.Push(hit);
+    }
+
+    /// <summary>Damage on its way. It serves one hit after another.</summary>
+    private sealed class PendingHit(ProjectileService service)
+    {
+        public List<DamageInfoData> Damage { get; } = [];
+
+        public Action Land => field ??= () => service.Land(this);
+    }
 }

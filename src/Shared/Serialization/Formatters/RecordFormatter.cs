@@ -72,7 +72,10 @@ internal sealed class RecordFormatter<T> : Formatter<T>
         var reader = Parameter(typeof(RecordReader).MakeByRefType());
         var count = Parameter(typeof(int));
         var record = Variable(typeof(T));
-        var body = Block([record], [Assign(record, New(typeof(T))), .. slots.Select(ReadSlot), record]);
+        Expression blank = typeof(T).IsValueType
+            ? New(typeof(T))
+            : Coalesce(Call(reader, nameof(RecordReader.TakeSpare), [typeof(T)]), New(typeof(T)));
+        var body = Block([record], [Assign(record, blank), .. slots.Select(ReadSlot), record]);
         return Lambda<MembersReader>(body, reader, count).Compile();
 
         // A member beyond the end of a short array becomes zero, whatever the constructor put there.

@@ -125,7 +125,8 @@ public abstract class FieldTest : VehicleTest
 
     private sealed class DeafRoom(List<GameMessage> sent) : IMessageSender, IGameServer
     {
-        public void SendMessage<T>(T message, bool reliable) where T : GameMessage => sent.Add(message);
+        public void SendMessage<T>(T message, bool reliable) where T : GameMessage =>
+            sent.Add(RecordSerializer.Deserialize<GameMessage>(RecordSerializer.Serialize<GameMessage>(message))!);
 
         public void Disconnect() { }
     }

@@ -9,14 +9,12 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
     /// <summary>From this far outside a vehicle, the point of a hit is looked for again.</summary>
     private const float SearchRadius = 5;
 
-    private static readonly List<DamageInfoData> EmptyDamageInfo = [];
-
-    public List<DamageInfoData> Write(ProjectileDamageDescriptor? hit)
+    public void Write(ProjectileDamageDescriptor? hit, List<DamageInfoData> records)
     {
+        records.Clear();
         if (hit is not var (instigatorId, infos))
-            return EmptyDamageInfo;
+            return;
 
-        var records = new List<DamageInfoData>(infos.Length);
         foreach (var info in infos)
         {
             records.Add(new DamageInfoData
@@ -27,7 +25,6 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
                 DamagePositionOffset = info.NormilizedDamagePositionOffset is { } way ? NetworkUtils.EncodeNormalizedVector(way) : null,
             });
         }
-        return records;
     }
 
     /// <summary>Targets that this client does not know are left out; none if nothing remains.</summary>
@@ -46,7 +43,7 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
         }
 
         return infos.Count > 0 && ids.FindVehicle(records[0].InstigatorId) is { } instigator
-            ? new ProjectileDamageDescriptor(instigator.VehicleId, [.. infos])
+            ? new ProjectileDamageDescriptor(instigator.VehicleId, infos)
             : null;
     }
 

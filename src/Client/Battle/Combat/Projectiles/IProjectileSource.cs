@@ -23,6 +23,9 @@ public interface IProjectileSource
     /// <param name="attachedData">What another client has sent with its shot; none for a shot of this one.</param>
     ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
 
+    /// <summary>The data of a shot that has landed, which may serve another.</summary>
+    void TakeBack(ProjectileInitialData data);
+
     /// <summary>What other clients need to show the next shot.</summary>
     byte[]? GetAttachedData();
 }

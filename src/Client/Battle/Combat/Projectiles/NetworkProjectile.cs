@@ -55,7 +55,7 @@ public abstract class NetworkProjectile : Component
     {
         AccumulatedLifetime = seconds < TimeLeft ? AccumulatedLifetime + seconds : LifeTime;
         if (TimeLeft <= 0)
-            OnHitDetected(null, null);
+            OnHitDetected([], null);
     }
 
     /// <summary>Looks for the first thing that stops a shot, its shooter aside.</summary>
@@ -70,17 +70,16 @@ public abstract class NetworkProjectile : Component
     protected void Strike(in CastHit hit, IDamageable? target)
     {
         Transform.Position = hit.Point;
-        ProjectileDamageInfo[]? damage = target == null ? null : [new(Damage, target, hit.Point - target.DamageablePosition)];
-        OnHitDetected(damage, new Impact(hit));
+        OnHitDetected(target == null ? [] : [new(Damage, target, hit.Point - target.DamageablePosition)], new Impact(hit));
     }
 
-    protected void OnHitDetected(ProjectileDamageInfo[]? damageInfos, Impact? impact)
+    protected void OnHitDetected(ReadOnlySpan<ProjectileDamageInfo> damageInfos, Impact? impact)
     {
         if (!ShouldCheckHit)
             return;
 
         IsFlying = false;
         SimulationDescriptor.Impact = impact;
-        _HitCallback?.Invoke(this, damageInfos is { Length: > 0 } ? new ProjectileDamageDescriptor(Owner.Id, damageInfos) : null);
+        _HitCallback?.Invoke(this, damageInfos.IsEmpty ? null : new(Owner.Id, SimulationDescriptor.Keep(damageInfos)));
     }
 }

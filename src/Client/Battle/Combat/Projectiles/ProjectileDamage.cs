@@ -1,7 +1,7 @@
 namespace QV.Gameplay.Weapons;
 
 /// <summary>What one projectile does to all that it hits; there is at least one. The instigator is the shooter's vehicle.</summary>
-public sealed record ProjectileDamageDescriptor(string InstigatorId, ProjectileDamageInfo[] DamageInfos);
+public readonly record struct ProjectileDamageDescriptor(string InstigatorId, List<ProjectileDamageInfo> DamageInfos);
 
 /// <summary>What a projectile does to one target.</summary>
 /// <param name="DamagePositionOffset">From the target's position to the point of the hit; a cone has no such point.</param>

@@ -10,30 +10,32 @@ public class ProjectileInitialData
     public float ProjectileSpeed { get; set; }
 }
 
-public sealed class RocketProjectileInitialData(IFocusable? target) : ProjectileInitialData
+public sealed class RocketProjectileInitialData : ProjectileInitialData
 {
     /// <summary>None once it is destroyed.</summary>
-    public IFocusable? Target => target.IfAlive();
+    public IFocusable? Target { get => field.IfAlive(); set; }
 }
 
-public sealed class ShotgunProjectileInitialData(float spread) : ProjectileInitialData
+public sealed class ShotgunProjectileInitialData : ProjectileInitialData
 {
     /// <summary>The cone's height by its width.</summary>
     public const float Flatness = 0.5f;
 
     /// <summary>Degrees from side to side.</summary>
-    public float SpreadX => spread;
+    public float SpreadX { get; set; }
 
-    public float SpreadY => spread * Flatness;
+    public float SpreadY => SpreadX * Flatness;
 }
 
-public sealed class LaserCannonInitData(float shotDelay, LineRendererEffect? effect, Transform weaponTransform) : ProjectileInitialData
+public sealed class LaserCannonInitData : ProjectileInitialData
 {
-    public float ShotDelay => shotDelay;
+    private Transform? _weaponTransform;
+
+    public float ShotDelay { get; set; }
 
     /// <summary>None once it has ended, and may be showing another weapon's shot.</summary>
-    public LineRendererEffect? Effect => effect?.AttachTarget == weaponTransform ? effect : null;
+    public LineRendererEffect? Effect { get => field?.AttachTarget == _weaponTransform ? field : null; set; }
 
     /// <summary>None once the weapon is destroyed.</summary>
-    public Transform? WeaponTransform => weaponTransform.IfAlive();
+    public Transform? WeaponTransform { get => _weaponTransform.IfAlive(); set => _weaponTransform = value; }
 }

@@ -31,6 +31,8 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     private readonly List<ProjectileSimulationDescriptor> _ScheduledHits = [];
     private readonly OrderedDictionary<int, ProjectileSimulationDescriptor> _SimulatedProjectiles = [];
     private readonly Dictionary<int, IProjectileSource> _ProjectileSources = [];
+    private readonly Queue<ProjectileSimulationDescriptor> _landed = [];
+    private readonly SetProjectileStatus _report = new();
     private int _NextTimestamp;
 
     /// <summary>The room's time as of the frame before: the present of all projectiles.</summary>
@@ -72,12 +74,8 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         var source = _ProjectileSources[sourceId];
         var ahead = Take(source);
         int id = _ProjectileIdController.AllocateId(_realtime.ActorNumber);
-        var shot = new ProjectileSimulationDescriptor(id, sourceId, source, isLocal: true, ProjectileTimestamp)
-        {
-            VirtualProjectile = ahead,
-            SimulationOffset = ahead.SimulationOffset,
-            AttachedData = source.GetAttachedData(),
-        };
+        var shot = BeginShot(id, sourceId, source, isLocal: true);
+        (shot.VirtualProjectile, shot.SimulationOffset, shot.AttachedData) = (ahead, ahead.SimulationOffset, source.GetAttachedData());
         ahead.Setup(shot, source, initData, HitCallback);
         StartView(shot, source, initData);
         _SimulatedProjectiles.Add(id, shot);
@@ -165,7 +163,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         var source = _ProjectileSources.GetValueOrDefault(status.SourceId);
         bool hasLanded = status.HitTimestamp != 0 && ProjectileTimestamp.HasReached(status.HitTimestamp);
         float flown = (hasLanded ? status.HitTimestamp : ProjectileTimestamp).MillisecondsSince(status.FireTimestamp) / 1000f;
-        var shot = new ProjectileSimulationDescriptor(status.ProjectileId, status.SourceId, source, isLocal: false, ProjectileTimestamp);
+        var shot = BeginShot(status.ProjectileId, status.SourceId, source, isLocal: false);
         _SimulatedProjectiles.Add(shot.Id, shot);
         if (source == null)
             return shot;
@@ -178,6 +176,13 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         return shot;
     }
 
+    private ProjectileSimulationDescriptor BeginShot(int id, int sourceId, IProjectileSource? source, bool isLocal)
+    {
+        var shot = _landed.TryPeek(out var oldest) && !oldest.IsShown ? _landed.Dequeue() : new ProjectileSimulationDescriptor();
+        shot.Begin(id, sourceId, source, isLocal, ProjectileTimestamp);
+        return shot;
+    }
+
     private NetworkProjectile StartView(ProjectileSimulationDescriptor shot, IProjectileSource source, ProjectileInitialData initData)
     {
         var view = shot.ViewProjectile = Take(source);
@@ -185,7 +190,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         if (source.ProjectileEffectId != "" && VisualEffect.GetEffect<ProjectileEffect>(source.ProjectileEffectId) is { } effect)
         {
             effect.Transform.SetPositionAndRotation(initData.Position, initData.Rotation);
-            effect.Target = shot;
+            (effect.Target, shot.Effect) = (shot, effect);
             effect.Play();
         }
         return view;
@@ -223,16 +228,11 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     private void SendProjectileStatus(ProjectileSimulationDescriptor shot)
     {
         shot.FireMessageSent = true;
-        var status = new ProjectileStatus
-        {
-            ProjectileId = shot.Id,
-            SourceId = shot.SourceId,
-            FireTimestamp = shot.FireTimestamp,
-            HitTimestamp = shot.HitTimestamp,
-            Damage = Records.Write(shot.DamageDescriptor),
-            AttachedData = shot.AttachedData,
-        };
-        _MessageSender.SendMessage(new SetProjectileStatus { ProjectileStatus = status }, reliable: true);
+        var status = _report.ProjectileStatus ??= new ProjectileStatus();
+        (status.ProjectileId, status.SourceId, status.AttachedData) = (shot.Id, shot.SourceId, shot.AttachedData);
+        (status.FireTimestamp, status.HitTimestamp) = (shot.FireTimestamp, shot.HitTimestamp);
+        Records.Write(shot.DamageDescriptor, status.Damage ??= []);
+        _MessageSender.SendMessage(_report, reliable: true);
     }
 
     private void PerformDueHits()
@@ -245,6 +245,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 
             _ScheduledHits.RemoveAt(i--);
             PerformHit(shot);
+            _landed.Enqueue(shot);
         }
     }
 
@@ -256,6 +257,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         {
             Presenter.Show(shot, view.ProjectileSource);
             shot.ViewProjectile = null;
+            view.ProjectileSource.TakeBack(view.InitData);
             PutBack(view);
         }
 

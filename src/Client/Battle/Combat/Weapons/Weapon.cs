@@ -16,6 +16,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     private const float KickSeconds = 0.25f;
 
+    private readonly Stack<ProjectileInitialData> _spareData = [];
     private readonly ReactiveProperty<bool> _IsShooting = new(), _IsReloading = new(), _DisconnectLock = new();
     private float _ProjectileShootRateProgress;
     private bool _RegisteredInController;
@@ -98,6 +99,8 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     public abstract ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
 
+    public void TakeBack(ProjectileInitialData data) => _spareData.Push(data);
+
     public virtual byte[]? GetAttachedData() => null;
 
     protected override void OnUpdate()
@@ -117,13 +120,21 @@ public abstract partial class Weapon : Component, IProjectileSource
     protected override void OnDestroyed() => SignalBus?.UnSubscribeFromAll(this);
 
     /// <summary>Fills in what the shots of all kinds have in common.</summary>
-    protected T Launch<T>(T data, Quaternion rotation) where T : ProjectileInitialData
+    protected T Launch<T>(Quaternion rotation) where T : ProjectileInitialData, new()
     {
+        var data = _spareData.TryPop(out var spare) ? (T)spare : new T();
         (data.Position, data.Rotation) = (Muzzle.Position, rotation);
         data.Damage = GetDamage();
         data.MaxShootRange = MaxShootRange.Value;
         data.ProjectileSpeed = Stats.GetStatValue<float>(StatId.ProjectilesMoveSpeed);
         return data;
+    }
+
+    protected ShotgunProjectileInitialData LaunchCone()
+    {
+        var cone = Launch<ShotgunProjectileInitialData>(Quaternion.LookRotation(Muzzle.Forward));
+        cone.SpreadX = MinSpread.Value;
+        return cone;
     }
 
     /// <summary>Where the muzzle points: on the first thing in the way, or at the end of the range.</summary>

@@ -26,11 +26,13 @@ public abstract class MarkerWidget : Element
 
     protected virtual Camera? Camera => World.Stage.MainCamera;
 
+    private Action<MarkerProvider> VisibilityListener => field ??= OnProviderVisibilityChanged;
+
     public void AssignProvider(MarkerProvider provider)
     {
-        Provider?.OnVisibilityChanged -= OnProviderVisibilityChanged;
+        Provider?.OnVisibilityChanged -= VisibilityListener;
         Provider = provider;
-        provider.OnVisibilityChanged += OnProviderVisibilityChanged;
+        provider.OnVisibilityChanged += VisibilityListener;
         Show();
         if (IsRunning)   // a new widget is drawn once before its first update
             Follow();
@@ -77,7 +79,7 @@ public abstract class MarkerWidget : Element
             IsActive = false;
     }
 
-    protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= OnProviderVisibilityChanged;
+    protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= VisibilityListener;
 
     private void Follow()
     {
@@ -95,7 +97,7 @@ public abstract class MarkerWidget : Element
         if (provider.Visible)
             return;
 
-        provider.OnVisibilityChanged -= OnProviderVisibilityChanged;
+        provider.OnVisibilityChanged -= VisibilityListener;
         Hide();
     }
 

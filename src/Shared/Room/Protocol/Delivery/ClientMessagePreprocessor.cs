@@ -7,12 +7,15 @@ public sealed class ClientMessagePreprocessor : MessagePreprocessor<GameMessage,
 
     private static readonly int[] TheRoom = [RoomActorNr];
 
+    private readonly SpareRecords _spares = MessageCodec.CreateSpares();
+
     public void SendToRoom(GameMessage message, bool reliable) => SendMessage(message, new ClientMessageParameters(reliable), TheRoom);
 
     /// <summary>Takes the content of an event of the room; what is no message for a client is dropped with a log line.</summary>
     public void ReceiveFromRoom(object? content)
     {
-        if (MessageCodec.ReadFromRoom(content, Logger) is { } message)
+        using var loan = _spares.Lend();
+        if (MessageCodec.ReadFromRoom(content, Logger, _spares) is { } message)
             ProcessMessage(message, "", RoomActorNr);
     }
 

@@ -2,7 +2,7 @@ namespace GameServerProtocol.Sources.Data;
 
 /// <summary>Damage that one vehicle deals to one object, in compact ids.</summary>
 [Record]
-public sealed class DamageInfoData
+public record struct DamageInfoData
 {
     [Key(0)] public float DamageAmount { get; set; }
     [Key(1)] public int DamageableId { get; set; }

@@ -1,3 +1,4 @@
+using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Logger;
 
 namespace GameServerProtocol;
@@ -10,18 +11,22 @@ public static class MessageCodec
 
     private const int MaxRoomMessageBytes = 1024 * 1024;
 
-    public static byte[] Write(GameMessage message) => RecordSerializer.SerializeCompressed(message);
+    /// <summary>For the reports of shots, which are nine in ten messages of a fight. Their handlers keep nothing of them.</summary>
+    public static SpareRecords CreateSpares() =>
+        new(typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>));
 
-    public static GameMessage? ReadFromClient(object? content, ILogger logger) =>
-        Read<IClientMessage>(content, MaxClientMessageBytes, logger);
+    public static byte[] Write(GameMessage message, SpareBytes? spares = null) => RecordSerializer.SerializeCompressed(message, spares);
 
-    public static GameMessage? ReadFromRoom(object? content, ILogger logger) =>
-        Read<IRoomMessage>(content, MaxRoomMessageBytes, logger);
+    public static GameMessage? ReadFromClient(object? content, ILogger logger, SpareRecords? spares = null) =>
+        Read<IClientMessage>(content, MaxClientMessageBytes, logger, spares);
+
+    public static GameMessage? ReadFromRoom(object? content, ILogger logger, SpareRecords? spares = null) =>
+        Read<IRoomMessage>(content, MaxRoomMessageBytes, logger, spares);
 
     /// <summary>How long an event's content is once it is unpacked, by its own word.</summary>
     public static int PlainLength(object? content) => content is byte[] bytes ? CompressedForm.PlainLength(bytes) : 0;
 
-    private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger)
+    private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger, SpareRecords? spares)
     {
         if (content is not byte[] bytes)
             return Drop("its content is no byte array", logger);
@@ -31,7 +36,7 @@ public static class MessageCodec
 
         try
         {
-            if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes) is not { } message)
+            if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes, spares) is not { } message)
                 return Drop("it holds no known message", logger);
 
             return message is TDirection ? message : Drop($"{message.GetType().Name} does not travel this way", logger);

@@ -27,11 +27,14 @@ public static class SnapshotOverlay
             if (update is null || source?.Count != update.Count)
                 return update ?? source;
 
-            var restored = new List<T>(source);
+            List<T>? restored = null;
             for (var index = 0; index < update.Count; index++)
-                restored[index] = OfPart(source[index], update[index]) ?? source[index];
+            {
+                if (OfPart(source[index], update[index]) is { } part && part != source[index])
+                    (restored ??= [.. source])[index] = part;
+            }
 
-            return restored;
+            return restored ?? source;
         }
     }
 
@@ -45,6 +48,9 @@ public static class SnapshotOverlay
         {
             if (update is null || restored is null)
                 return null;
+
+            if (update.Count > 0 && update.TrueForAll(static entry => IsTouched(entry)))
+                return restored;
 
             List<T>? changed = null;
             for (var index = 0; index < update.Count; index++)

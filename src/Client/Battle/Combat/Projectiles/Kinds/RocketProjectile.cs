@@ -75,7 +75,7 @@ public sealed class RocketProjectile : NetworkProjectile
         else if (ShouldCheckHit && SeenTarget == null && Vector3.Distance(position, aim) < MathF.Max(ArrivalDistance, stride))
         {
             // Within a stride counts as there, or it would swing to and fro across the point until its fuel is spent.
-            OnHitDetected(null, new Impact(aim, Vector3.UnitY));
+            OnHitDetected([], new Impact(aim, Vector3.UnitY));
         }
         else
         {

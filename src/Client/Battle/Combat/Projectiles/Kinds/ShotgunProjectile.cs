@@ -1,9 +1,12 @@
+using System.Runtime.InteropServices;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A cone of pellets or of fire. Each target takes the share of the damage that its pellets are of all.</summary>
 public sealed class ShotgunProjectile : NetworkProjectile
 {
     private readonly Dictionary<IDamageable, int> _PelletDict = [];
+    private readonly List<ProjectileDamageInfo> _damage = [];
 
     [Template($"{Folder}/{nameof(ShotgunProjectile)}")]
     public ShotgunProjectile() { }
@@ -22,22 +25,21 @@ public sealed class ShotgunProjectile : NetworkProjectile
         if (_PelletDict.Count == 0)
         {
             AccumulatedLifetime = LifeTime;
-            OnHitDetected(null, impact);
+            OnHitDetected([], impact);
             return;
         }
 
-        var damage = new ProjectileDamageInfo[_PelletDict.Count];
+        _damage.Clear();
         float nearest = float.MaxValue;
-        int count = 0;
         foreach (var (target, pellets) in _PelletDict)
         {
-            damage[count++] = new ProjectileDamageInfo(Damage.ChangeAmount(Damage.Amount * pellets / Pattern.Count), target, null);
+            _damage.Add(new ProjectileDamageInfo(Damage.ChangeAmount(Damage.Amount * pellets / Pattern.Count), target, null));
             nearest = MathF.Min(nearest, Vector3.Distance(InitData.Position, target.DamageablePosition));
         }
 
         _PelletDict.Clear();
         AccumulatedLifetime = nearest / InitData.ProjectileSpeed;
-        OnHitDetected(damage, impact);
+        OnHitDetected(CollectionsMarshal.AsSpan(_damage), impact);
     }
 
     /// <summary>Counts the pellets on each target.</summary>

@@ -9,6 +9,6 @@ public sealed class BulletWeapon : Weapon
     {
         float half = MathX.Lerp(MinSpread.Value, MaxSpread.Value, OwnerShooter.SpreadModifier) / 2;
         var scatter = new Vector3(World.Random.Range(-half, half), World.Random.Range(-half, half), 0);
-        return Launch(new ProjectileInitialData(), Quaternion.Euler(Muzzle.EulerAngles + scatter));
+        return Launch<ProjectileInitialData>(Quaternion.Euler(Muzzle.EulerAngles + scatter));
     }
 }

@@ -9,8 +9,7 @@ public sealed class FlamethrowerWeapon : WeaponWithTimedEffect
 
     protected override string SoundEffectName => "VolcanoShot";
 
-    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) =>
-        Launch(new ShotgunProjectileInitialData(MinSpread.Value), Quaternion.LookRotation(Muzzle.Forward));
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) => LaunchCone();
 
     protected override void ShootingStarted()
     {

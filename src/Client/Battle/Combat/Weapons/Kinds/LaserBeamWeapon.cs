@@ -17,7 +17,7 @@ public sealed class LaserBeamWeapon : WeaponWithTimedEffect
     {
         _DamageAccumulationIterationsCount++;
         float bonus = Stats.GetStatValue<float>(StatId.CumulativeDamage) * _DamageAccumulationIterationsCount;
-        var data = Launch(new ProjectileInitialData(), Quaternion.LookRotation(Muzzle.Forward));
+        var data = Launch<ProjectileInitialData>(Quaternion.LookRotation(Muzzle.Forward));
         data.Damage = data.Damage.ChangeAmount(data.Damage.Amount + bonus);
         return data;
     }

@@ -21,7 +21,9 @@ public sealed class LaserCannonWeapon : Weapon
 
         float delay = Stats.GetStatValue<float>(StatId.ShotDelay);
         CallLater(delay, ShowDischarge);
-        return Launch(new LaserCannonInitData(delay, ray, Muzzle), Muzzle.Rotation);
+        var charge = Launch<LaserCannonInitData>(Muzzle.Rotation);
+        (charge.ShotDelay, charge.Effect, charge.WeaponTransform) = (delay, ray, Muzzle);
+        return charge;
     }
 
     // The kick comes with the discharge.

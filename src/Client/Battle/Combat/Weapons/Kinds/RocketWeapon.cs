@@ -9,8 +9,12 @@ public sealed class RocketWeapon : Weapon
 
     private FocusController? Focus => field ??= SceneObject.GetAbove<FocusController>();
 
-    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) =>
-        Launch(new RocketProjectileInitialData(attachedData == null ? FindTargetInRange() : ReadTarget(attachedData)), Muzzle.Rotation);
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData)
+    {
+        var rocket = Launch<RocketProjectileInitialData>(Muzzle.Rotation);
+        rocket.Target = attachedData == null ? FindTargetInRange() : ReadTarget(attachedData);
+        return rocket;
+    }
 
     public override byte[] GetAttachedData()
     {

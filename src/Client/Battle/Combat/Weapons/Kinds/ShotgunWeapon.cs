@@ -5,8 +5,7 @@ public sealed class ShotgunWeapon : Weapon
 {
     public override string ProjectileTemplateName => nameof(ShotgunProjectile);
 
-    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) =>
-        Launch(new ShotgunProjectileInitialData(MinSpread.Value), Quaternion.LookRotation(Muzzle.Forward));
+    public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData) => LaunchCone();
 
     protected override void PlayShotParticleEffect()
     {
