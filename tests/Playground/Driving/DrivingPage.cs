@@ -4,7 +4,6 @@ using Brakmoor.Client.Content;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Battle;
-using Brakmoor.Playground.Maps;
 using Common.Core.Features.Stats;
 using EngineDI;
 using GameServerProtocol.Sources.SignalBus;
@@ -18,7 +17,7 @@ using Path = QV.Common.Path;
 
 namespace Brakmoor.Playground.Driving;
 
-/// <summary>A vehicle at the lumber mill, with the battle's camera and sticks. It drives straight on until a key is held.</summary>
+/// <summary>A vehicle on the test course, with the battle's camera and sticks. It drives straight on until a key is held.</summary>
 internal sealed class DrivingPage : Component
 {
     private static readonly (string Chassis, string? Suspension, string Weapon)[] Vehicles =
@@ -43,10 +42,10 @@ internal sealed class DrivingPage : Component
     private int _chosen, _scheme;
     private bool _isTakenOver;
 
-    [Page("driving", "W A S D drive, right click captures the mouse, 1 to 5 choose the vehicle, Tab the stick scheme.", Seconds = 3.35f)]
+    [Page("driving", "W A S D drive, right click captures the mouse, 1 to 5 choose the vehicle, Tab the stick scheme.", Seconds = 2.6f)]
     private static void Show(World world)
     {
-        MillStage.AddTo(world);
+        TestCourse.AddTo(world);
         world.Add(new DrivingPage());
     }
 
@@ -102,8 +101,7 @@ internal sealed class DrivingPage : Component
             new StatsDescriptor(chassis, ItemType.Chassis, _tables.ChassisDefDict[chassis].StartTier, 1),
             new StatsDescriptor(suspension, ItemType.Suspension, suspensionTier, 1));
         _vehicle.WeaponPlatform = _weaponCreator.CreateWeapons([weapon, weapon], chassis, _vehicle.WeaponPlatformPivot, out _);
-        var start = MillStage.Plan.Bases[0][0];
-        _vehicle.Rigidbody.Teleport(MillStage.Plan.Ground(start) + Vector3.UnitY * (rideHeight + 0.2f), Quaternion.Yaw(start.Turn - 16));
+        _vehicle.Rigidbody.Teleport(TestCourse.Start + Vector3.UnitY * (rideHeight + 0.2f), Quaternion.Yaw(TestCourse.Heading));
         Paintwork.ShowTeam(_vehicle.SceneObject, isOwnTeam: true);
         _vehicle.Initialize();
         _vehicle.MovementController!.ReceiveInput = true;
