@@ -45,6 +45,8 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             window.Frame();
         LogTime("end of loading");
 
+        // The list of the code that a start needs ends here.
+        ProfileOptimization.StartProfile(null);
         Preparations.ForBattle(world);
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;

@@ -16,6 +16,8 @@ public static class FightBudget
     {
         bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
 
+        // As the game does while its player is in the hangar.
+        Preparations.RehearseFight();
         int errors = (Asked("undrawn") ? MeasureUndrawn() : 0) + (Asked("drawn") ? MeasureDrawn() : 0);
         return errors == 0 ? 0 : 1;
     }
@@ -32,7 +34,7 @@ public static class FightBudget
             return frames;
         }
 
-        Report("first battle, in which code is compiled and pools fill", Measure(seed: 0, isBrawl: false));
+        Report("first battle, in which the code is not optimised yet", Measure(seed: 0, isBrawl: false));
         Report("battles", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, isBrawl: false))]);
         Report("brawl", Measure(seed: 1, isBrawl: true));
         return game.Log.TakeErrors().Length;

@@ -1,5 +1,8 @@
+using System.Reflection;
 using Brakmoor.Client.Content;
+using GameServerProtocol;
 using MorvelLib.SharedLogic;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.App;
 
@@ -28,7 +31,20 @@ public static class Preparations
     {
         VehicleCatalogue.LoadMeshes();
         world.Resources.Create(LumberMillScenery.Path);
+        RehearseFight();
     });
+
+    /// <summary>Makes the formatters of what is sent in a fight, and compiles the game with its engine and physics.</summary>
+    public static void RehearseFight()
+    {
+        RecordSerializer.Serialize(new RocketAttachedData());
+        MessageCodec.Write(new SetProjectileStatus { ProjectileStatus = new() { Damage = [default] } });
+        foreach (var kind in typeof(GameMessage).GetCustomAttributes<UnionAttribute>())
+            RecordSerializer.Serialize(kind.Member, null);
+
+        foreach (var type in (Type[])[typeof(Jitter2.World), typeof(World), typeof(GameMessage), typeof(Game)])
+            CodeWarmUp.Compile(type.Assembly);
+    }
 
     /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>
     internal static void RehearseRules(Definitions definitions, TimeProvider time) =>
