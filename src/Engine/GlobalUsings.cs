@@ -3,3 +3,4 @@ global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Platform;
 global using Brakmoor.Engine.Resources;
 global using Brakmoor.Engine.Scenes;
+global using Shader = Brakmoor.Engine.Graphics.Shader;   // raylib has one, too

@@ -6,6 +6,7 @@ public sealed class Animator : Component
     private readonly Dictionary<string, float> _parameters = [];
     private Clip? _state;
     private bool _hasEnded;
+    private int _plays;
 
     public required Clip[] States { get; init; }
 
@@ -41,6 +42,7 @@ public sealed class Animator : Component
                 continue;
 
             (_state, Time, _hasEnded) = (clip, 0, false);
+            _plays++;
             clip.Show(0);
             return;
         }
@@ -63,7 +65,12 @@ public sealed class Animator : Component
             return;
 
         float speed = SpeedParameter == null ? 1 : MathX.Clamp(Number(SpeedParameter), 0, float.MaxValue);
-        Time = State.Advance(Time, (UsesRealTime ? Clock.RealDelta : Clock.Delta) * speed);
+        int plays = _plays;
+        float time = State.Advance(Time, (UsesRealTime ? Clock.RealDelta : Clock.Delta) * speed);
+        if (plays != _plays)   // a marker has begun another state
+            return;
+
+        Time = time;
         _hasEnded = !State.IsLooping && Time >= State.Length;
     }
 

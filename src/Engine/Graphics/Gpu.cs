@@ -1,10 +1,9 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Graphics;
 
 /// <summary>What all drawing with own shaders shares: taking over from raylib, and handing back.</summary>
-internal static unsafe class Gpu
+internal static class Gpu
 {
     /// <summary>Draws what raylib has waiting, so that state may be changed.</summary>
     public static void TakeOver()
@@ -35,26 +34,13 @@ internal static unsafe class Gpu
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Sends off the commands given so far: a software renderer then colours pixels while more triangles are prepared.</summary>
-    public static void Flush()
+    /// <summary>Two triangles for each of so many quads, whose corners follow one another.</summary>
+    public static ushort[] QuadIndices(int quads)
     {
-        if (OpenGl.Flush != null)
-            OpenGl.Flush();
-    }
-
-    // The one call that raylib does not offer; looked up only once something is drawn.
-    private static class OpenGl
-    {
-        public static readonly delegate* unmanaged<void> Flush = (delegate* unmanaged<void>)Find("glFlush");
-
-        private static nint Find(string name)
-        {
-            foreach (string library in (string[])["libGL.so.1", "opengl32.dll", "/System/Library/Frameworks/OpenGL.framework/OpenGL"])
-            {
-                if (NativeLibrary.TryLoad(library, out nint loaded) && NativeLibrary.TryGetExport(loaded, name, out nint function))
-                    return function;
-            }
-            return 0;
-        }
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        var indices = new ushort[quads * corners.Length];
+        for (int i = 0; i < indices.Length; i++)
+            indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
+        return indices;
     }
 }

@@ -79,6 +79,11 @@ public sealed unsafe class RenderTarget : IDisposable
         uint current = Rlgl.GetActiveFramebuffer(), frame = Rlgl.LoadFramebuffer();
         var colour = Format == TargetFormat.Depth ? null : new GpuHandle(AttachColour(frame), Rlgl.UnloadTexture);
         uint depth = Format is TargetFormat.Depth or TargetFormat.LightAndDepth ? AttachDepth(frame) : 0;
+        if (colour == null)
+        {
+            Rlgl.EnableFramebuffer(frame);
+            OpenGl.ExpectNoColour();
+        }
         if (!Rlgl.FramebufferComplete(frame))
             EngineLog.Error($"The graphics card cannot draw into a target of {Width} x {Height} ({Format}).");
         Rlgl.EnableFramebuffer(current);

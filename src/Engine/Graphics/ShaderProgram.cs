@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using System.Text;
 using Raylib_cs;
 
@@ -10,8 +8,6 @@ internal sealed unsafe class ShaderProgram
 {
     private const int VertexStage = 0x8B31, FragmentStage = 0x8B30;
 
-    private static string _heard = "";
-
     private readonly uint _id;
     private readonly Dictionary<string, int> _places = [];
 
@@ -20,18 +16,10 @@ internal sealed unsafe class ShaderProgram
     /// <summary>None if a stage does not compile or the two do not fit together; the complaint then says why, in one line.</summary>
     public static ShaderProgram? Compile(string vertexSource, string fragmentSource, out string complaint)
     {
-        // The driver's words only come through raylib's log.
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&Listen);
-        _heard = "";
-
-        // Stage by stage, because raylib's own loader quietly replaces one that does not compile.
-        uint vertex = CompileStage(vertexSource, VertexStage), fragment = CompileStage(fragmentSource, FragmentStage);
-        uint id = vertex == 0 || fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
-
-        Raylib.SetTraceLogCallback(null);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        complaint = _heard.Trim().ReplaceLineEndings("; ");
+        uint id = 0;
+        string heard = "";
+        RaylibLog.ListenDuring(() => id = Link(vertexSource, fragmentSource), warning => heard = warning);
+        complaint = heard.Trim().ReplaceLineEndings("; ");
         return id == 0 ? null : new ShaderProgram(id);
     }
 
@@ -98,8 +86,12 @@ internal sealed unsafe class ShaderProgram
             return _places[name] = Rlgl.GetLocationUniform(_id, (sbyte*)text);
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Listen(int level, sbyte* format, sbyte* arguments) => _heard = Logging.GetLogMessage((nint)format, (nint)arguments);
+    // Stage by stage, because raylib's own loader quietly replaces one that does not compile.
+    private static uint Link(string vertexSource, string fragmentSource)
+    {
+        uint vertex = CompileStage(vertexSource, VertexStage), fragment = CompileStage(fragmentSource, FragmentStage);
+        return vertex == 0 || fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
+    }
 
     private static uint CompileStage(string source, int stage)
     {

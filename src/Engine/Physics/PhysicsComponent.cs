@@ -7,7 +7,6 @@ namespace Brakmoor.Engine.Physics;
 public abstract class PhysicsComponent : Component
 {
     private readonly Action _markChanged;
-    private bool _hasRefused;
 
     private protected PhysicsComponent() => _markChanged = MarkChanged;
 
@@ -57,13 +56,5 @@ public abstract class PhysicsComponent : Component
             if (above.Get<RigidBody>() is { Physics: not null } body)
                 return body;
         return null;
-    }
-
-    /// <summary>What goes wrong in every frame is logged the first time only.</summary>
-    private protected void Refuse(string what)
-    {
-        if (!_hasRefused)
-            EngineLog.Error($"{what} that is not a number was refused.", this);
-        _hasRefused = true;
     }
 }

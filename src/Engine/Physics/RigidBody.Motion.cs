@@ -8,7 +8,7 @@ public sealed partial class RigidBody
 
     private Vector3 _velocity, _angularVelocity;
     private Push _once, _held, _last;
-    private bool _wakes;
+    private bool _wakes, _isStirred;
 
     /// <summary>A body at rest falls asleep and costs nothing until it is pushed, hit or moved.</summary>
     public bool IsSleeping => Raw is not { IsActive: true };
@@ -90,7 +90,12 @@ public sealed partial class RigidBody
             return;
 
         ReadPose();
-        if (IsSleeping)
+        if (IsSleeping && _isStirred)
+        {
+            // The solver settles on sleep a step ahead, whatever comes between: the push acts in the next step instead.
+            Wake();
+        }
+        else if (IsSleeping)
         {
             // The solver would keep the last velocities for the day the body wakes.
             _velocity = _angularVelocity = Vector3.Zero;
@@ -108,17 +113,12 @@ public sealed partial class RigidBody
 
     private bool TryStayAwake(in Push push)
     {
-        bool wakes = Wheels.TakeChangedInputs() | _wakes;
-        _wakes = false;
-        if (!IsSleeping)
-            return true;
-
         float change = (push.Linear - _last.Linear).LengthSquared() + (push.Angular - _last.Angular).LengthSquared();
-        if (!wakes && change < WakeThreshold * WakeThreshold)
-            return false;
-
-        Raw!.SetActivationState(true);
-        return true;
+        _isStirred = Wheels.TakeChangedInputs() || _wakes || change >= WakeThreshold * WakeThreshold;
+        _wakes = false;
+        if (_isStirred && IsSleeping)
+            Raw!.SetActivationState(true);
+        return _isStirred || !IsSleeping;
     }
 
     private void SetVelocity(ref Vector3 velocity, Vector3 value)

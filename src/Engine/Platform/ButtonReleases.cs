@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Platform;
 
@@ -20,16 +21,11 @@ internal static unsafe class ButtonReleases
     /// <summary>Begins to listen to the window that has just opened.</summary>
     public static void Listen()
     {
-        if (!OperatingSystem.IsLinux()
-            || !NativeLibrary.TryLoad("libGL.so.1", out nint openGl) || !NativeLibrary.TryLoad("libX11.so.6", out nint x11)
-            || !NativeLibrary.TryGetExport(openGl, "glXGetCurrentDisplay", out nint getDisplay))
-            return;
-
-        nint display = ((delegate* unmanaged<nint>)getDisplay)();
+        nint display = OpenGl.XDisplay;
         if (display == 0)
             return;
 
-        var replaceDecoder = (delegate* unmanaged<nint, int, void*, void*>)NativeLibrary.GetExport(x11, "XESetWireToEvent");
+        var replaceDecoder = (delegate* unmanaged<nint, int, void*, void*>)NativeCalls.Find(XServer.Library, "XESetWireToEvent");
         delegate* unmanaged<nint, nint, byte*, int> ours = &NoteAndDecode;
         _decode = (delegate* unmanaged<nint, nint, byte*, int>)replaceDecoder(display, ButtonRelease, ours);
     }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Platform;
 
@@ -8,7 +9,7 @@ public static class Desktop
     private static readonly string[] SoftwareRenderers = ["llvmpipe", "softpipe", "Basic Render"];
 
     /// <summary>Whether a window can be opened at all.</summary>
-    public static bool HasDisplay => !OperatingSystem.IsLinux() || Setting("DISPLAY") != null;
+    public static bool HasDisplay => !OperatingSystem.IsLinux() || XServer.IsThere;
 
     /// <summary>The system's place for a program's files of this user.</summary>
     public static string DataFolder(string program) =>
@@ -30,16 +31,7 @@ public static class Desktop
     }
 
     /// <summary>Asks the driver of the open window for its name.</summary>
-    internal static unsafe bool DrawsInSoftware()
-    {
-        const uint rendererName = 0x1F01;
-        string library = OperatingSystem.IsWindows() ? "opengl32" : "libGL.so.1";
-        if (!NativeLibrary.TryLoad(library, out nint openGl) || !NativeLibrary.TryGetExport(openGl, "glGetString", out nint getString))
-            return false;
-
-        string renderer = Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)getString)(rendererName)) ?? "";
-        return SoftwareRenderers.Any(name => renderer.Contains(name, StringComparison.Ordinal));
-    }
+    internal static bool DrawsInSoftware() => SoftwareRenderers.Any(OpenGl.RendererName.Contains);
 
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 

@@ -72,8 +72,7 @@ internal sealed unsafe class Speakers : IDisposable
     /// <summary>Linux's sound library would print a screenful about every card that it does not find.</summary>
     private static void HushAlsa()
     {
-        if (NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
-            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint set))
+        if (NativeCalls.Find("libasound.so.2", "snd_lib_error_set_handler") is not 0 and var set)
             ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
     }
 

@@ -9,6 +9,15 @@ namespace Brakmoor.Engine.Platform;
 /// <summary>The window of a world: feeds it with mouse and keyboard, draws and sounds it, runs its frames. A process has one.</summary>
 public sealed class Window : IDisposable
 {
+    private const string NoWindow = "No window could be opened: it takes a display and OpenGL 3.3.";
+
+    /// <summary>How the warnings begin after which there is no window. The numbers: no OpenGL, too old a one, no fitting pixel format.</summary>
+    private static readonly string[] Refusals =
+    [
+        "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545",
+        "GLFW: Failed to initialize", "GLFW: Failed to determine", "GLAD: Cannot load",
+    ];
+
     /// <summary>A minimised window draws nothing, so nothing else would hold its frames back.</summary>
     private static readonly TimeSpan MinimisedFrame = TimeSpan.FromMilliseconds(20);
 
@@ -55,26 +64,26 @@ public sealed class Window : IDisposable
     /// <summary>How much of the last frame went into drawing it, the wait for the display included.</summary>
     public TimeSpan DrawingTime { get; private set; }
 
-    /// <summary>Opens a window of at most the given size. Where none can be had, that is logged and the answer is none.</summary>
+    /// <summary>
+    /// Opens a window of at most the given size. Where none can be had, that is logged: without a display the answer is none,
+    /// and where the driver refuses, the process ends.
+    /// </summary>
     public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true) =>
         Open(() => world, title, width, height, waitsForDisplay);
 
     /// <summary>Asks for the world only once the window stands, so that another thread can make it meanwhile.</summary>
     public static Window? Open(Func<World> world, string title, int width, int height, bool waitsForDisplay = true)
     {
-        if (Desktop.HasDisplay)
+        if (!Desktop.HasDisplay)
         {
-            Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForDisplay ? ConfigFlags.VSyncHint : 0));
-            Raylib.InitWindow(width, height, title);
-        }
-        if (!Desktop.HasDisplay || !Raylib.IsWindowReady())
-        {
-            EngineLog.Error("No window could be opened: it takes a display and OpenGL 3.3.");
+            EngineLog.Error(NoWindow);
             return null;
         }
 
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForDisplay ? ConfigFlags.VSyncHint : 0));
+        RaylibLog.ListenDuring(() => Raylib.InitWindow(width, height, title), ExitIfRefused);
         Raylib.SetExitKey(KeyboardKey.Null);
+        XServer.Watch();
         return new Window(world());
     }
 
@@ -98,7 +107,7 @@ public sealed class Window : IDisposable
         _world.Frame(seconds);
     }
 
-    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+    public void Resize(int width, int height) => Raylib.SetWindowSize(Math.Max(1, width), Math.Max(1, height));
 
     /// <summary>Saves the next frame as a PNG file.</summary>
     public void TakePicture(string path) => _picturePath = path;
@@ -113,8 +122,19 @@ public sealed class Window : IDisposable
             painter.Dispose();
         GpuHandle.ForgetAll();
         _speakers.Dispose();
-        Raylib.CloseWindow();
+        if (!XServer.IsLost)
+            Raylib.CloseWindow();
         IsAnyOpen = false;
+    }
+
+    // Having said so, raylib goes on without a window and crashes: there is no way back from here.
+    private static void ExitIfRefused(string warning)
+    {
+        if (!Refusals.Any(refusal => warning.StartsWith(refusal, StringComparison.Ordinal)))
+            return;
+
+        EngineLog.Error($"{NoWindow} ({warning})");
+        Environment.Exit(1);
     }
 
     private void FollowSystem(Application application)
@@ -122,7 +142,7 @@ public sealed class Window : IDisposable
         application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         application.SetFocus(Raylib.IsWindowFocused());
         application.SetPaused(Raylib.IsWindowMinimized());
-        if (Raylib.WindowShouldClose())
+        if (Raylib.WindowShouldClose() || XServer.IsLost)
             application.Quit();
         if (_frameRate != application.TargetFrameRate)
             Raylib.SetTargetFPS(_frameRate = application.TargetFrameRate);
@@ -131,7 +151,7 @@ public sealed class Window : IDisposable
     private void Draw()
     {
         long start = Stopwatch.GetTimestamp();
-        if (IsDrawn)
+        if (IsDrawn && !XServer.IsLost)
             Present();
         DrawingTime = Stopwatch.GetElapsedTime(start);
     }

@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Rendering;
 public abstract class Renderer : Component
 {
     private Material _material;
-    private bool _ownsMaterial, _hasRefused;
+    private bool _ownsMaterial;
 
     private protected Renderer(Material material) => _material = material;
 
@@ -45,9 +45,7 @@ public abstract class Renderer : Component
         if (position.IsFinite())
             return true;
 
-        if (!_hasRefused)
-            EngineLog.Error("A position that is not a number was refused.", this);
-        _hasRefused = true;
+        Refuse("A position");
         return false;
     }
 }

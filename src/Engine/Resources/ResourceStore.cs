@@ -10,6 +10,9 @@ public sealed class ResourceStore
 {
     private readonly SortedDictionary<string, Lazy<object?>> _entries = new(StringComparer.Ordinal);
 
+    // Heavy loads look things up while the main thread may add more. Nothing is made under it.
+    private readonly Lock _lock = new();
+
     /// <summary>Whether heavy loads run on other threads. Without, every load is done in the next frame, which tests like.</summary>
     public bool LoadsInBackground { get => Loads.UsesThreads; set => Loads.UsesThreads = value; }
 
@@ -44,11 +47,14 @@ public sealed class ResourceStore
     {
         if (!IsValidPath(path))
             throw new ArgumentException($"\"{path}\" is no path for a resource.", nameof(path));
-        if (!_entries.TryAdd(path, new Lazy<object?>(() => Make(path, make))))
-            throw new ArgumentException($"Two resources have the path \"{path}\".", nameof(path));
+        lock (_lock)
+        {
+            if (!_entries.TryAdd(path, new Lazy<object?>(() => Make(path, make))))
+                throw new ArgumentException($"Two resources have the path \"{path}\".", nameof(path));
+        }
     }
 
-    public bool Contains(string path) => _entries.ContainsKey(path);
+    public bool Contains(string path) => EntryAt(path) != null;
 
     /// <summary>
     /// The asset or <see cref="Template"/> if it is a <typeparamref name="T"/>. Of a template one may also ask for a
@@ -61,7 +67,7 @@ public sealed class ResourceStore
             EngineLog.Error($"The resource path \"{path}\" was refused.");
             return null;
         }
-        return _entries.TryGetValue(path, out var entry) ? As<T>(entry.Value) : null;
+        return As<T>(EntryAt(path)?.Value);
     }
 
     /// <summary>As <see cref="Load"/>, done in a later frame.</summary>
@@ -76,7 +82,8 @@ public sealed class ResourceStore
     public IEnumerable<string> PathsUnder(string path)
     {
         string own = path.TrimEnd('/'), folder = own + "/";
-        return _entries.Keys.Where(key => own == "" || key == own || key.StartsWith(folder, StringComparison.Ordinal));
+        lock (_lock)
+            return [.. _entries.Keys.Where(key => own == "" || key == own || key.StartsWith(folder, StringComparison.Ordinal))];
     }
 
     /// <summary>A new, inert instance of a template. A missing one is logged and gives none.</summary>
@@ -84,6 +91,12 @@ public sealed class ResourceStore
 
     /// <summary>A new, inert instance of a template, by a component on its root. A missing one is logged and gives none.</summary>
     public T? Create<T>(string path) where T : class => Need(path)?.Create<T>();
+
+    private Lazy<object?>? EntryAt(string path)
+    {
+        lock (_lock)
+            return _entries.GetValueOrDefault(path);
+    }
 
     private Template? Need(string path)
     {

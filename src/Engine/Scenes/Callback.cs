@@ -18,9 +18,12 @@ internal enum Callback
     Destroyed = 1 << 7,
     ChildrenChanged = 1 << 8,
 
-    // Called by a canvas, through interfaces.
+    // Called by a canvas or by physics, through interfaces.
     Draw = 1 << 9,
     Pointer = 1 << 10,
+    Key = 1 << 11,
+    Trigger = 1 << 12,
+    Contact = 1 << 13,
 }
 
 /// <summary>A component's place in each call list, counted from 1; 0 where it has none.</summary>

@@ -11,7 +11,7 @@ public abstract class Component : IMortal
     private SceneObject? _sceneObject;
     private List<Routine>? _routines;
     private Callback _failed;
-    private bool _isEnabled = true, _isCreated, _isDying;
+    private bool _isEnabled = true, _isCreated, _hasRefused;
 
     protected Component() => Overridden = Overrides.Of(GetType());
 
@@ -62,13 +62,15 @@ public abstract class Component : IMortal
     internal Callback Overridden { get; }
     internal bool IsStarted { get; private set; }
 
+    internal bool IsDying { get; private set; }
+
     /// <summary>A component stands for its object wherever an object is expected, as in a list of children.</summary>
     public static implicit operator SceneObject(Component component) => component.SceneObject;
 
     /// <summary>Runs the first step now and the others once a frame, until the object is deactivated. None on an inactive object.</summary>
     public Routine? StartRoutine(IEnumerator steps)
     {
-        if (!SceneObject.IsActiveInHierarchy || _isDying)
+        if (!SceneObject.IsActiveInHierarchy || IsDying)
         {
             EngineLog.Warning("A routine cannot start on an inactive object.", this);
             return null;
@@ -105,10 +107,10 @@ public abstract class Component : IMortal
 
     public void RemoveComponentNow()
     {
-        if (_isDying)
+        if (IsDying)
             return;
 
-        _isDying = true;
+        IsDying = true;
         Switch();
         StopRoutines();
         if (_isCreated)
@@ -148,6 +150,14 @@ public abstract class Component : IMortal
 
     private protected virtual Transform NewTransform() => new();
 
+    /// <summary>Tells of a value that is not a number. It tends to come in every frame, so only the first is logged.</summary>
+    private protected void Refuse(string what)
+    {
+        if (!_hasRefused)
+            EngineLog.Error($"{what} that is not a number was refused.", this);
+        _hasRefused = true;
+    }
+
     internal void Attach(SceneObject sceneObject)
     {
         if (_sceneObject != null)
@@ -159,7 +169,7 @@ public abstract class Component : IMortal
 
     internal void Create()
     {
-        if (_isCreated || _isDying)
+        if (_isCreated || IsDying)
             return;
 
         _isCreated = true;
@@ -172,7 +182,7 @@ public abstract class Component : IMortal
         bool isActive = SceneObject.IsActiveInHierarchy;
         if (!isActive)
             StopRoutines();
-        bool runs = isActive && _isEnabled && _isCreated && !_isDying;
+        bool runs = isActive && _isEnabled && _isCreated && !IsDying;
         if (runs == IsRunning)
             return;
 

@@ -75,12 +75,12 @@ public sealed partial class SceneObject
 
         var world = parent != null ? parent.World : scene?.World;
         if (world == null)
-            Refresh();   // takes leave of its world while it still knows it
+            Refresh(hasMoved: true);   // takes leave of its world while it still knows it
         Enter(world);
         Transform.OnParentChanged();
         if (keepWorldPlace)
             Transform.PlaceInWorld(place.Position, place.Rotation, place.LossyScale);
-        Refresh();
+        Refresh(hasMoved: true);
         former?.TellOfChildren();
         if (parent != former)
             parent?.TellOfChildren();

@@ -123,11 +123,7 @@ public sealed partial class SceneObject : IMortal
 
         _isDying = true;
         Refresh();
-        foreach (var component in ComponentList.ToArray())
-            component.RemoveComponentNow();
-        foreach (var child in ChildList.ToArray())
-            if (child.Parent == this)
-                child.DestroyNow();
+        DestroyContents();
         IsDestroyed = true;
         var parent = Parent;
         Leave();
@@ -136,11 +132,26 @@ public sealed partial class SceneObject : IMortal
 
     public override string ToString() => Name;
 
+    // What its callbacks put on it as it goes, goes with it.
+    private void DestroyContents()
+    {
+        while (true)
+        {
+            if (ComponentList.Find(static component => !component.IsDying) is { } component)
+                component.RemoveComponentNow();
+            else if (ChildList.Find(static child => !child._isDying) is { } child)
+                child.DestroyNow();
+            else
+                return;
+        }
+    }
+
     /// <summary>Brings the callbacks of this tree in line with what is active now: first everything is created, then enabled.</summary>
-    private void Refresh()
+    /// <param name="hasMoved">It may have been taken out of a tree that is being switched, before its own turn came.</param>
+    private void Refresh(bool hasMoved = false)
     {
         bool isActive = _isActive && !_isDying && (Parent?.IsActiveInHierarchy ?? SceneOfRoot != null);
-        if (isActive == IsActiveInHierarchy)
+        if (isActive == IsActiveInHierarchy && !(hasMoved && World != null))
             return;
 
         Settle(isActive);

@@ -54,6 +54,18 @@ public sealed class AnimationTests : WorldTest
         Assert.Equal(("Shown", 1), (animator.State.Name, alpha));
     }
 
+    [Fact]
+    public void A_state_that_a_marker_begins_plays_from_its_start()
+    {
+        Animator? animator = null;
+        var first = new Clip("First", 1) { Markers = [new(0.5f, () => animator?.Play("Second"))] };
+        animator = World.Add(new Animator { States = [first, new Clip("Second", 0.2f) { Markers = [Mark(0.1f, "heard")] }] });
+
+        World.Run(1);
+
+        Assert.Equal(["heard"], _calls);
+    }
+
     private Marker Mark(float time, string name) => new(time, () => _calls.Add(name));
 
     private Timeline Play(Clip clip)

@@ -71,7 +71,25 @@ public sealed class EventTests : PhysicsTest
 
         body.Velocity = new(0, 3, 0);
         World.Run(1);
-        Assert.Equal((2, 1), (ear.Heard.Count, TakeLog().Length));
+        Assert.Equal((2, 0), (ear.Heard.Count, TakeLog().Length));
+    }
+
+    [Fact]
+    public void A_listener_that_always_throws_is_logged_once_for_triggers_and_once_for_contacts()
+    {
+        AddGround();
+        AddBox(new(0, 2.5f, 0), 2, isTrigger: true);
+        var body = AddBody(new(0, 0.5f, 0), falls: true);
+        var ear = body.SceneObject.AddComponent(new Ear { Reaction = () => throw new InvalidOperationException("deaf") });
+
+        for (int hop = 0; hop < 2; hop++)
+        {
+            body.Velocity = new(0, 5, 0);
+            World.Run(1.5f);
+        }
+
+        Assert.Equal(2, ear.Heard.Count(what => what == "exit"));
+        Assert.Equal(["OnContact failed: deaf", "OnTrigger failed: deaf"], TakeLog().Select(record => record.Message).Order());
     }
 
     [Fact]

@@ -5,6 +5,22 @@ namespace Brakmoor.Engine.Tests.Physics;
 public sealed class RigidBodyTests : PhysicsTest
 {
     [Fact]
+    public void A_push_is_not_lost_at_any_moment_of_falling_asleep()
+    {
+        AddGround();
+        for (int steps = 20; steps < 35; steps++)
+        {
+            var body = AddBody(new(0, 0.5f, 0), falls: true);
+            Step(steps);
+            body.Velocity = new(0, 5, 0);
+            Step(5);
+
+            Assert.True(body.Position.Y > 0.8f, $"It stays put after {steps} steps.");
+            body.SceneObject.DestroyNow();
+        }
+    }
+
+    [Fact]
     public void A_push_acts_for_exactly_one_step()
     {
         var body = AddBody(default);

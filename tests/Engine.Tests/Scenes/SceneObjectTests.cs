@@ -30,6 +30,41 @@ public sealed class SceneObjectTests : WorldTest
         Assert.Contains(item, World.Roots);
     }
 
+    [Theory, InlineData("created", true), InlineData("enabled", true), InlineData("disabled", false)]
+    public void A_child_that_is_moved_away_while_its_parent_is_switched_is_switched_too(string moment, bool isShelfActive)
+    {
+        var shelf = World.Add(new SceneObject { IsActive = isShelfActive });
+        var child = new Probe();
+        var mover = new Probe((_, callback) =>
+        {
+            if (callback == moment)
+                shelf.AddChild(child);
+        });
+
+        World.Add(new SceneObject { Components = [mover], Children = [child] }).IsActive = false;
+
+        Assert.Equal(isShelfActive, child.IsRunning);
+    }
+
+    [Fact]
+    public void What_is_put_on_an_object_while_it_is_destroyed_goes_with_it()
+    {
+        var root = World.Add(new SceneObject());
+        var (lateChild, lateComponent) = (World.Add(new Probe()), new Probe());
+        root.AddChild(new Probe((_, callback) =>
+        {
+            if (callback != "destroyed")
+                return;
+
+            root.AddChild(lateChild);
+            root.AddComponent(lateComponent);
+        }));
+
+        root.DestroyNow();
+
+        Assert.False(lateChild.IsAlive() || lateComponent.IsAlive());
+    }
+
     [Fact]
     public void A_destroyed_tree_stays_until_the_end_of_the_frame_and_is_absent_then()
     {

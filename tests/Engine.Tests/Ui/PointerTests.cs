@@ -154,11 +154,39 @@ public sealed class PointerTests : CanvasTest
         Assert.Equal(_clicked, heard.Select(control => control.Name));
     }
 
+    [Theory, InlineData("press"), InlineData("area"), InlineData("key")]
+    public void A_handler_that_always_throws_is_logged_once_and_its_button_still_works(string faulty)
+    {
+        var button = Show(new FaultyButton(faulty) { Clicked = () => _clicked.Add("click") });
+
+        for (int i = 0; i < 2; i++)
+        {
+            World.Input.Feed.Click(Middle);
+            Step(2);
+            button.TakeFocus();
+            Player.Press(Key.A);
+        }
+
+        Assert.Equal(2, _clicked.Count);
+        Assert.EndsWith(faulty, Assert.Single(TakeLog()).Message);
+    }
+
     private Pressable Named(string name, float? size = null)
     {
         var button = new Pressable { Name = name, Clicked = () => _clicked.Add(name) };
         if (size is { } side)
             (button.Width, button.Height) = (side, side);
         return button;
+    }
+
+    private sealed class FaultyButton(string faulty) : Pressable, IHitArea
+    {
+        public bool Contains(Vector2 point, Rect area) => Pass("area");
+
+        protected override void OnPress(Pointer pointer) => Pass("press");
+
+        protected override void OnKey(KeyPress press) => Pass("key");
+
+        private bool Pass(string handler) => handler == faulty ? throw new InvalidOperationException(handler) : true;
     }
 }

@@ -19,6 +19,20 @@ public sealed class TextTests : CanvasTest
         Assert.Equal((letters, new Colour(lastColour).ToPixel(1)), (Drawn.Length / 4, Drawn[^1].Colour));
     }
 
+    [Theory, InlineData(null), InlineData("no package")]
+    public void Without_its_font_a_text_is_laid_out_in_another_one(string? content)
+    {
+        using var folder = new TemporaryFolder();
+        if (content != null)
+            File.WriteAllText(folder.File("font"), content);
+        var family = new FontFamily(new InterPackage(folder.File("font")).Load);
+
+        var text = Show(new Text(Type with { Family = family }, "plain and <b>bold</b>"));
+
+        Assert.True(float.IsFinite(text.Width));
+        Assert.StartsWith("The font Inter cannot be loaded", Assert.Single(TakeLog()).Message);
+    }
+
     [Fact]
     public void Bold_letters_are_wider() =>
         Assert.True(new Text(Type, "<b>Moor</b>").PreferredWidth > new Text(Type, "Moor").PreferredWidth);

@@ -27,7 +27,7 @@ internal static class ColliderEvents
             }
             catch (Exception exception)
             {
-                EngineLog.Exception(exception, component);
+                component.Report(happening is Contact ? Callback.Contact : Callback.Trigger, exception);
             }
         }
     }

@@ -118,7 +118,7 @@ internal sealed unsafe class MeshSender
         if (_unflushed < TrianglesBetweenFlushes)
             return;
 
-        Gpu.Flush();
+        OpenGl.Flush();
         _unflushed = 0;
     }
 }

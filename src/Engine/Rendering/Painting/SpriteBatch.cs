@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Engine.Rendering;
@@ -19,7 +20,7 @@ internal sealed class SpriteBatch
     private int _oneSmokePuffIn;
     private Style _style;
 
-    public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], QuadIndices(), changesOften: true);
+    public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], Gpu.QuadIndices(MostSprites), changesOften: true);
 
     /// <returns>How many sprites the piece now holds.</returns>
     public int Gather(Stage stage, in CameraView view)
@@ -143,15 +144,6 @@ internal sealed class SpriteBatch
         _keys.Add(DrawList.BackToFront(_style.SortingOrder, distance));
         _order.Add(_quads.Count);
         _quads.Add(quad);
-    }
-
-    private static ushort[] QuadIndices()
-    {
-        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var indices = new ushort[MostSprites * corners.Length];
-        for (int i = 0; i < indices.Length; i++)
-            indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
-        return indices;
     }
 
     private readonly record struct Quad(PackedVertex A, PackedVertex B, PackedVertex C, PackedVertex D);

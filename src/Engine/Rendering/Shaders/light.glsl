@@ -115,9 +115,9 @@ vec3 lit(vec3 albedo, vec3 normal, vec3 position, float gloss, float metal, floa
     float edge = 1.0 - clamp(dot(normal, view), 0.0, 1.0);
     float grazing = edge * edge * edge;
     vec3 mirror = mix(vec3(0.04), albedo, metal);
-    vec3 half3 = normalize(view + sunDirection);
+    vec3 halfway = normalize(view + sunDirection);
     float sharp = exp2(1.0 + gloss * 9.0);
-    float spot = pow(max(dot(normal, half3), 0.0), sharp) * (sharp + 8.0) * 0.04;
+    float spot = pow(max(dot(normal, halfway), 0.0), sharp) * (sharp + 8.0) * 0.04;
     colour += mirror * sunColour * min(spot, 40.0) * max(facing, 0.0) * sun;
 
 #if LAMPS

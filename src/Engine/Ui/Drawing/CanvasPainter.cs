@@ -7,48 +7,10 @@ namespace Brakmoor.Engine.Ui;
 /// <summary>Brings the canvases to the graphics card: an upload for what changed, and as a rule one draw call for a canvas.</summary>
 internal sealed unsafe class CanvasPainter : IPainter
 {
-    private const string VertexShader = """
-        #version 330
-        layout(location = 0) in vec2 position;
-        layout(location = 1) in vec2 place;
-        layout(location = 2) in vec4 colour;
-        layout(location = 3) in vec4 effect;
-        uniform vec2 screen;
-        uniform vec2 texels;
-        out vec2 uv;
-        out vec4 tint;
-        out float grey;
-        void main()
-        {
-            uv = place / texels;
-            tint = colour;
-            grey = effect.x;
-            gl_Position = vec4(position / screen * 2.0 - 1.0, 0.0, 1.0);
-        }
-        """;
-
-    // The atlas is multiplied by its alpha already; other textures are not.
-    private const string FragmentShader = """
-        #version 330
-        uniform sampler2D picture;
-        uniform float isStraight;
-        in vec2 uv;
-        in vec4 tint;
-        in float grey;
-        out vec4 pixel;
-        void main()
-        {
-            pixel = texture(picture, uv);
-            pixel.rgb *= mix(1.0, pixel.a, isStraight);
-            pixel *= tint;
-            pixel.rgb = mix(pixel.rgb, vec3(dot(pixel.rgb, vec3(0.299, 0.587, 0.114))), grey);
-        }
-        """;
-
     private readonly Screen _screen;
     private readonly Stage _stage;
     private readonly AtlasPicture _atlasPicture;
-    private readonly ShaderProgram? _shader;
+    private readonly Shader _shader = new("canvas.vert", "canvas.frag");
     private readonly uint _indices = QuadBuffer.LoadIndices();
     private readonly Dictionary<Canvas, QuadBuffer> _buffers = [];
     private readonly List<(QuadBuffer Buffer, Run Run)> _runs = [];
@@ -59,32 +21,32 @@ internal sealed unsafe class CanvasPainter : IPainter
     {
         (_screen, _stage) = (world.Screen, world.Stage);
         _atlasPicture = new AtlasPicture(_screen.Atlas);
-        _shader = ShaderProgram.Compile(VertexShader, FragmentShader, out string complaint);
-        if (_shader == null)
-            EngineLog.Error($"The shader of the interface does not compile; no screen is drawn: {complaint}");
     }
 
     public void Paint(int width, int height)
     {
-        if (_shader == null)
-            return;
-
         Gpu.TakeOver();
         FreeBuffers();
         int first = UploadCanvases();
-        if (_runs.Count == 0)
+        if (_runs.Count == 0 || _shader.Use() is not { } program)
             return;
 
-        UploadAtlas();
-        Begin(_shader);
-        for (int i = 0; i < _runs.Count; i++)
+        try
         {
-            if (_runs[i].Run.Source.IsBlurredScreen)
-                BlurUpTo(_shader, i);
-            if (i >= first)
-                Draw(_shader, _runs[i].Buffer, _runs[i].Run);
+            UploadAtlas();
+            Begin(program);
+            for (int i = 0; i < _runs.Count; i++)
+            {
+                if (_runs[i].Run.Source.IsBlurredScreen)
+                    BlurUpTo(program, i);
+                if (i >= first)
+                    Draw(program, _runs[i].Buffer, _runs[i].Run);
+            }
         }
-        Gpu.HandBack();
+        finally
+        {
+            Gpu.HandBack();
+        }
     }
 
     public void Dispose()

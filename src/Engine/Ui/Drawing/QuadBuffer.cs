@@ -1,3 +1,4 @@
+using Brakmoor.Engine.Graphics;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Ui;
@@ -15,12 +16,10 @@ internal sealed unsafe class QuadBuffer(uint indices)
     /// <summary>Two triangles for every quad; the same for all buffers.</summary>
     public static uint LoadIndices()
     {
-        var all = new ushort[MostQuads * 6];
-        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        for (int i = 0; i < all.Length; i++)
-            all[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        // Sent as plain data: a strict driver takes indices only while a vertex array is bound, and there is none yet.
+        var all = Gpu.QuadIndices(MostQuads);
         fixed (ushort* first = all)
-            return Rlgl.LoadVertexBufferElement(first, all.Length * sizeof(ushort), false);
+            return Rlgl.LoadVertexBuffer(first, all.Length * sizeof(ushort), false);
     }
 
     public void Update(Batch batch)

@@ -60,7 +60,7 @@ public sealed class Keyboard
         }
         catch (Exception exception)
         {
-            EngineLog.Exception(exception, target);
+            ((Component)target).Report(Callback.Key, exception);
         }
     }
 

@@ -12,7 +12,15 @@ internal readonly record struct Target(SceneObject SceneObject, Matrix3x2 ToScre
 
         var area = new Rect(0, 0, Size.X, Size.Y);
         var local = Vector2.Transform(point, toElement);
-        return area.Contains(local) && HitArea?.Contains(local, area) != false;
+        try
+        {
+            return area.Contains(local) && HitArea?.Contains(local, area) != false;
+        }
+        catch (Exception exception)
+        {
+            ((Component)HitArea!).Report(Callback.Pointer, exception);
+            return true;
+        }
     }
 
     public bool Covers(Vector2 screen) => Contains(Vector2.One) && Contains(screen - Vector2.One);

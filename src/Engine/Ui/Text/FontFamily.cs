@@ -13,7 +13,7 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
     private readonly ConcurrentDictionary<(Weight Weight, int Letter), Glyph> _glyphs = [];
 
     /// <summary>The font that comes with the engine: Latin, Greek and Cyrillic.</summary>
-    public static FontFamily Inter { get; } = new(InterPackage.Load);
+    public static FontFamily Inter { get; } = new(new InterPackage(Path.Combine(AppContext.BaseDirectory, "fonts", "inter.bin")).Load);
 
     internal Glyph Find(int letter, Weight weight) =>
         _glyphs.GetOrAdd((weight, letter), static (key, family) => family.Load(key.Letter, key.Weight), this);

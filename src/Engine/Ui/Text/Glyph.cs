@@ -11,9 +11,10 @@ internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool 
 
     public static Glyph Of(SKTypeface typeface, int letter, bool isThickened = false)
     {
-        using var font = new SKFont(typeface, typeface.UnitsPerEm) { Hinting = SKFontHinting.None, LinearMetrics = true };
+        int units = Math.Max(1, typeface.UnitsPerEm);   // on a system without any font, the stand-in is empty
+        using var font = new SKFont(typeface, units) { Hinting = SKFontHinting.None, LinearMetrics = true };
         ushort id = font.GetGlyph(letter);
-        return new Glyph(typeface, id, font.GetGlyphWidths([id])[0] / typeface.UnitsPerEm, isThickened);
+        return new Glyph(typeface, id, font.GetGlyphWidths([id])[0] / units, isThickened);
     }
 
     /// <summary>None for a blank.</summary>

@@ -4,28 +4,31 @@ using SkiaSharp;
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>Takes the files of the font Inter out of the assembly in which they are published.</summary>
-internal static class InterPackage
+internal sealed class InterPackage(string file)
 {
-    private static readonly string File = Path.Combine(AppContext.BaseDirectory, "fonts", "inter.bin");
+    private bool _hasFailed;
 
-    /// <summary>None, and a line in the log, if the package is missing or damaged.</summary>
-    public static SKTypeface? Load(Weight weight)
+    /// <summary>None if the package is missing or damaged, which is logged for the first weight only.</summary>
+    public SKTypeface? Load(Weight weight)
     {
         try
         {
-            return SKTypeface.FromData(SKData.CreateCopy(Read($"/Assets/Inter-{weight}.ttf")));
+            using var data = SKData.CreateCopy(Read($"/Assets/Inter-{weight}.ttf"));
+            return SKTypeface.FromData(data) ?? throw new IOException("It is damaged.");
         }
         catch (Exception exception) when (exception is IOException or BadImageFormatException)
         {
-            EngineLog.Error($"The font Inter {weight} cannot be loaded; the system's font stands in. {exception.Message}");
+            if (!_hasFailed)
+                EngineLog.Error($"The font Inter cannot be loaded; the system's font stands in. {exception.Message.Trim()}");
+            _hasFailed = true;
             return null;
         }
     }
 
     // One resource holds all: an index (length, version, count; for each file its path, offset and size), then the files.
-    private static byte[] Read(string wanted)
+    private byte[] Read(string wanted)
     {
-        using var stream = Assembly.LoadFile(File).GetManifestResourceStream("!AvaloniaResources") ?? Stream.Null;
+        using var stream = Assembly.LoadFile(file).GetManifestResourceStream("!AvaloniaResources") ?? Stream.Null;
         using var reader = new BinaryReader(stream);
         int start = reader.ReadInt32() + sizeof(int);
         reader.ReadInt32();

@@ -1,8 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Brakmoor.Engine.Graphics;
 
-namespace Brakmoor.Engine.Rendering;
+namespace Brakmoor.Engine.Graphics;
 
 /// <summary>What a shader is compiled with. In GLSL each is defined as 0 or 1, SoftShadows as SOFT_SHADOWS.</summary>
 [Flags]
@@ -30,6 +29,9 @@ internal sealed partial class Shader(string vertexFile, string fragmentFile)
     private readonly Dictionary<ShaderFeatures, ShaderProgram?> _programs = [];
     private bool _hasFailed;
 
+    /// <summary>The text of a file by its name; none if it is missing.</summary>
+    public static Func<string, string?> Files { get; set; } = ReadEmbedded;
+
     /// <summary>Selects the program. A broken one is logged once and answers none: what needs it is left out of the picture.</summary>
     public ShaderProgram? Use(ShaderFeatures features = ShaderFeatures.None)
     {
@@ -41,7 +43,7 @@ internal sealed partial class Shader(string vertexFile, string fragmentFile)
 
     private ShaderProgram? Compile(ShaderFeatures features)
     {
-        var head = new StringBuilder("#version 330\n#extension GL_ARB_texture_gather : enable\n");
+        var head = new StringBuilder("#version 330 core\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var feature in Enum.GetValues<ShaderFeatures>().Skip(1))
         {
             string name = WordStart().Replace(feature.ToString(), "_").ToUpperInvariant();
@@ -55,12 +57,13 @@ internal sealed partial class Shader(string vertexFile, string fragmentFile)
         return program;
     }
 
-    private static string Read(string file)
+    private static string Read(string file) =>
+        Files(file) is { } text ? Include().Replace(text, line => Read(line.Groups[1].Value)) : $"#error {file} is missing\n";
+
+    private static string? ReadEmbedded(string file)
     {
         using var stream = typeof(Shader).Assembly.GetManifestResourceStream("Shaders/" + file);
-        return stream == null
-            ? $"#error {file} is missing\n"
-            : Include().Replace(new StreamReader(stream).ReadToEnd(), line => Read(line.Groups[1].Value));
+        return stream == null ? null : new StreamReader(stream).ReadToEnd();
     }
 
     [GeneratedRegex("#include \"(.+)\"")]

@@ -1,0 +1,137 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using Brakmoor.Engine.Rendering;
+using Brakmoor.Engine.Tests.Rendering;
+using Raylib_cs;
+using Image = Brakmoor.Engine.Ui.Image;
+using Mesh = Brakmoor.Engine.Rendering.Mesh;
+using Shader = Brakmoor.Engine.Graphics.Shader;
+
+namespace Brakmoor.Engine.Tests.Platform;
+
+/// <summary>What takes a real window. Skipped without an X display: elsewhere a test's thread may not open one.</summary>
+public sealed class WindowTests : WorldTest
+{
+    private const int Size = 160;
+
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    private static readonly Colour Red = new(0xFF0000);
+
+    private readonly string _title = $"Window test {Environment.ProcessId}";
+    private readonly Func<string, string?> _shaderFiles = Shader.Files;
+    private readonly Pressable _button = new();
+    private Window? _window;
+
+    public override void Dispose()
+    {
+        _window?.Dispose();
+        Shader.Files = _shaderFiles;
+        base.Dispose();
+    }
+
+    [Theory, InlineData("solid.frag", true), InlineData("backdrop.frag", true), InlineData("canvas.frag", false)]
+    public void A_broken_shader_is_logged_once_and_the_rest_is_drawn(string file, bool showsCanvas)
+    {
+        Shader.Files = name => name == file ? "no shader" : _shaderFiles(name);
+
+        Open();
+
+        Assert.Equal(showsCanvas, DrawnMiddle() == Red);
+        Assert.Contains($"{file} is broken: SHADER", Assert.Single(TakeLog(), record => record.Severity == Severity.Error).Message);
+    }
+
+    [Fact]
+    public void A_window_that_was_shrunk_to_nothing_draws_again()
+    {
+        var window = Open();
+
+        window.Resize(0, 0);
+        RunUntil(() => World.Application.ScreenSize == (1, 1));
+        window.Resize(Size, Size);
+        RunUntil(() => World.Application.ScreenSize == (Size, Size) && DrawnMiddle() == Red);
+    }
+
+    [Fact]
+    public void A_minimised_window_pauses_until_it_is_back()
+    {
+        // Only after the window: one that opens while its manager starts may never be shown. A second manager ends at once.
+        Open();
+        using var manager = Start("openbox");
+        try
+        {
+            RunUntil(() => World.Application.IsPaused, Raylib.MinimizeWindow);
+            RunUntil(() => !World.Application.IsPaused, Raylib.RestoreWindow);
+            RunUntil(() => DrawnMiddle() == Red);
+        }
+        finally
+        {
+            manager.Kill();
+            manager.WaitForExit();
+        }
+    }
+
+    [Fact]
+    public void A_click_that_is_over_within_a_frame_counts_once()
+    {
+        int clicks = 0;
+        _button.Clicked = () => clicks++;
+        Open();
+
+        using (var hand = Start("xdotool", "search", "--name", _title, "mousemove", "--window", "%1", "80", "80", "click", "1"))
+            hand.WaitForExit();
+        RunUntil(() => clicks > 0);
+        RunFrames();
+
+        Assert.Equal(1, clicks);
+    }
+
+    private static Process Start(string program, params string[] arguments)
+    {
+        try
+        {
+            return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
+        }
+        catch (Win32Exception)
+        {
+            Assert.Skip($"It takes {program}.");
+            throw;
+        }
+    }
+
+    /// <summary>A cube, blurred behind a red square.</summary>
+    private Window Open()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux() && Desktop.HasDisplay, "It takes an X display.");
+        World.Stage.Quality = Quality.Low with { StillShadowSize = 64 };
+        World.Add(new Camera());
+        World.Add(new SceneObject { At = new(0, 0, 3), Components = [new MeshRenderer(new Mesh(Shapes.Cube()))] });
+        World.Add(new Canvas { Children = [new Backdrop(), new Image { Colour = Red, Width = 800, Height = 800 }, _button] });
+        _window = Window.Open(World, _title, Size, Size, waitsForDisplay: false)!;
+        RunFrames();
+        return _window;
+    }
+
+    private void RunFrames()
+    {
+        for (int i = 0; i < 4; i++)
+            _window!.Frame();
+    }
+
+    private void RunUntil(Func<bool> isDone, Action? request = null)
+    {
+        for (long start = Stopwatch.GetTimestamp(); !isDone(); RunFrames())
+        {
+            Assert.True(Stopwatch.GetElapsedTime(start) < Patience, "It has not happened.");
+            request?.Invoke();
+        }
+    }
+
+    private Colour DrawnMiddle()
+    {
+        using var folder = new TemporaryFolder();
+        _window!.TakePicture(folder.File("frame.png"));
+        _window.Frame();
+        using var picture = SkiaSharp.SKBitmap.Decode(folder.File("frame.png"));
+        return new Colour((uint)picture.GetPixel(picture.Width / 2, picture.Height / 2));
+    }
+}
