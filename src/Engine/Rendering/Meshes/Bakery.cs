@@ -36,9 +36,6 @@ public sealed class Bakery(string? folder)
     public IReadOnlyList<Mesh> Meshes(string name, Func<IEnumerable<Mesh>> recipe) =>
         Get(name, recipe, () => new Baked().Add(Only, recipe())).Meshes(Only);
 
-    /// <summary>Lets go of a result that is no longer shown, such as the last map; its file stays.</summary>
-    public void Forget(string name) => _results.TryRemove(name, out _);
-
     private Baked Get(string name, Delegate recipe, Func<Baked> bake) =>
         _results.GetOrAdd(name, _ => new Lazy<Baked>(() => Files.Load(name, recipe, Baked.Read) ?? Bake(name, recipe, bake))).Value;
 
