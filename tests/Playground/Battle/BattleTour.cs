@@ -1,0 +1,88 @@
+using System.Globalization;
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Match;
+using Brakmoor.Testing;
+
+namespace Brakmoor.Playground;
+
+/// <summary>Looks over a newcomer's shoulder in their first battle, and takes a picture whenever something happens.</summary>
+internal sealed class BattleTour(RunningGame game, string folder, int seed)
+{
+    /// <summary>Seconds between two pictures of one kind.</summary>
+    private const float Pause = 4;
+
+    private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
+    private readonly Dictionary<string, double> _due = [], _taken = [];
+    private (int Kills, int Captures, float Damage) _score;
+
+    private double Now => game.World.Clock.Now;
+
+    /// <param name="words">The folder for the pictures, then width, height, language and a seed: /tmp/tour 1280 720 de 1.</param>
+    [ConsoleRun("battle-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height, var language, var seed])
+            return 1;
+
+        using var game = TourGame.Start(width, height, language);
+        new BattleTour(game, Directory.CreateDirectory(folder).FullName, int.Parse(seed, CultureInfo.InvariantCulture)).Play();
+
+        string[] errors = game.Log.TakeErrors();
+        Array.ForEach(errors, Console.WriteLine);
+        return errors.Length;
+    }
+
+    private void Play()
+    {
+        game.RunFor(2);
+        Take("choice");
+        Plan("countdown", after: 3);
+        new Newcomer(_battle, seed).PlayToEnd(LookOn);
+        game.RunFor(0.6f);
+        Take("last");
+        game.RunFor(7);
+        Take("end");
+    }
+
+    private void LookOn()
+    {
+        var counter = game.Get<PlayerScoreService>().GetLocalPlayerCounter();
+        var former = _score;
+        _score = (counter.KillCount, counter.CapturesParticipated, counter.DamageDealt);
+        if (_score.Kills > former.Kills)
+            Plan("kill", after: 0.3f);
+        if (_score.Captures > former.Captures)
+            Plan("captured", after: 0.6f);
+        if (_score.Damage > former.Damage)
+            Plan("hit", after: 0.1f);
+        if (_battle.OwnVehicle is { FocusController: { AimIsValid: true, FocusedTargetVisible: true } })
+            Plan("aiming", after: 0);
+        else if (_battle.OwnVehicle is { NormalizedSpeed: > 0.8f })
+            Plan("driving", after: 0);
+        if (IsCapturing())
+            Plan("capturing", after: 0);
+
+        if (_due.FirstOrDefault(picture => picture.Value <= Now).Key is { } name)
+            Take(name);
+    }
+
+    private bool IsCapturing()
+    {
+        var points = game.Get<CheckpointsService>();
+        return points.CheckpointsSettings.Any(
+            id => points.GetCheckpointInfo(id) is { LocalPlayerInside: true, CaptureProgressNormalized: > 0.5f and < 1 });
+    }
+
+    private void Plan(string name, float after)
+    {
+        if (!_taken.TryGetValue(name, out double last) || Now - last > Pause)
+            _due.TryAdd(name, Now + after);
+    }
+
+    private void Take(string name)
+    {
+        _due.Remove(name);
+        _taken[name] = Now;
+        game.TakePicture(System.IO.Path.Combine(folder, $"{Now:000.0}-{name}.png"));
+    }
+}
