@@ -1,7 +1,7 @@
 using System.Globalization;
 using Brakmoor.Client.Battle;
-using Brakmoor.Client.Match;
 using Brakmoor.Testing;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Playground;
 

@@ -33,7 +33,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                     new PointsWidget { Top = Space.Panel },
                     new TeamDeathWidget { Top = 112 },
                     CheckpointsWidget = new CheckpointsWidget { Top = 112 },
-                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 208 },
+                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 264 },
                     LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
                     new NamePlate { Bottom = Space.Inner },
                 ],
@@ -44,8 +44,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 [
                     new FirstBattleHints(),
                     new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
-                    new KillStreakAnnouncerWidget { Bottom = 232 },
-                    new CaptureAnnouncerWidget { Bottom = 168 },
+                    new Row { Top = 188, Gap = Space.Part, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()] },
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },

@@ -5,6 +5,9 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>A band through points of the world that faces every camera: beams, rays, guide lines.</summary>
 public sealed class LineRenderer() : SpriteRenderer(Material.Glowing(0.5f), SpriteShape.Band)
 {
+    /// <summary>For each metre from the eye: a beam that passes close by is drawn thinner, or it would fill the picture.</summary>
+    private const float WidestLook = 0.05f;
+
     private readonly List<Vector3> _points = [];
 
     public float StartWidth { get; set; } = 0.1f;
@@ -51,11 +54,24 @@ public sealed class LineRenderer() : SpriteRenderer(Material.Glowing(0.5f), Spri
 
     internal override void AddTo(SpriteBatch batch)
     {
+        float widest = WidestLook * DistanceTo(batch.Eye);
         for (int i = 0; i < _points.Count; i++)
         {
             float along = i / (_points.Count - 1f);
-            batch.ExtendBand(_points[i], float.Lerp(StartWidth, EndWidth, along), Colours.Evaluate(along));
+            batch.ExtendBand(_points[i], MathF.Min(widest, float.Lerp(StartWidth, EndWidth, along)), Colours.Evaluate(along));
         }
         batch.EndBand();
+    }
+
+    private float DistanceTo(Vector3 eye)
+    {
+        float least = float.MaxValue;
+        for (int i = 1; i < _points.Count; i++)
+        {
+            Vector3 stretch = _points[i] - _points[i - 1], toEye = eye - _points[i - 1];
+            float along = stretch == Vector3.Zero ? 0 : MathX.Clamp01(Vector3.Dot(toEye, stretch) / stretch.LengthSquared());
+            least = MathF.Min(least, Vector3.Distance(toEye, stretch * along));
+        }
+        return least;
     }
 }

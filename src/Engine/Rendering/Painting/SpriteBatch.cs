@@ -16,9 +16,11 @@ internal sealed class SpriteBatch
     private readonly List<ulong> _keys = [];
     private readonly List<int> _order = [];
     private readonly List<BandPoint> _band = [];
-    private Vector3 _eye, _right, _up;
+    private Vector3 _right, _up;
     private int _oneSmokePuffIn;
     private Style _style;
+
+    public Vector3 Eye { get; private set; }
 
     public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], Gpu.QuadIndices(MostSprites), changesOften: true);
 
@@ -28,7 +30,7 @@ internal sealed class SpriteBatch
         _quads.Clear();
         _keys.Clear();
         _order.Clear();
-        (_eye, _right, _up) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up);
+        (Eye, _right, _up) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up);
         _oneSmokePuffIn = Math.Max(1, view.Quality.OneSmokePuffIn);
         foreach (var renderer in stage.Renderers)
         {
@@ -60,7 +62,7 @@ internal sealed class SpriteBatch
     {
         // Big sprites fade out before the camera: there they would veil the view and cost the most.
         float radius = MathF.Max(halfSize.X, halfSize.Y);
-        float fade = radius < 0.3f ? 1 : MathX.Clamp01((Vector3.Distance(centre, _eye) - radius - 2.5f) / 4);
+        float fade = radius < 0.3f ? 1 : MathX.Clamp01((Vector3.Distance(centre, Eye) - radius - 2.5f) / 4);
         var (sine, cosine) = MathF.SinCos(roll * MathX.Deg2Rad);
         Vector3 right = _right * cosine + _up * sine, up = _up * cosine - _right * sine;
         AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), variant);
@@ -69,7 +71,7 @@ internal sealed class SpriteBatch
     /// <summary>A sprite that is drawn out backwards along the way it has come.</summary>
     public void AddStreak(Vector3 head, Vector3 way, float halfWidth, Colour colour, int variant)
     {
-        var across = Vector3.Cross(way, head - _eye).Normalized();
+        var across = Vector3.Cross(way, head - Eye).Normalized();
         if (across == Vector3.Zero)
             AddFacing(head, new Vector2(halfWidth), 0, colour, variant);
         else
@@ -103,7 +105,7 @@ internal sealed class SpriteBatch
         if (tinted.Alpha == 0)
             return;
 
-        Add(Vector3.Distance(centre, _eye), new Quad(
+        Add(Vector3.Distance(centre, Eye), new Quad(
             Corner(centre - right - up, new(-1, -1), tinted, variant), Corner(centre + right - up, new(1, -1), tinted, variant),
             Corner(centre + right + up, new(1, 1), tinted, variant), Corner(centre - right + up, new(-1, 1), tinted, variant)));
     }
@@ -112,7 +114,7 @@ internal sealed class SpriteBatch
     {
         var (fromLeft, fromRight) = BandEdge(end - 1, width, tint);
         var (toLeft, toRight) = BandEdge(end, width, tint);
-        float distance = Vector3.Distance((_band[end - 1].Position + _band[end].Position) / 2, _eye);
+        float distance = Vector3.Distance((_band[end - 1].Position + _band[end].Position) / 2, Eye);
         Add(MathF.Abs(distance - nearer), new Quad(fromLeft, fromRight, toRight, toLeft));
     }
 
@@ -120,7 +122,7 @@ internal sealed class SpriteBatch
     {
         var point = _band[index];
         var along = _band[Math.Min(index + 1, _band.Count - 1)].Position - _band[Math.Max(index - 1, 0)].Position;
-        var across = Vector3.Cross(along, point.Position - _eye).Normalized() * point.HalfWidth * width;
+        var across = Vector3.Cross(along, point.Position - Eye).Normalized() * point.HalfWidth * width;
         var colour = Colour.FromParts(point.Colour * tint);
 
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.

@@ -17,15 +17,19 @@ internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, f
 
         var edges = outline.Bounds;
         edges.Offset(Phase / 4f, 0);
-        edges.Inflate(Blur * 3, Blur * 3);
+        edges.Inflate(Blur * 2, Blur * 2);
         return SKRectI.Ceiling(edges, true);
     }
 
     public void Draw(SKCanvas canvas)
     {
         using var outline = Glyph.Outline(Size);
-        using var soft = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur) : null;
+        using var soft = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur / 2) : null;
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true, MaskFilter = soft };
+
+        // A halo grows from thickened letters: thin strokes would blur to nothing before a bright sky.
+        if (Blur > 0)
+            (white.Style, white.StrokeWidth, white.StrokeJoin) = (SKPaintStyle.StrokeAndFill, Blur, SKStrokeJoin.Round);
         canvas.Translate(Phase / 4f, 0);
         canvas.DrawPath(outline, white);
     }

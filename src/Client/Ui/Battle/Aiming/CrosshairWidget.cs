@@ -13,7 +13,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     private readonly Sight _sight = new();
     private readonly DistanceNote _distance = new() { Top = 152 };
-    private readonly Note _tooFar = new("Game/UI/OutOfRange") { Top = 178, Colour = Hue.Warning, Halo = Hue.Halo, IsActive = false };
+    private readonly Callout _tooFar = new("Game/UI/OutOfRange") { Top = 182, Colour = Hue.Warning, IsActive = false };
     private FocusTargetUpdated _LastFocusUpdate;
     private float _CurrentSpreadModifier;
 

@@ -8,10 +8,14 @@ public sealed class Banner : Announcement
     private readonly Icon _icon = new();
     private readonly Label _words = new();
 
-    public Banner() => Children =
-    [
-        new Plate(Hue.OverBattle) { Height = 56, Flow = Flow.Row, Gap = Space.Part, Padding = (24, 0), Children = [_icon, _words] },
-    ];
+    public Banner()
+    {
+        Flow = Flow.Row;
+        Children =
+        [
+            new Plate(Hue.OverBattle) { Height = 56, Flow = Flow.Row, Gap = Space.Part, Padding = (24, 0), Children = [_icon, _words] },
+        ];
+    }
 
     public void Show(string icon, Colour colour, float seconds, string key, params object[] values)
     {

@@ -18,6 +18,7 @@ public sealed class CaptureAnnouncerWidget : BattleWidget
     public CaptureAnnouncerWidget()
     {
         Height = 64;
+        Flow = Flow.Row;
         Children = [_banner];
     }
 

@@ -13,6 +13,7 @@ public sealed class KillStreakAnnouncerWidget : BattleWidget
     public KillStreakAnnouncerWidget()
     {
         Height = 64;
+        Flow = Flow.Row;
         Children = [_banner];
     }
 

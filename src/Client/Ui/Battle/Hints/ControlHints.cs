@@ -32,7 +32,7 @@ public sealed class ControlHints : Element
         _mouse.Colour = input.CapturesMouse && input.IsHeld(Key.MouseLeft) ? Hue.Gorse : Hue.Bone;
     }
 
-    private static Note Caption(string key) => new(key) { Top = 0, Halo = Hue.Halo };
+    private static Callout Caption(string key) => new(key) { Top = 0 };
 
     private KeyHint Hint(Key key, int column, int row)
     {

@@ -9,6 +9,6 @@ public sealed class FleeGameButton : SignalButton<ConsiderFleeingSignal>
     public FleeGameButton() : base(icon: "exit")
     {
         (Width, Height, IconSize) = (64, 64, 30);
-        SceneObject.AddChild(new Note { Value = "Esc", IsFree = true, Bottom = -34, Halo = Hue.Halo });
+        SceneObject.AddChild(new Callout { Value = "Esc", IsFree = true, Bottom = -36 });
     }
 }

@@ -6,14 +6,14 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>Fires one weapon, and shows its rounds, its range, and the seconds until an empty one is ready.</summary>
 public sealed class WeaponButton : WeaponStatusIndicator
 {
-    private readonly Note _range;
+    private readonly Callout _range;
 
     /// <param name="number">From 1; its key.</param>
     public WeaponButton(int number)
     {
         (Width, Height) = (Slot.WeaponSize, Slot.WeaponSize);
         Components = [Button = new ButtonWithState(Key.Digit0 + number)];
-        Children = [Slot = new Slot("", $"{number}", Slot.WeaponSize), _range = new Note { Bottom = -32, Halo = Hue.Halo }];
+        Children = [Slot = new Slot("", $"{number}", Slot.WeaponSize), _range = new Callout { Bottom = -34 }];
     }
 
     public ButtonWithState Button { get; }

@@ -6,18 +6,18 @@ public sealed class NameMark : Element
     /// <summary>The health in one division of a bar.</summary>
     public const float HealthInPart = 25_000;
 
-    public static readonly Vector2 Size = new(360, 52);
+    public static readonly Vector2 Size = new(360, 54);
 
     private const float SmallestBar = .5f;
 
-    private readonly Note _name;
+    private readonly Callout _name;
 
     public NameMark()
     {
         (Width, Height) = (Size.X, Size.Y);
         Children =
         [
-            _name = new Note { Top = 0, IsPlain = true, Halo = Hue.Halo },
+            _name = new Callout { Top = 0, IsPlain = true },
             Health = new Bar(Hue.Ally) { Bottom = 0, Width = 144, Height = 16, Value = 1, Track = Hue.Ink.Fade(.75f) },
         ];
     }

@@ -15,7 +15,7 @@ public sealed class Sight : Graphic
     {
         var colour = WillHit ? Hue.Gorse : Hue.Bone;
         pen.Ticks(pen.Area.Centre, Spread, TickLength, TickWidth, colour);
-        pen.Disc(pen.Area.Centre, 6, Hue.Ink.Fade(.5f));
-        pen.Disc(pen.Area.Centre, 4, colour);
+        pen.Disc(pen.Area.Centre, 7, Hue.Halo);
+        pen.Disc(pen.Area.Centre, 4.5f, colour);
     }
 }

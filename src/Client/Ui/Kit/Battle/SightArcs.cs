@@ -53,5 +53,5 @@ public sealed class SightArcs : Graphic
             Arc(pen, start + i * step, start + (i + 1) * step - BetweenRounds, i < rounds ? colour : Hue.Bone.Fade(.15f));
     }
 
-    private void Ground(Pen pen, float start) => pen.Arc(pen.Area.Centre, Radius, 14, start - 2, start + Length + 2, Hue.Ink.Fade(.55f));
+    private void Ground(Pen pen, float start) => pen.Arc(pen.Area.Centre, Radius, 14, start - 2, start + Length + 2, Hue.OverBattle);
 }

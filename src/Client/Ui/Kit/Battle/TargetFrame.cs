@@ -15,7 +15,7 @@ public sealed class TargetFrame : Graphic
         var area = Rect.Around(pen.Area.Centre, Side, Side);
 
         // The dark rim keeps it visible on sand and sky.
-        DrawCorners(pen, area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Ink.Fade(.5f));
+        DrawCorners(pen, area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Halo);
         DrawCorners(pen, area, Thickness, Arm, WillHit ? Hue.Gorse : Hue.Bone);
     }
 

@@ -10,6 +10,7 @@ public static class TextStyles
         Count = Heading with { IsEven = true },
         Label = Inter(28, Weight.Bold),
         Amount = Label with { IsEven = true },
+        Callout = Inter(24, Weight.Bold),
         Body = Inter(24, Weight.Medium),
         Note = Inter(20, Weight.SemiBold);
 

@@ -15,6 +15,9 @@ public sealed class ControlPointMarkerData : MarkerData
 
     public bool IsContested { get; set; }
 
+    /// <summary>The player stands in it and it is wholly the allies': there is no way to show.</summary>
+    public bool IsSecured { get; set; }
+
     /// <summary>From the player's vehicle, along the ground; none without one.</summary>
     public float? Distance { get; set; }
 
@@ -49,8 +52,9 @@ public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMa
         data.IsNeutral = info.TeamColor == TeamConstants.NeutralTeam;
         data.IsContested = info.EnemyVehicleInside;
         data.Distance = (VehicleController.LocalPlayerVehicle?.CenterPosition - data.WorldPosition)?.Flat().Length();
+        data.IsSecured = info.LocalPlayerInside && data is { FillAmount: >= 1, IsAlliedOwner: true };
 
-        float target = info.LocalPlayerInside && (data.FillAmount < 1 || !data.IsAlliedOwner) ? 1 : 0;
+        float target = info.LocalPlayerInside && !data.IsSecured ? 1 : 0;
         float eased = MathX.Lerp(data.HighlightFraction, target, MathX.Clamp01(Clock.RealDelta * HighlightDamping));
         data.HighlightFraction = MathF.Abs(target - eased) < Arrived ? target : eased;
     }

@@ -18,6 +18,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>The part of the highlight at which it has reached its place.</summary>
     private const float GlideEnd = .8f;
 
+    private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
     private readonly DistanceNote _distance = new() { Bottom = -36 };
@@ -30,6 +31,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     public ControlPointMarkerWidget()
     {
         (Width, Height) = (128, 64);
+        Components = [_fade];
         Children = [_Pivot, _CheckpointStatusWidget, _distance];
     }
 
@@ -51,6 +53,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _CheckpointStatusWidget.UpdateOwner(_Pivot.Colour = data.IsNeutral ? Hue.Neutral : data.IsAlliedOwner ? Hue.Ally : Hue.Enemy);
         _CheckpointStatusWidget.UpdateFill(data.FillAmount);
         _distance.Metres = data.HighlightFraction < .5f ? data.Distance : null;
+        _fade.Alpha = data.IsSecured ? Ease.In(data.HighlightFraction) : 1;
     }
 
     protected override Vector2 TransformPosition(Vector3 position)

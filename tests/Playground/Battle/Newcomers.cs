@@ -2,14 +2,15 @@ using System.Globalization;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
 using Brakmoor.Testing;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Playground;
 
 /// <summary>New players, each in a game of their own: how their first battles go, and what they earn.</summary>
-internal static class FirstBattles
+internal static class Newcomers
 {
     /// <param name="words">How many players, and how many battles each plays: 20 1.</param>
-    [ConsoleRun("first-battles")]
+    [ConsoleRun("newcomers")]
     private static int Run(string[] words)
     {
         if (words.Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray() is not [int players, int battles])
