@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brakmoor.Client.Battle;
+using Brakmoor.Client.Render;
 using Brakmoor.Testing;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
@@ -10,6 +11,8 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
 {
     /// <summary>Seconds between two pictures of one kind.</summary>
     private const float Pause = 4;
+
+    private const int HighQuality = 2;
 
     private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
     private readonly Dictionary<string, double> _due = [], _taken = [];
@@ -25,6 +28,7 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
             return 1;
 
         using var game = TourGame.Start(width, height, language);
+        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
         new BattleTour(game, Directory.CreateDirectory(folder).FullName, int.Parse(seed, CultureInfo.InvariantCulture)).Play();
 
         string[] errors = game.Log.TakeErrors();
@@ -50,7 +54,10 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
         var former = _score;
         _score = (counter.KillCount, counter.CapturesParticipated, counter.DamageDealt);
         if (_score.Kills > former.Kills)
+        {
             Plan("kill", after: 0.3f);
+            Plan("wreck", after: 1.1f);
+        }
         if (_score.Captures > former.Captures)
             Plan("captured", after: 0.6f);
         if (_score.Damage > former.Damage)

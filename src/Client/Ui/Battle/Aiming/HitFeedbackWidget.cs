@@ -8,7 +8,7 @@ public sealed class HitFeedbackWidget : Graphic
     /// <summary>Seconds in which it rises, and in which it falls.</summary>
     private const float BlinkDuration = .05f, HitTime = .18f;
 
-    private const float Distance = 40, Length = 24, Thickness = 6;
+    private const float Distance = 52, Length = 18, Thickness = 4;
 
     private bool _isRising;
 

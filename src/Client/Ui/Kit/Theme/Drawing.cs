@@ -62,7 +62,7 @@ public static class Drawing
         foreach (var way in (ReadOnlySpan<Vector2>)[Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY])
         {
             var tick = Rect.Around(centre + way * distance, way.X == 0 ? width : length, way.X == 0 ? length : width);
-            pen.Plate(tick.Inset(-2.5f), Hue.Halo.Fade(colour.Opacity), 0, 4);
+            pen.Plate(tick.Inset(-2), Hue.Halo.Fade(colour.Opacity), 0, 4);
             pen.Plate(tick, colour, 0, 2);
         }
     }
