@@ -44,7 +44,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 [
                     new FirstBattleHints(),
                     new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
-                    new Row { Top = 188, Gap = Space.Part, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()] },
+                    new Row { Top = 188, Gap = 0, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()] },
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },

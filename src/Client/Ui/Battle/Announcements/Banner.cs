@@ -11,6 +11,7 @@ public sealed class Banner : Announcement
     public Banner()
     {
         Flow = Flow.Row;
+        Padding = (Space.Inner, 0);
         Children =
         [
             new Plate(Hue.OverBattle) { Height = 56, Flow = Flow.Row, Gap = Space.Part, Padding = (24, 0), Children = [_icon, _words] },
