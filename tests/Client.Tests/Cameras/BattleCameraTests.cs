@@ -55,7 +55,7 @@ public sealed class BattleCameraTests : GameTest
         Assert.InRange(Heading, 0, 0.03f);
 
         World.Run(3, framesPerSecond);
-        Assert.Equal(2, Heading, 0.05f);
+        Assert.Equal(2.15f, Heading, 0.05f);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
     /// <summary>Seconds between two pictures of one kind.</summary>
     private const float Pause = 4;
 
+    /// <summary>Metres up to which a target makes a picture.</summary>
+    private const float Near = 28;
+
     private const int HighQuality = 2;
 
     private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
@@ -56,15 +59,13 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
         if (_score.Kills > former.Kills)
         {
             Plan("kill", after: 0.3f);
-            Plan("wreck", after: 1.1f);
+            Plan("wreck", after: 0.9f);
         }
         if (_score.Captures > former.Captures)
             Plan("captured", after: 0.6f);
-        if (_score.Damage > former.Damage)
-            Plan("hit", after: 0.1f);
-        if (_battle.OwnVehicle is { FocusController: { AimIsValid: true, FocusedTargetVisible: true } })
-            Plan("aiming", after: 0);
-        else if (_battle.OwnVehicle is { NormalizedSpeed: > 0.8f })
+        if (_battle.OwnVehicle?.FocusController is { AimIsValid: true, FocusedTargetVisible: true, FocusedTargetDistance: < Near })
+            Plan(_score.Damage > former.Damage ? "hit" : "aiming", after: 0);
+        else if (_battle.OwnVehicle is { NormalizedSpeed: > 0.8f } && _score.Damage == 0)
             Plan("driving", after: 0);
         if (IsCapturing())
             Plan("capturing", after: 0);

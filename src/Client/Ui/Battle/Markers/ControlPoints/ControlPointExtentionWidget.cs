@@ -10,16 +10,18 @@ public sealed class ControlPointExtentionWidget : Element
 
     public ControlPointExtentionWidget()
     {
-        (Width, Height) = (960, 116);
+        Height = 64;
+        Flow = Flow.Row;
+        Gap = Space.Part;
         Components = [_fade];
         Children = [ControlPointPivot, _capturing, _contested];
         _contested.Colour = Hue.Enemy;
     }
 
-    public Element ControlPointPivot { get; } = new() { Top = 0, Width = 64, Height = 64 };
+    public Element ControlPointPivot { get; } = new() { Width = 64, Height = 64 };
 
     public void Show(float fraction, bool isContested) =>
         (_fade.Alpha, _capturing.IsActive, _contested.IsActive) = (Ease.In(fraction), !isContested, isContested);
 
-    private static Label Words(string key) => new(key) { Bottom = 0, Halo = Hue.Halo };
+    private static Label Words(string key) => new(key) { Halo = Hue.Halo };
 }
