@@ -52,14 +52,15 @@ public sealed class HudDisplayTests : HudTest
     {
         var points = Game.Get<CheckpointsService>();
         var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("A"));
-        var slot = Hud.ControlPointExtentionWidget.ControlPointPivot.Box.ScreenRect;
+        var slot = Hud.ControlPointExtentionWidget.ControlPointPivot.Box;
 
         Own.Rigidbody.Teleport(points.CheckPointsData[0].View.Transform.Position + new Vector3(3, 1.5f, 0), Own.Transform.Rotation);
         Game.RunFor(1);
-        Assert.True(slot.Contains(marker.Box.ScreenRect.Centre));
+        Assert.True(slot.ScreenRect.Contains(marker.Box.ScreenRect.Centre));
 
         Game.RunUntil(() => points.GetCheckpointInfo(0).OwnerTeam == Own.TeamIndex).RunFor(2);
-        Assert.False(slot.Contains(marker.Box.ScreenRect.Centre));
+        Assert.False(slot.ScreenRect.Contains(marker.Box.ScreenRect.Centre));
+        Assert.InRange(marker.SceneObject.Need<CanvasGroup>().Alpha, 0, .01f);
         var mark = Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>()[0];
         Assert.Equal((Hue.Ally, 1), (mark.Team, mark.Taken));
         Assert.Equal(["Point A is ours"], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));
