@@ -1,8 +1,13 @@
+using Brakmoor.Engine.Rendering;
+
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>All instances of effects by their names. It grows only when every instance of a name is playing.</summary>
 internal sealed class EffectPool
 {
+    /// <summary>Of each effect, when a battle begins: one for each vehicle.</summary>
+    private const int Stock = 12;
+
     private readonly Dictionary<string, Template> _ResourcesCache =
         ContainerHolder.World.Resources.LoadAll<Template>(VisualEffect.Folder.TrimEnd('/')).ToDictionary(template => template.Name);
 
@@ -23,16 +28,20 @@ internal sealed class EffectPool
     public void Prewarm()
     {
         foreach (var name in _ResourcesCache.Keys)
-            Get<VisualEffect>(name);
+        {
+            for (int missing = Stock - InstancesOf(name).Count; missing > 0; missing--)
+                Create<VisualEffect>(name);
+        }
     }
 
-    private VisualEffect? FindFree(string name)
+    private VisualEffect? FindFree(string name) => InstancesOf(name).Find(static instance => !instance.SceneObject.IsActive);
+
+    private List<VisualEffect> InstancesOf(string name)
     {
         if (!_EffectsCache.TryGetValue(name, out var instances))
-            return null;
-
+            _EffectsCache[name] = instances = [];
         instances.RemoveAll(static instance => !instance.IsAlive());
-        return instances.Find(static instance => !instance.SceneObject.IsActive);
+        return instances;
     }
 
     private T? Create<T>(string name) where T : VisualEffect
@@ -42,9 +51,9 @@ internal sealed class EffectPool
 
         effect.SceneObject.IsActive = false;
         Host.AddChild(effect);
-        if (!_EffectsCache.TryGetValue(name, out var instances))
-            _EffectsCache[name] = instances = [];
-        instances.Add(effect);
+        foreach (var particles in effect.SceneObject.AllBelow<ParticleSystem>(includeInactive: true))
+            particles.Reserve();
+        InstancesOf(name).Add(effect);
         return effect;
     }
 }

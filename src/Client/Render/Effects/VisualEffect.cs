@@ -12,7 +12,7 @@ public abstract class VisualEffect : Component
     /// <summary>A free instance, wherever its last use left it. None, with a warning, if there is no such effect of this kind.</summary>
     public static T? GetEffect<T>(string name) where T : VisualEffect => Pool.Get<T>(name);
 
-    /// <summary>Leaves a free instance of every effect in the pool.</summary>
+    /// <summary>Stocks the pool with every effect, so that few are built in the middle of a fight.</summary>
     public static void PrewarmSystem() => Pool.Prewarm();
 
     public virtual void Play()

@@ -84,6 +84,14 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     /// <summary>Ends the emitting; live particles go on.</summary>
     public void Stop(bool withChildren = true) => AnyOf(withChildren, static system => system._isPlaying = false);
 
+    /// <summary>Makes room for the particles of a play, so that the first one allocates nothing.</summary>
+    public void Reserve()
+    {
+        float emittingFor = Loops ? StartLifetime.Max : MathF.Min(StartLifetime.Max, Duration);
+        int most = RatePerMetre > 0 ? MostParticles : Burst + (int)MathF.Ceiling(Rate * emittingFor);
+        _particles.EnsureCapacity(Math.Clamp(most, 0, MostParticles));
+    }
+
     /// <summary>Removes all live particles.</summary>
     public void Clear() => _particles.Clear();
 
