@@ -21,6 +21,7 @@ internal enum ShaderFeatures
     Glow = 1 << 10,
     ForSmoothing = 1 << 11,
     Portrait = 1 << 12,
+    Aberration = 1 << 13,
 }
 
 /// <summary>Two embedded GLSL files, compiled for each set of features when it is first needed.</summary>

@@ -23,6 +23,10 @@ public sealed class ShaderVariantCollection(Func<SceneObject> sample)
         try
         {
             camera.Draw();
+
+            // Its last step is another program while colours drift apart.
+            camera.Aberration = 1;
+            camera.Draw();
         }
         finally
         {

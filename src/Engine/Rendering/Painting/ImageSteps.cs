@@ -82,7 +82,7 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
 
     private void Grade(ShaderFeatures features, RenderTarget? target)
     {
-        if (Begin(shaders.Grade, features, Picture, target) is not { } program)
+        if (Begin(shaders.Grade, features | Lighting.When(_aberration > 0, ShaderFeatures.Aberration), Picture, target) is not { } program)
             return;
 
         program.SetTexture("nearGlow", 1, _nearGlow.Result.Texture);

@@ -34,11 +34,10 @@ void main()
 #else
     vec2 fromMiddle = at - 0.5;
     vec3 light = texture(picture, at).rgb;
-    if (aberration > 0.0)
-    {
-        vec2 drift = fromMiddle * aberration * 0.015;
-        light.rb = vec2(texture(picture, at - drift).r, texture(picture, at + drift).b);
-    }
+#if ABERRATION      // no plain "if": a software renderer would take both looks for every pixel anyway
+    vec2 drift = fromMiddle * aberration * 0.015;
+    light.rb = vec2(texture(picture, at - drift).r, texture(picture, at + drift).b);
+#endif
 #if GLOW
     light += (texture(nearGlow, at).rgb + texture(wideGlow, at).rgb * 1.3) * glow;
 #endif
