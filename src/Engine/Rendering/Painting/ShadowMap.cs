@@ -6,6 +6,9 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>How far the sun gets in a square of the world, past the renderers that throw one kind of shadow.</summary>
 internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender) : IDisposable
 {
+    /// <summary>From so many times its own size away, what moves throws no shadow: a far gun's is a speck beside its hull's.</summary>
+    private const float SizesInSight = 12;
+
     private static readonly Matrix4x4 ClipToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new Vector3(0.5f));
 
     // Takes every point beyond the map's edge, where all is lit.
@@ -80,12 +83,17 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
             // All cameras share the still map, so their layers do not count there.
             if (kind == Shadow.Moving && !view.Camera.Sees(caster.SceneObject) || !inMap.Touches(caster.Bounds))
                 continue;
+            if (kind == Shadow.Moving && IsTooSmall(caster.Bounds, view))
+                continue;
 
             _casters.Add(caster);
             signature += HashCode.Combine(caster.Mesh, caster.SceneObject.Id, caster.Version);
         }
         return signature;
     }
+
+    private static bool IsTooSmall(in Bounds caster, in CameraView view) =>
+        view.DetailDistance(Vector3.Distance(view.Eye, caster.Centre)) > caster.Size.Length() * SizesInSight;
 
     private void DrawCasters(ShaderFeatures features, int level)
     {
