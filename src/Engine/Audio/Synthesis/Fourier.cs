@@ -13,8 +13,8 @@ public sealed class Fourier
         _size = size;
         (_cos, _sin, _mirror) = (new float[size], new float[size], new int[size]);
         for (int half = 1; half < size; half *= 2)
-        for (int k = 0; k < half; k++)
-            (_sin[half + k], _cos[half + k]) = ((float, float))Math.SinCos(-Math.PI * k / half);
+            for (int k = 0; k < half; k++)
+                (_sin[half + k], _cos[half + k]) = ((float, float))Math.SinCos(-Math.PI * k / half);
         for (int i = 1; i < size; i++)
             _mirror[i] = _mirror[i / 2] / 2 + (i % 2 == 1 ? size / 2 : 0);
     }
@@ -44,8 +44,8 @@ public sealed class Fourier
             Join(real[half..], imaginary[half..]);
         }
         for (; half < real.Length; half *= 2)
-        for (int start = 0; start < real.Length; start += 2 * half)
-            Cross(real.Slice(start, 2 * half), imaginary.Slice(start, 2 * half));
+            for (int start = 0; start < real.Length; start += 2 * half)
+                Cross(real.Slice(start, 2 * half), imaginary.Slice(start, 2 * half));
     }
 
     /// <summary>Joins two halves: their sum goes to the first, their difference to the second.</summary>

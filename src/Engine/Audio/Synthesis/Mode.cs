@@ -21,14 +21,14 @@ public readonly record struct Mode(double Hz, double Seconds, double Gain)
     {
         var modes = new List<Mode>();
         for (int across = 1; across <= size; across++)
-        for (int along = 1; along <= size; along++)
-        {
-            double ratio = (across * across + along * along / 1.88) / 1.53;
-            modes.Add(new(
-                hz * ratio * take.Near(1, .03),
-                seconds * take.Near(1, .3) / Math.Pow(ratio, .6),
-                take.Between(.3, 1) / Math.Pow(ratio, .45)));
-        }
+            for (int along = 1; along <= size; along++)
+            {
+                double ratio = (across * across + along * along / 1.88) / 1.53;
+                modes.Add(new(
+                    hz * ratio * take.Near(1, .03),
+                    seconds * take.Near(1, .3) / Math.Pow(ratio, .6),
+                    take.Between(.3, 1) / Math.Pow(ratio, .45)));
+            }
         return [.. modes];
     }
 }

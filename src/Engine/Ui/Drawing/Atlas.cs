@@ -75,7 +75,8 @@ internal sealed class Atlas
             canvas.Translate(spill, spill);
             canvas.Scale(scale * kept.X / size.X, scale * kept.Y / size.Y);
             shape.Draw(canvas, SKRect.Create(size.X / scale, size.Y / scale));
-        }));
+        }
+        ));
         return tile;
     }
 
@@ -95,7 +96,8 @@ internal sealed class Atlas
         {
             canvas.Translate(-bounds.Left, -bounds.Top);
             image.Draw(canvas);
-        }));
+        }
+        ));
         return tile;
     }
 

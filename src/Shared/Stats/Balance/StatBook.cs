@@ -148,8 +148,14 @@ public sealed class StatBook(BalanceTables tables)
             : new StatBoostConfigData();
         return boost with
         {
-            Id = id, Tier = 1, UpgradeLevel = 1,
-            BuffedStatId = row.Stat, BuffType = row.Buff, BuffAmount = row.Amount, StackAmount = row.Stacks, Duration = row.Seconds,
+            Id = id,
+            Tier = 1,
+            UpgradeLevel = 1,
+            BuffedStatId = row.Stat,
+            BuffType = row.Buff,
+            BuffAmount = row.Amount,
+            StackAmount = row.Stacks,
+            Duration = row.Seconds,
         };
     }
 

@@ -101,5 +101,6 @@ public static class IronReel
 
     public static readonly Song Song = new(132, 4,
         Opening, Riff, Tune, Tune.With(Second), Lift,
-        Moor, Tune.With(Second, (Ensemble, Changes)), Lift, Closing) { Lilt = .52 };
+        Moor, Tune.With(Second, (Ensemble, Changes)), Lift, Closing)
+    { Lilt = .52 };
 }

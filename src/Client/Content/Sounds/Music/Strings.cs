@@ -26,7 +26,8 @@ public static class Strings
         var strings = take.String(note.Hz, length, ring, .55, .38) + take.String(fifth, length, ring, .5, .38) * .7;
         var amplifier = (strings.Highpass(90) * (5 + 7 * note.Force)).Drive(1).Lowpass(5200).Drive(1.6);
         return Released(amplifier.Highpass(85).Bell(260, 3, .8).Bell(1500, 2, .8).Lowpass(3300).Lowpass(4200), note.Seconds);
-    }) { Doubled = true };
+    })
+    { Doubled = true };
 
     /// <summary>Bass: thick strings, with a pure tone below them so that small speakers and large ones both have it.</summary>
     public static readonly Instrument Bass = new("Bass", 36, -24, 0, .03, (take, note) =>
@@ -57,7 +58,8 @@ public static class Strings
             desks += take.Saw(take.Wander(3, .008, length) * (note.Hz * take.Near(1, .003)), length);
         return desks.Lowpass([(0, 400), (Math.Min(.8, note.Seconds), 900 + 900 * note.Force)]).Highpass(160)
             * Envelope.Swell(.28, Math.Max(.02, note.Seconds - .28), .7);
-    }) { Doubled = true };
+    })
+    { Doubled = true };
 
     private static Signal Box(Signal strings, double air, double wood) => strings.Bell(air, 5, 2.5).Bell(wood, 3, 2).Highpass(air * .6);
 

@@ -13,7 +13,8 @@ public static class Winds
             + take.Saw(note.Hz / 2, length) * .4;
         var bellows = take.Wander(4, .25, length) * Envelope.Swell(Math.Min(.07, note.Seconds / 3), Math.Max(0, note.Seconds - .07), .12);
         return reeds.Lowpass(1100 + 1100 * note.Force).Bell(620, 3, 1.2).Highpass(120) * bellows;
-    }) { Doubled = true };
+    })
+    { Doubled = true };
 
     /// <summary>The same, holding chords behind the others.</summary>
     public static readonly Instrument Bellows = Squeezebox with { Name = "Bellows", Level = -34 };

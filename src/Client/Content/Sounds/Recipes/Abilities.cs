@@ -70,8 +70,8 @@ internal static class Abilities
     {
         var glass = Signal.Silence(length);
         foreach (double hz in Chord)
-        foreach (double twin in new[] { .997, 1.004 })
-            glass += take.Triangle([(0, hz * twin * pitch), (length, hz * twin * pitch * slide)], length) * (60 / (hz + 120));
+            foreach (double twin in new[] { .997, 1.004 })
+                glass += take.Triangle([(0, hz * twin * pitch), (length, hz * twin * pitch * slide)], length) * (60 / (hz + 120));
         return glass;
     }
 }

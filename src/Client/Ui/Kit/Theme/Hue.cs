@@ -38,7 +38,13 @@ public static class Hue
     /// <summary>Goods keep their colour everywhere.</summary>
     public static Colour Goods(string icon) => icon switch
     {
-        "hard" => Heather, "soft" => Brass, "key" => Mere, "ticket" => Ember, "gear" => Fog, "star" => Gorse, _ => Bone,
+        "hard" => Heather,
+        "soft" => Brass,
+        "key" => Mere,
+        "ticket" => Ember,
+        "gear" => Fog,
+        "star" => Gorse,
+        _ => Bone,
     };
 
     /// <summary>What words and icons take on a ground: dark plates take light words.</summary>

@@ -116,7 +116,10 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
         vehicle.Transform.TeleportTo(point.Position + Vector3.UnitY * rideHeight, point.Rotation);
         return slot with
         {
-            ViewObject = vehicle.SceneObject, StoredVehicle = vehicle, StoredDescriptor = descriptor, RideHeight = rideHeight,
+            ViewObject = vehicle.SceneObject,
+            StoredVehicle = vehicle,
+            StoredDescriptor = descriptor,
+            RideHeight = rideHeight,
         };
     }
 
