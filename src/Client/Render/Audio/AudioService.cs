@@ -1,6 +1,5 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
-using Brakmoor.Client.Ui.Framework;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Render.Audio;
@@ -31,8 +30,7 @@ public sealed class AudioService : ILoadableService
         _world.Scenes.Lasting.Add(AudioPool);
         _AudioGateSystem.Setup();
         _world.Audio.Prepare(SoundBank.First);
-        _world.Screen.ControlUsed += control => PlaySound2D(control is PreviousPanelButton ? "Back" : "Click");
-        _world.Screen.ControlPointedAt += _ => PlaySound2D("Hover", forceSingle: true);
+        AudioPool.SceneObject.AddComponent(new ControlSounds(this));
     }
 
     /// <summary>Has all sounds made ready. On a first start that is heavy work, which must wait until a scene is up.</summary>
