@@ -13,14 +13,16 @@ internal sealed class ViewSearch(NavMesh mesh)
     /// <summary>Ends a search that rounding errors lead in circles; long paths need some thousand views.</summary>
     private const int MostViews = 100_000;
 
+    private const int UsualViews = 4096;
+
     /// <summary>A place on the side of a polygon, and the mesh point there (−1 between two points).</summary>
     private readonly record struct End(Vector2 Place, int Point);
 
     /// <summary>What is seen from an eye between two ends of a side. The eye is the mesh point <c>Turn</c>, or the start (−1).</summary>
     private readonly record struct View(int Parent, int Turn, float Length, Vector2 Eye, End Left, End Right, int Side);
 
-    private readonly List<View> _views = [];
-    private readonly PriorityQueue<int, float> _open = new();
+    private readonly List<View> _views = new(UsualViews);
+    private readonly PriorityQueue<int, float> _open = new(UsualViews);
     private readonly float[] _lengths = new float[mesh.Points.Length];   // shortest so far to each point
     private int _start;
     private Vector2 _target;

@@ -187,9 +187,14 @@ public sealed partial class RigidBody : PhysicsComponent
 
     private void SetUpSurface(SolverBody raw)
     {
-        var materials = Colliders.Select(collider => collider.Material).OfType<PhysicsMaterial>().DefaultIfEmpty(PhysicsMaterial.Moving);
-        raw.Friction = materials.Max(material => material.Friction);
-        raw.Restitution = materials.Max(material => material.Bounciness);
+        float? friction = null, bounciness = null;
+        foreach (var collider in Colliders)
+        {
+            if (collider.Material is { } material)
+                (friction, bounciness) = (Math.Max(friction ?? 0, material.Friction), Math.Max(bounciness ?? 0, material.Bounciness));
+        }
+        raw.Friction = friction ?? PhysicsMaterial.Moving.Friction;
+        raw.Restitution = bounciness ?? PhysicsMaterial.Moving.Bounciness;
     }
 
     private void SetUpInertia(SolverBody raw)

@@ -14,6 +14,9 @@ public sealed class Canvas : Element
     /// <summary>Its order counts from the screen, on whatever canvas it lies.</summary>
     public bool OverridesOrder { get; set; }
 
+    /// <summary>Makes room ahead for so many letters and plates, where their number swells at the busiest moments.</summary>
+    public int ExpectedQuads { init => Batch.Reserve(value); }
+
     /// <summary>The order, counted from the screen.</summary>
     internal int Level { get; set; }
 

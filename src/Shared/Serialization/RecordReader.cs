@@ -23,6 +23,9 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
     /// <summary>An object to read into, if its kind is lent.</summary>
     public readonly T? TakeSpare<T>() where T : class => spares?.Take<T>();
 
+    /// <summary>What was read last of this kind, if the kind is shared.</summary>
+    internal readonly LastRead<T>? LastRead<T>() where T : class => spares?.LastRead<T>();
+
     public bool TryReadNil()
     {
         if (NextCode != Nil)

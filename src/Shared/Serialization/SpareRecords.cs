@@ -6,6 +6,10 @@ public sealed class SpareRecords(params Type[] kinds)
 {
     private readonly Dictionary<Type, Stack<object>> _spares = kinds.ToDictionary(kind => kind, _ => new Stack<object>());
     private readonly List<object> _lent = [];
+    private readonly Dictionary<Type, object?> _lastRead = [];
+
+    /// <summary>Kinds of lists that nobody changes. One whose bytes are those of the last is that very list again, and may be kept.</summary>
+    public Type[] Shared { init => _lastRead = value.ToDictionary(kind => kind, object? (_) => null); }
 
     /// <summary>Covers what is read from now until it is disposed of. Loans may be nested.</summary>
     public Loan Lend() => new(this, _lent.Count);
@@ -20,6 +24,10 @@ public sealed class SpareRecords(params Type[] kinds)
         _lent.Add(record);
         return record;
     }
+
+    /// <summary>None for a kind that is not shared.</summary>
+    internal LastRead<T>? LastRead<T>() where T : class =>
+        _lastRead.TryGetValue(typeof(T), out var last) ? (LastRead<T>)(last ?? (_lastRead[typeof(T)] = new LastRead<T>())) : null;
 
     private void TakeBack(int first)
     {

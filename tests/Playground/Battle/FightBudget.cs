@@ -4,11 +4,11 @@ using Brakmoor.Testing;
 
 namespace Brakmoor.Playground;
 
-/// <summary>What the frames of a fight cost, the player's interface included: first without drawing, then drawn.</summary>
+/// <summary>What the frames of a fight cost from its first on, the player's interface included: without drawing, then drawn.</summary>
 public static class FightBudget
 {
-    private const int Battles = 5, DrawnBattles = 2;
-    private const float ApproachSeconds = 10, FightSeconds = 60, DrawnSeconds = 20;
+    private const int Battles = 5;
+    private const float FightSeconds = 70, DrawnSeconds = 40;
 
     /// <param name="parts">"undrawn" needs no display; "drawn" is at 1280 x 720 and the middle quality. Both, if none is named.</param>
     [ConsoleRun("fight-budget")]
@@ -25,38 +25,31 @@ public static class FightBudget
     private static int MeasureUndrawn()
     {
         using var game = RunningGame.InMenu();
-        List<FrameCost> Measure(int seed, bool isBrawl)
+        List<FrameCost> Measure(int seed, FightKind kind)
         {
-            var fight = new MeasuredFight(game, seed, isBrawl);
-            fight.Play(ApproachSeconds);
+            var fight = new MeasuredFight(game, seed, kind);
             var frames = fight.Play(FightSeconds);
             fight.Leave();
             return frames;
         }
 
-        Report("first battle, in which the code is not optimised yet", Measure(seed: 0, isBrawl: false));
-        Report("battles", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, isBrawl: false))]);
-        Report("brawl", Measure(seed: 1, isBrawl: true));
+        Report("first battle, in which the code is not optimised yet", Measure(seed: 0, FightKind.OneLife));
+        foreach (var kind in Enum.GetValues<FightKind>())
+            Report($"{Battles} battles, {kind}", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, kind))]);
         return game.Log.TakeErrors().Length;
     }
 
     private static int MeasureDrawn()
     {
         using var game = new RunningGame((1280, 720)).Start();
-        var window = game.Window!;
-        window.IsDrawn = false;
+        game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).World.Stage.Quality = Quality.Medium;
-        for (int seed = 1; seed <= DrawnBattles; seed++)
+        foreach (var kind in Enum.GetValues<FightKind>())
         {
-            bool isBrawl = seed == DrawnBattles;
-            var fight = new MeasuredFight(game, seed, isBrawl);
-            fight.Play(ApproachSeconds - 1);
-            window.IsDrawn = true;
-            fight.Play(1);
-            Report(isBrawl ? "drawn brawl" : "drawn first battle", fight.Play(DrawnSeconds));
+            var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true);
+            Report($"drawn, {kind}", fight.Play(DrawnSeconds));
             var (calls, triangles) = game.World.Stage.Painter!.Count;
             Console.WriteLine($"  {calls} calls and {triangles} triangles in its last frame");
-            window.IsDrawn = false;
             fight.Leave();
         }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Shared.Serialization;
 using GameServerProtocol.Sources.Data;
 using QV.Gameplay.Vehicle;
 
@@ -8,6 +9,18 @@ namespace Brakmoor.Testing;
 
 /// <summary>What one frame took: in all, without its drawing, of all cores together, and of the main thread's heap.</summary>
 public readonly record struct FrameCost(double Milliseconds, double OwnMilliseconds, double WorkMilliseconds, long Bytes);
+
+public enum FightKind
+{
+    /// <summary>Everybody has one vehicle, as in the lowest league.</summary>
+    OneLife,
+
+    /// <summary>Bots that fall come back in another vehicle, twice.</summary>
+    ThreeLives,
+
+    /// <summary>Nobody falls, so that all twelve fire without a pause.</summary>
+    Brawl,
+}
 
 /// <summary>A battle of twelve whose frames are measured. Its player cannot fall, and drives at the nearest enemy, firing.</summary>
 public sealed class MeasuredFight
@@ -21,17 +34,23 @@ public sealed class MeasuredFight
     private readonly RunningGame _game;
     private readonly RunningBattle _battle;
 
-    /// <param name="isBrawl">Nobody falls, so that all twelve fire without a pause.</param>
-    public MeasuredFight(RunningGame game, int seed, bool isBrawl)
+    public MeasuredFight(RunningGame game, int seed, FightKind kind, bool isDrawn = false)
     {
-        void Toughen(MatchData match)
+        void Equip(MatchData match)
         {
-            foreach (var vehicle in match.PlayersData.Where(player => isBrawl || !player.IsBot).SelectMany(player => player.Vehicles))
-                vehicle.MaxHealth = LastingHealth;
+            foreach (var player in match.PlayersData)
+            {
+                if (kind == FightKind.Brawl || !player.IsBot)
+                    player.Vehicles.ForEach(vehicle => vehicle.MaxHealth = LastingHealth);
+                else if (kind == FightKind.ThreeLives)
+                    player.Vehicles = [.. Enumerable.Range(1, 3).Select(life => Twin(player.Vehicles[0], life))];
+            }
         }
 
         _game = game;
-        _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed, HasEvenStrength = true, Change = Toughen }).RunToStart();
+        _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed, HasEvenStrength = true, Change = Equip });
+        _game.Window?.IsDrawn = isDrawn;
+        _battle.RunToStart();
     }
 
     private InputFeed Hands => _game.World.Input.Feed;
@@ -54,7 +73,15 @@ public sealed class MeasuredFight
     {
         Hands.Release(Key.W);
         Hands.Release(Key.MouseLeft);
+        _game.Window?.IsDrawn = false;
         _battle.Leave();
+    }
+
+    private static VehicleData Twin(VehicleData vehicle, int life)
+    {
+        var twin = RecordSerializer.Deserialize<VehicleData>(RecordSerializer.Serialize(vehicle))!;
+        twin.VehicleId += $"_{life}";
+        return twin;
     }
 
     private void Attack(VehicleController own, VehicleController[] enemies)

@@ -31,6 +31,13 @@ public sealed class AudioPool : Component
         return effect;
     }
 
+    /// <summary>Makes free instances of the track until there are so many.</summary>
+    public void Stock(string trackName, int count)
+    {
+        for (int missing = count - _Pool.Count(effect => effect.Name == trackName); missing > 0; missing--)
+            AddTrack(trackName)?.SceneObject.IsActive = false;
+    }
+
     public bool RemoveFromPool(AudioEffect effect) => _Pool.Remove(effect);
 
     public void Clear()

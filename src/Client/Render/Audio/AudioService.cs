@@ -9,6 +9,8 @@ public sealed class AudioService : ILoadableService
 {
     public const string TracksFolder = "Prefabs/AudioTracks/";
 
+    private const int BattleSoundStock = 8;
+
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -39,6 +41,13 @@ public sealed class AudioService : ILoadableService
         if (!_isPrepared)
             _world.Audio.Prepare(SoundBank.All);
         _isPrepared = true;
+    }
+
+    /// <summary>Stocks the pool with the sounds of the battlefield, so that few are built in the middle of a fight.</summary>
+    public void PrewarmBattleSounds()
+    {
+        foreach (string track in Mix.All.Where(mix => mix.Reach != null).SelectMany(mix => mix.Tracks))
+            AudioPool.Stock(track, BattleSoundStock);
     }
 
     /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>

@@ -5,6 +5,8 @@ public sealed class LastingSound(AudioService audioService, string trackName, bo
 {
     private AudioTrack? _track;
 
+    private Action<AudioEffect> OnFinished => field ??= LetGo;
+
     /// <summary>Call it in every frame. At a strength of 0 the loop goes back to the pool.</summary>
     public void Keep(Vector3 position, float strength = 1, float pitch = 1)
     {
@@ -23,13 +25,13 @@ public sealed class LastingSound(AudioService audioService, string trackName, bo
     private AudioTrack? Start(Vector3 position)
     {
         var track = audioService.PlaySound3D(trackName, forceSingle: false, rise, position) as AudioTrack;
-        track?.OnFinishedPlaying += LetGo;
+        track?.OnFinishedPlaying += OnFinished;
         return track;
     }
 
     private void LetGo(AudioEffect effect)
     {
-        effect.OnFinishedPlaying -= LetGo;
+        effect.OnFinishedPlaying -= OnFinished;
         _track = null;
     }
 }

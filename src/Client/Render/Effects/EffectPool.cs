@@ -5,9 +5,6 @@ namespace Brakmoor.Client.Render.Effects;
 /// <summary>All instances of effects by their names. It grows only when every instance of a name is playing.</summary>
 internal sealed class EffectPool
 {
-    /// <summary>Of each effect, when a battle begins: one for each vehicle.</summary>
-    private const int Stock = 12;
-
     private readonly Dictionary<string, Template> _ResourcesCache =
         ContainerHolder.World.Resources.LoadAll<Template>(VisualEffect.Folder.TrimEnd('/')).ToDictionary(template => template.Name);
 
@@ -29,7 +26,8 @@ internal sealed class EffectPool
     {
         foreach (var name in _ResourcesCache.Keys)
         {
-            for (int missing = Stock - InstancesOf(name).Count; missing > 0; missing--)
+            int stock = (FindFree(name) ?? Create<VisualEffect>(name))?.Stock ?? 0;
+            for (int missing = stock - InstancesOf(name).Count; missing > 0; missing--)
                 Create<VisualEffect>(name);
         }
     }

@@ -10,6 +10,8 @@ public sealed class InheritedVelocityEffect : ParticleEffect
     /// <summary>Its velocity by the seconds since its start and the start velocity. It counts for one play.</summary>
     public Func<float, Vector3, Vector3>? VelocityTimeFunc { get; set; }
 
+    internal override int Stock => 48;
+
     protected override void OnFixedUpdate()
     {
         if (VelocityTimeFunc == null)

@@ -6,6 +6,8 @@ public sealed class TrailEffect : AttachedEffect
     private List<TrailRenderer> _Trails = [];
     private float _Lifetime, _fadedFor;
 
+    internal override int Stock => 36;
+
     public override void Play()
     {
         base.Play();

@@ -7,6 +7,9 @@ public abstract class VisualEffect : Component
 {
     public const string Folder = "Prefabs/Effects/";
 
+    /// <summary>How many of it are made before a battle. For most, one for each vehicle will do.</summary>
+    internal virtual int Stock => 12;
+
     private static EffectPool Pool => ContainerHolder.StateOf<EffectPool>();
 
     /// <summary>A free instance, wherever its last use left it. None, with a warning, if there is no such effect of this kind.</summary>

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 
@@ -9,6 +10,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly ISceneStatus _sceneStatus = null!;
 
+    private readonly QVMarkerCanvas _markers;
     private bool _isOpen;
 
     // Each part that changes at a pace of its own has a canvas of its own; they lie above the markers in this order.
@@ -24,7 +26,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
         Children =
         [
             GameInput.ScreenInputWidget,
-            new QVMarkerCanvas { Components = [new MarkerBorders()] },
+            _markers = new QVMarkerCanvas { Components = [new MarkerBorders()] },
             new Canvas { Children = [Crosshair = new CrosshairWidget()] },
             new Canvas
             {
@@ -63,6 +65,8 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     public override void Setup(SetupDataContainer container) => _isOpen = true;
 
     public override void OnClose() => _isOpen = false;
+
+    protected override void OnStart() => _markers.Stock<DamageCounterMarkerWidget>(DamageCountingService.UsualCounters);
 
     protected override void OnUpdate() => World.Input.CapturesMouse = _isOpen && !_UIWindowsService.AnyWindow && !_sceneStatus.IsLoading;
 

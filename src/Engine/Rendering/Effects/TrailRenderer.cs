@@ -3,8 +3,10 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>A band that its object leaves behind as it moves. It starts afresh whenever it is enabled.</summary>
 public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteShape.Wisp)
 {
+    private const int UsualPoints = 32;
+
     // The oldest first. While it is emitting, the last one moves along with the object.
-    private readonly List<Point> _points = [];
+    private readonly List<Point> _points = new(UsualPoints);
 
     /// <summary>Seconds for which each stretch lasts.</summary>
     public float FadeTime { get; set; } = 1;

@@ -48,7 +48,7 @@ public sealed class Material(Shading shading = Shading.Solid)
             return this;
 
         if (property.Index >= _values.Length)
-            Array.Resize(ref _values, property.Index + 1);
+            Array.Resize(ref _values, MaterialProperty.Count);
         _values[property.Index] = value;
         return this;
     }

@@ -41,6 +41,9 @@ public sealed class MaterialProperty
 
     public string Name { get; }
 
+    /// <summary>Of all names that are known so far.</summary>
+    internal static int Count => _count;
+
     internal int Index { get; }
 
     /// <summary>Its value in a material that has not set it.</summary>

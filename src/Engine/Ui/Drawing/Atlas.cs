@@ -103,7 +103,7 @@ internal sealed class Atlas
 
     private Tile Place(int width, int height, Vector2 offset)
     {
-        var shelf = _shelves.Where(shelf => shelf.Takes(width, height, Size)).MinBy(shelf => shelf.Height);
+        var shelf = LowestShelfFor(width, height);
         if (shelf == null)
         {
             // full for a second time in one frame: what is on the screen does not fit
@@ -115,6 +115,17 @@ internal sealed class Atlas
         var tile = new Tile(Epoch, new Patch(shelf.End, shelf.Top, width, height), offset);
         shelf.End += width + Gap;
         return tile;
+    }
+
+    private Shelf? LowestShelfFor(int width, int height)
+    {
+        Shelf? lowest = null;
+        foreach (var shelf in _shelves)
+        {
+            if (shelf.Takes(width, height, Size) && (lowest == null || shelf.Height < lowest.Height))
+                lowest = shelf;
+        }
+        return lowest;
     }
 
     private void Clear(int size)

@@ -36,6 +36,8 @@ internal sealed class Batch
         Version++;
     }
 
+    public void Reserve(int quads) => Array.Resize(ref _vertices, Math.Max(_vertices.Length, quads * 4));
+
     /// <summary>Room for the corners of one more quad.</summary>
     public Span<Vertex> Add(Source source)
     {

@@ -18,7 +18,7 @@ internal sealed class TextLayout
     private readonly List<PlacedGlyph> _glyphs = [];
     private readonly Stack<Colour> _colours = [];
 
-    public List<TextLine> Lines { get; } = [];
+    public List<TextLine> Lines { get; } = new(capacity: 1);
 
     /// <summary>The width without any wrapping.</summary>
     public float NaturalWidth { get; private set; }
@@ -42,6 +42,8 @@ internal sealed class TextLayout
     {
         _letters.Clear();
         _colours.Clear();
+        _letters.EnsureCapacity(text.Length);
+        _glyphs.EnsureCapacity(text.Length);
         int boldness = 0;
         for (int i = 0, used; i < text.Length; i += used)
         {

@@ -23,9 +23,10 @@ public sealed class PassiveAbilitiesService : IService, ISnapshotDataProvider<Li
 
     private readonly List<PassiveAbilitySnapshot> _TrackedEffects = [];
     private readonly Dictionary<byte, Dictionary<int, VehicleEffectRecord>> _VehicleEffectsCache = [];
+    private List<PassiveAbilitySnapshot>? _snapshot;
     private int _Cursor;
 
-    public List<PassiveAbilitySnapshot> SnapshotData => [.. _TrackedEffects];
+    public List<PassiveAbilitySnapshot> SnapshotData => _snapshot ??= [.. _TrackedEffects];
 
     public void Initialize() => AddBatch();
 
@@ -48,6 +49,7 @@ public sealed class PassiveAbilitiesService : IService, ISnapshotDataProvider<Li
             EndTimestamp = endTime,
             count = count,
         };
+        _snapshot = null;
     }
 
     private int TakeFreePlace()

@@ -24,6 +24,7 @@ public sealed class CheckpointsService
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
 
     private readonly OrderedDictionary<byte, CheckpointStateController> _CheckpointControllers = [];
+    private readonly ChangePointsByPackSignal _earned = new([], []);
     private object? _ChargeTimer;
 
     public CheckpointsSceneConfig? SceneSettings
@@ -97,17 +98,18 @@ public sealed class CheckpointsService
 
     private void Charge()
     {
-        var earned = new ChangePointsByPackSignal([], []);
+        _earned.PointsChangePack.Clear();
+        _earned.PlayerPointsChangePacks.Clear();
         foreach (var checkpoint in _CheckpointControllers.Values)
         {
             if (checkpoint.IsEarning)
-                AddYield(checkpoint.State, earned.PointsChangePack, earned.PlayerPointsChangePacks);
+                AddYield(checkpoint.State, _earned.PointsChangePack, _earned.PlayerPointsChangePacks);
 
             checkpoint.Tick();
         }
 
-        if (earned.PointsChangePack.Count > 0)
-            _SignalBus.FireSignal(earned);
+        if (_earned.PointsChangePack.Count > 0)
+            _SignalBus.FireSignal(_earned);
     }
 
     private void AddYield(CheckpointState checkpoint, Dictionary<byte, float> teams, Dictionary<string, float> players)

@@ -4,7 +4,7 @@ namespace GameServerCommon.Common.Services.Connection;
 public interface IPlayersConnectionService
 {
     /// <summary>In match order.</summary>
-    List<string> ConnectedPlayersIds { get; }
+    IReadOnlyList<string> ConnectedPlayersIds { get; }
 
     int PlayerActorNr(string playerId);
 

@@ -21,10 +21,12 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
     // In match order, so a player's place is its compact id.
     private readonly OrderedDictionary<string, PlayerConnectionState> _PlayerConnectionStates = [];
     private object? _LoadTimeoutChecker;
+    private List<string>? _connected;
+    private List<PlayerLoadingStatusSnapshot>? _snapshot;
 
-    public List<string> ConnectedPlayersIds => PlayersWho(state => state.Connected);
+    public IReadOnlyList<string> ConnectedPlayersIds => _connected ??= PlayersWho(state => state.Connected);
 
-    public List<PlayerLoadingStatusSnapshot> SnapshotData =>
+    public List<PlayerLoadingStatusSnapshot> SnapshotData => _snapshot ??=
     [
         .. _PlayerConnectionStates.Values.Select((state, place) =>
             new PlayerLoadingStatusSnapshot { OwnerId = (byte)place, Loaded = state.Loaded }),
@@ -59,6 +61,7 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
             return;
 
         loaded.Loaded = true;
+        _snapshot = null;
         if (_PlayerConnectionStates.Values.Any(state => !state.IsBot && !state.Loaded))
             return;
 
@@ -72,6 +75,7 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
             return;
 
         state.Connected = true;
+        _connected = null;
         if (state.Joined)
         {
             _SignalBus.FireSignal(new PlayerReconnectedSignal(signal.UserId, signal.ActorNr));
@@ -89,6 +93,7 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
     {
         if (_PlayerConnectionStates.TryGetValue(signal.UserId, out var state))
             state.Connected = false;
+        _connected = null;
     }
 
     private void OnLoadingTimeout() =>

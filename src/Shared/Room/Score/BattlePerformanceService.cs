@@ -14,20 +14,24 @@ public sealed class BattlePerformanceService : IService, ISnapshotDataProvider<L
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
 
-    private float[] _pointsByPlayer = [];
+    private PlayerPerformanceSnapshot[] _players = [];
+    private List<PlayerPerformanceSnapshot>? _snapshot;
 
-    public List<PlayerPerformanceSnapshot> SnapshotData =>
-        [.. _pointsByPlayer.Select((points, id) => new PlayerPerformanceSnapshot { Id = (byte)id, Points = points })];
+    public List<PlayerPerformanceSnapshot> SnapshotData => _snapshot ??= [.. _players];
 
     public void Initialize()
     {
-        _pointsByPlayer = new float[_MatchData.PlayersData.Length];
+        _players = [.. _MatchData.PlayersData.Select((_, id) => new PlayerPerformanceSnapshot { Id = (byte)id, Points = 0 })];
         _SignalBus.Subscribe<ChangePointsByPackSignal>(OnChangePointsByPack, this);
     }
 
     private void OnChangePointsByPack(ChangePointsByPackSignal signal)
     {
         foreach (var (userId, amount) in signal.PlayerPointsChangePacks)
-            _pointsByPlayer[_MatchDataConversionService.IdConverter.GetBytePlayerId(userId)] += amount;
+        {
+            ref var player = ref _players[_MatchDataConversionService.IdConverter.GetBytePlayerId(userId)];
+            player = player with { Points = player.Points + amount };
+            _snapshot = null;
+        }
     }
 }

@@ -28,6 +28,7 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
     private readonly Dictionary<string, List<string>> _PlayersAvailableVehicles = [];
     private readonly OrderedDictionary<string, SpawnableSnapshot> _SpawnStates = [];
     private List<SpawnGroupsState> _SpawnGroupsState = [];
+    private List<SpawnableSnapshot>? _snapshot;
     private int _LastAllocatedId = 1;
 
     public SpawnpointsSceneConfig? SceneSettings
@@ -37,7 +38,7 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
 
     public IReadOnlyList<string> SpawnedPlayers => _SpawnedPlayers;
 
-    public List<SpawnableSnapshot> SnapshotData => [.. _SpawnStates.Values];
+    public List<SpawnableSnapshot> SnapshotData => _snapshot ??= [.. _SpawnStates.Values];
 
     private MatchDataIdConverter Ids => _MatchDataConversionService.IdConverter;
 
@@ -78,6 +79,7 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
             SpawnGroup = group.Data.Id,
             SpawnPoint = point,
         };
+        _snapshot = null;
         available.Remove(vehicleId);
 
         _SignalBus.FireSignal(new VehicleSpawnedSignal(playerId, vehicleId));
@@ -90,6 +92,9 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
     private void OnSpawningStarted(StateChangedSignal<SpawningState> signal) =>
         _TimerProvider.ScheduledAction(() => _SignalBus.FireSignal(new PlayersSpawnEndSignal()), _SpawnConfig.SpawnTimeoutMs);
 
-    private void OnVehicleDied(VehicleDiedSignal signal) =>
+    private void OnVehicleDied(VehicleDiedSignal signal)
+    {
         _SpawnStates[signal.VehicleId] = _SpawnStates[signal.VehicleId] with { Spawned = false };
+        _snapshot = null;
+    }
 }

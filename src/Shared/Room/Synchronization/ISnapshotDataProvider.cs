@@ -4,6 +4,6 @@ namespace GameServerCommon.Services.Synchronization;
 public interface ISnapshotDataProvider<out T>
     where T : class
 {
-    /// <summary>The present state, as a value that later changes do not touch.</summary>
+    /// <summary>The present state, as a value that later changes do not touch. While nothing changes, it may be the same object.</summary>
     T SnapshotData { get; }
 }

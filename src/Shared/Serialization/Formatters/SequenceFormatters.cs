@@ -29,6 +29,25 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
         if (reader.TryReadNil())
             return null;
 
+        var rest = reader.Rest;
+        var last = reader.LastRead<TSequence>();
+        if (last?.IsRepeatedBy(rest) == true)
+        {
+            reader.Skip(1);
+            return last.Value;
+        }
+
+        var sequence = ReadElements(ref reader);
+        last?.Remember(sequence, rest[..^reader.Rest.Length]);
+        return sequence;
+    }
+
+    protected abstract TSequence Create(int count, TSequence? spare);
+
+    protected abstract Span<TElement?> ElementsOf(TSequence sequence);
+
+    private TSequence ReadElements(ref RecordReader reader)
+    {
         var sequence = Create(reader.ReadArrayHeader(), reader.TakeSpare<TSequence>());
         if (_sharesRepeats)
         {
@@ -40,10 +59,6 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
             element = _elements.Read(ref reader);
         return sequence;
     }
-
-    protected abstract TSequence Create(int count, TSequence? spare);
-
-    protected abstract Span<TElement?> ElementsOf(TSequence sequence);
 
     // A run of equal elements that nobody can change, such as the free entries of a snapshot, is one object.
     private void ReadSharingRepeats(ref RecordReader reader, Span<TElement?> elements)

@@ -6,6 +6,9 @@ namespace Brakmoor.Client.Battle.Combat;
 /// <summary>Shows the damage that the local player deals as numbers above those who take it.</summary>
 public sealed class DamageCountingService : ILoadableService, IUnloadableService
 {
+    /// <summary>So many numbers are seen at once under rapid fire. They are made before the fight.</summary>
+    public const int UsualCounters = 20;
+
     /// <summary>Where the numbers stand above a target that has no anchor for them.</summary>
     private static readonly Vector3 DefaultOffset = new(0, 3, 0);
 
@@ -20,7 +23,12 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
     /// <summary>Every counter made so far; one that has expired is switched off.</summary>
     private readonly List<DamageCounterMarkerProvider> _ProvidersStash = [];
 
-    public void Load() => _SignalBus.Subscribe<HealthRawChangedSignal>(OnHealthRawChanged, this);
+    public void Load()
+    {
+        _SignalBus.Subscribe<HealthRawChangedSignal>(OnHealthRawChanged, this);
+        while (_ProvidersStash.Count < UsualCounters)
+            AddCounter().SceneObject.IsActive = false;
+    }
 
     public void Unload()
     {
@@ -56,11 +64,11 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
         return counter;
     }
 
-    private DamageCounterMarkerProvider TakeCounter()
-    {
-        if (_ProvidersStash.Find(static counter => counter.IsAlive() && !counter.SceneObject.IsActive) is { } idle)
-            return idle;
+    private DamageCounterMarkerProvider TakeCounter() =>
+        _ProvidersStash.Find(static counter => counter.IsAlive() && !counter.SceneObject.IsActive) ?? AddCounter();
 
+    private DamageCounterMarkerProvider AddCounter()
+    {
         _ProvidersStash.Add(_ResourceLoader.Spawn<DamageCounterMarkerProvider>(Path.DamageCounterProvider, null));
         return _ProvidersStash[^1];
     }

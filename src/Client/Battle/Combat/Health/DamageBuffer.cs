@@ -6,9 +6,11 @@ public sealed class DamageBuffer : Component
     /// <summary>What rounding may leave of a sum whose hits are all forgotten.</summary>
     private const float Nothing = 0.01f;
 
+    private const int UsualHits = 128;
+
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
-    private readonly Queue<DamageBufferData> _Buffer = [];
+    private readonly Queue<DamageBufferData> _Buffer = new(UsualHits);
     private readonly Dictionary<string, float> _SummaryBufferedDamageDict = [];
     private VehicleController? _VehicleController;
     private float _SafeTime;

@@ -6,8 +6,11 @@ public sealed class ProjectileIdController
     public const int MaxProjectileIds = 100_000;
     public const int IdDeactivationTimeout = 10_000;
 
-    private readonly HashSet<int> _DeactivatedIds = [];
-    private readonly Queue<IdTimestampData> _expiries = [];
+    /// <summary>The shots of twelve vehicles within the timeout.</summary>
+    private const int UsualCount = 1024;
+
+    private readonly HashSet<int> _DeactivatedIds = new(UsualCount);
+    private readonly Queue<IdTimestampData> _expiries = new(UsualCount);
     private int _Timestamp, _LastLocalProjectileId;
 
     public int AllocateId(int actorNumber) => ++_LastLocalProjectileId % MaxProjectileIds + actorNumber * MaxProjectileIds;

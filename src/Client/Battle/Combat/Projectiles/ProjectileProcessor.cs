@@ -16,6 +16,9 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     /// <summary>After a longer stall of the game, what is in the air goes on from where it was.</summary>
     private const float LongestFrame = 0.5f;
 
+    /// <summary>So many projectiles of each kind are made before the fight.</summary>
+    private const int Stock = 32;
+
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
@@ -52,8 +55,9 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 
     public void Load()
     {
-        _world.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles);
+        _world.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles, Stock);
         VisualEffect.PrewarmSystem();
+        _AudioService.PrewarmBattleSounds();
         _EngineEventProvider.OnUpdate += Update;
     }
 

@@ -14,6 +14,8 @@ public abstract class ProjectileEffect : VisualEffect
 
     public ProjectileSimulationDescriptor? Target { get; set; }
 
+    internal override int Stock => 24;
+
     private NetworkProjectile? View => Target?.ViewProjectile.IfAlive();
 
     public override void Play()

@@ -81,5 +81,6 @@ public class LocalizationData : ILocalization
         var stored => stored,
     };
 
-    private string? Find(string key) => _column != null && _data.TryGetValue(key, out var row) ? $"{_column.GetValue(row)}" : null;
+    private string? Find(string key) =>
+        _column != null && _data.TryGetValue(key, out var row) ? _column.GetValue(row) as string ?? "" : null;
 }

@@ -9,7 +9,7 @@ public class MarkerCanvas : Element
     private readonly List<MarkerWidget> _MarkerWidgets = [];
 
     // Markers move in every frame, which must not redraw the rest of the screen.
-    public MarkerCanvas() => Components = [new Canvas()];
+    public MarkerCanvas() => Components = [new Canvas { ExpectedQuads = 2048 }];
 
     public void TryRegisterProviders(IEnumerable<MarkerProvider> providers)
     {
@@ -32,6 +32,13 @@ public class MarkerCanvas : Element
         _MarkerProviders.Remove(provider);
         provider.OnVisibilityChanged -= OnProviderVisibilityChanged;
         provider.Gone -= UnregisterProvider;
+    }
+
+    /// <summary>Makes widgets ahead, of a kind that comes in bursts.</summary>
+    public void Stock<T>(int count) where T : MarkerWidget
+    {
+        for (int made = 0; made < count; made++)
+            AddMarker(typeof(T)).IsActive = false;
     }
 
     protected virtual bool CheckCompatability(MarkerProvider provider) => true;
@@ -62,6 +69,11 @@ public class MarkerCanvas : Element
                 return widget;
         }
 
+        return AddMarker(type);
+    }
+
+    private MarkerWidget AddMarker(Type type)
+    {
         var template = MarkerResourcesCache.GetMarker(type)
             ?? throw new InvalidOperationException($"There is no template of {type.Name} below {MarkerResourcesCache.MarkerWidgetPath}.");
         _MarkerWidgets.Add(template.Instantiate(SceneObject));

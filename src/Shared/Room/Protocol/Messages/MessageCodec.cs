@@ -1,5 +1,6 @@
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Logger;
+using TarvexPlugin.Services.Synchronization;
 
 namespace GameServerProtocol;
 
@@ -11,9 +12,15 @@ public static class MessageCodec
 
     private const int MaxRoomMessageBytes = 1024 * 1024;
 
-    /// <summary>For the reports of shots, which are nine in ten messages of a fight. Their handlers keep nothing of them.</summary>
+    /// <summary>
+    /// For the reports of shots, which are nine in ten messages of a fight, and of which their handlers keep nothing;
+    /// and for the lists of whole snapshots, most of which are as they were.
+    /// </summary>
     public static SpareRecords CreateSpares() =>
-        new(typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>));
+        new(typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>))
+        {
+            Shared = [.. typeof(CheckpointsModeSnapshot).GetProperties().Select(part => part.PropertyType)],
+        };
 
     public static byte[] Write(GameMessage message, SpareBytes? spares = null) => RecordSerializer.SerializeCompressed(message, spares);
 

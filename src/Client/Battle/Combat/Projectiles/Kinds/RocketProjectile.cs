@@ -16,6 +16,9 @@ public sealed class RocketProjectile : NetworkProjectile
 
     private const float ArrivalDistance = 0.5f, KnownHitDistance = 1;
 
+    private static readonly Curve Arc = Curve.Linear((0, 0), (0.3f, 0.16f), (0.6f, 0.25f), (0.8f, 0.23f), (0.93f, 0.15f), (1, 0));
+    private static readonly Curve Sway = Curve.EaseInOut((0, 0), (0.6f, 0.2f), (1, 0));
+
     private readonly RandomSource _random = new();
     private float _InitialSqrMagnitude, _InitialHeight, _OffsetScale, _Seed;
     private Vector3 _InitialForward, _InitialUp, _LastNoiseOffset, _CachedTargetPos;
@@ -24,10 +27,10 @@ public sealed class RocketProjectile : NetworkProjectile
     public RocketProjectile() { }
 
     /// <summary>Its rise over the fraction of its flight. The fraction counts squared distances: half the way is 0.75.</summary>
-    public Curve HeightCurve { get; init; } = Curve.Linear((0, 0), (0.3f, 0.16f), (0.6f, 0.25f), (0.8f, 0.23f), (0.93f, 0.15f), (1, 0));
+    public Curve HeightCurve { get; init; } = Arc;
 
     /// <summary>Its sway over the same fraction.</summary>
-    public Curve OffsetCurve { get; init; } = Curve.EaseInOut((0, 0), (0.6f, 0.2f), (1, 0));
+    public Curve OffsetCurve { get; init; } = Sway;
 
     public override float SimulationOffset => 0.5f;
     public override float MaxDeltaTime => 0.05f;
