@@ -62,6 +62,22 @@ public sealed class ScreenInputTests : GameTest
         Assert.True(_screen.CurrentTouchDelta.Y < 0);
     }
 
+    [Fact]
+    public void A_drag_counts_once_by_the_default_density_however_long_the_finger_then_rests()
+    {
+        Feed.PutFinger(0, Middle);
+        Step();
+        Feed.MoveFinger(0, Middle + new Vector2(340, -170));
+        var whole = Vector2.Zero;
+        for (int frame = 0; frame < 100; frame++)
+        {
+            Step();
+            whole += _screen.CurrentTouchDelta;
+        }
+
+        Assert.Equal(0, Vector2.Distance(new Vector2(60, 30), whole), .01f);
+    }
+
     private sealed class ClickCounter : Component, ISupportCenterClick
     {
         public int Clicks { get; private set; }

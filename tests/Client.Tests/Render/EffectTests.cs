@@ -65,6 +65,21 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
+    public void A_beam_ends_with_its_muzzle()
+    {
+        var muzzle = World.Add(new SceneObject());
+        var beam = VisualEffect.GetEffect<LaserBeamEffect>("LaserBeam")!;
+        beam.Attach(muzzle.Transform);
+        beam.Play();
+        World.Run(1);
+        Assert.True(beam.SceneObject.IsActive);
+
+        muzzle.Destroy();
+        Step(2);
+        Assert.False(beam.SceneObject.IsActive);
+    }
+
+    [Fact]
     public void A_rocket_engine_that_is_stopped_twice_leaves_the_next_rockets_smoke_alone()
     {
         var engine = VisualEffect.GetEffect<RocketEngineEffect>("RocketEngine")!;

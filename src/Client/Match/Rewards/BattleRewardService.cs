@@ -150,6 +150,8 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         {
             TitleLocalizationKey = "Game/UI/ExitBattleTitle",
             MessageLocalizationKey = IsRating ? "Game/UI/ExitBattleMessage" : "Game/UI/ExitBattleMessageCasual",
+            AcceptLocalizationKey = "Game/UI/Button/Leave",
+            DeclineLocalizationKey = "Game/UI/Button/Stay",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
             IsRisky = true,
         };

@@ -14,7 +14,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     private bool _isOpen;
 
     // Each part that changes at a pace of its own has a canvas of its own; they lie above the markers in this order.
-    public GameHUD()
+    public GameHUD(TeamPoints points)
     {
         GameInput = new GameInput
         {
@@ -32,7 +32,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
             {
                 Children =
                 [
-                    new PointsWidget { Top = Space.Panel },
+                    new PointsWidget(points) { Top = Space.Panel },
                     new TeamDeathWidget { Top = 112 },
                     CheckpointsWidget = new CheckpointsWidget { Top = 112 },
                     ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 264 },

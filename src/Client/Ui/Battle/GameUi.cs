@@ -8,15 +8,16 @@ public sealed class GameUi : UIManager
     [Template(Path.GameUI)]
     public GameUi()
     {
+        var points = new TeamPoints();
         DefaultPanel = nameof(GameEmptyPanel);
         Panels =
         [
             new GameEmptyPanel(),
-            new GameHUD(),
+            new GameHUD(points),
             new VehicleSelectionPanel(),
-            new GameEndPanel(),
+            new GameEndPanel(points),
             new CutscenePanel(),
         ];
-        Overlays = [new GameOverlay(), new StartGameCountdownController()];
+        Overlays = [points, new GameOverlay(), new StartGameCountdownController()];
     }
 }

@@ -31,6 +31,16 @@ public sealed class VehicleEffectTests : FieldTest
     }
 
     [Fact]
+    public void Two_weak_vehicles_never_share_their_smoke()
+    {
+        VehicleController[] vehicles = [Enter(Enemy), Enter(Ally, new(10, 0, 0))];
+        foreach (var vehicle in vehicles)
+            ReportHealth(vehicle.Id, 0.2f * FullHealth);
+
+        Assert.All(vehicles, vehicle => Assert.Single(vehicle.SceneObject.AllBelow<VehicleLowHpEffect>()));
+    }
+
+    [Fact]
     public void A_hit_lights_its_victim_up_for_a_moment()
     {
         var (victim, other) = (Enter(Enemy), Enter(Me, new(10, 0, 0)));

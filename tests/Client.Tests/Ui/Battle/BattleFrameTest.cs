@@ -1,4 +1,5 @@
 using Brakmoor.Client.Tests.Menus;
+using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
 
@@ -12,9 +13,9 @@ public abstract class BattleFrameTest : MenuTest
         Game.OpenSlot(3);
     }
 
-    protected RunningBattle EnterBattle()
+    protected RunningBattle EnterBattle(Action<MatchData>? change = null)
     {
-        var battle = RunningBattle.Enter(Game, new BattlePlan { Seed = 1 });
+        var battle = RunningBattle.Enter(Game, new BattlePlan { Seed = 1, Change = change });
         Settle();
         return battle;
     }

@@ -112,6 +112,22 @@ public sealed class GameEndPanelTests : BattleFrameTest
         Game.RunTo(SceneType.Menu);
     }
 
+    [Fact]
+    public void The_score_that_ended_the_battle_stands_above_the_outcome()
+    {
+        var battle = EnterBattle().RunToStart();
+        battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
+        Settle();
+        string[] onHud = Score();
+        Assert.NotEqual("0", onHud[0]);
+
+        End(battle.Own.TeamIndex);
+        Game.RunFor(WholeSequence);
+        Assert.Equal(onHud, Score());
+
+        string[] Score() => [.. The<ScoreStrip>().SceneObject.AllBelow<Text>().Select(text => text.Value)];
+    }
+
     private void End(byte? winner)
     {
         var state = new GameStateSnapshot { WinnerTeamIndex = winner, GameEndReason = GameEndReason.KillWin };

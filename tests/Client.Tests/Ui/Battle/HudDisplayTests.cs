@@ -1,6 +1,7 @@
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.SharedLogicClient.Gameplay.Time;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
 
@@ -92,9 +93,81 @@ public sealed class HudDisplayTests : HudTest
         Assert.Equal(["9:57"], WordsOn(time));
     }
 
+    [Fact]
+    public void A_marker_slips_below_a_notice_and_comes_back_after_it()
+    {
+        var point = Game.Get<CheckpointsService>().CheckPointsData[1].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!;
+        var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("B")).Box;
+        point.Transform.Position = Own.CenterPosition + (Own.Transform.Forward + Vector3.UnitY) * 100;
+        Game.RunFor(1);
+        var place = marker.ScreenRect;
+
+        Bus.FireSignal(new CheckpointCaptureScoredSignal(CheckpintId: 0, []));
+        Game.RunFor(1);
+        var notice = Shown<Banner>().Single().Box.ScreenRect;
+        Assert.True(notice.Intersect(place) is { Width: > 0, Height: > 0 });
+        Assert.True(marker.ScreenRect.Top <= notice.Bottom);
+
+        Game.RunUntil(() => marker.ScreenRect.Top > notice.Bottom + 20, seconds: 4);
+    }
+
+    [Fact]
+    public void A_far_enemy_shows_its_name_while_it_hits_the_player()
+    {
+        Hands.MoveMouseBy(new Vector2(200, 0));
+        Game.RunFor(1);
+        var enemy = Enemies.First(vehicle => vehicle.SceneObject.GetBelow<VehicleStatusMarkerProvider>()!.Visible && !IsNamed(vehicle));
+        Hit(enemy, Own, 1);
+        Assert.True(IsNamed(enemy));
+
+        bool IsNamed(VehicleController vehicle) => WordsOn(Hud).Contains($"{vehicle.OwnerNickname} [bot]");
+    }
+
+    [Fact]
+    public void The_longest_names_leave_the_score_uncovered()
+    {
+        Shown<KillAnnouncerWidget>().Single().ShowAnnounce(new string('W', 20), allyKill: true, new string('M', 20));
+        Game.RunFor(.5f);
+        Assert.True(Shown<KillLine>().Single().Box.ScreenRect.Left > Shown<ScoreStrip>().Single().Box.ScreenRect.Right);
+    }
+
+    [Fact]
+    public void Without_any_health_the_bar_is_empty()
+    {
+        Own.MaxHealth = 0;
+        Hud.LocalHealthBarWidget.SetTarget(Own);
+        Assert.Equal(0, Hud.LocalHealthBarWidget.Bar.Value);
+    }
+
+    [Fact]
+    public void A_map_with_fewer_points_has_fewer_signs()
+    {
+        Replace(new CheckpointsSettings { Datas = [.. Game.Get<CheckpointsSettings>().Datas.Take(2)] });
+        var signs = Hud.SceneObject.AddChild(new CheckpointsWidget());
+        Game.Step();
+        Assert.Equal(["A", "B"], WordsOn(signs));
+    }
+
+    [Fact]
+    public void The_time_stands_at_the_whole_duration_until_the_room_has_named_the_end()
+    {
+        var clock = new TimeService();
+        Game.Container.BuildUp(clock);
+        Replace(clock);
+        var time = Hud.SceneObject.AddChild(new GameTimeWidget());
+        Game.RunFor(2);
+        Assert.Equal(["10:00"], WordsOn(time));
+    }
+
     private void Hit(VehicleController shooter, VehicleController target, float damage)
     {
         Bus.FireSignal(new ApplyDamageRawSignal(shooter.Id, target, new DamageDescriptor(damage, IsCritical: false), WeaponId: null));
         Game.Step(6);
+    }
+
+    private void Replace<T>(T service) where T : class
+    {
+        Game.Container.Unregister(typeof(T));
+        Game.Container.RegisterInstance(service);
     }
 }

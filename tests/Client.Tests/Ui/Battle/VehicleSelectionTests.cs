@@ -62,4 +62,14 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         Assert.Empty(_chosen);
         Assert.Equal(nameof(VehicleSelectionPanel), CurrentPanel);
     }
+
+    [Fact]
+    public void The_button_takes_the_marked_vehicle_whatever_the_pointer_has_passed_on_its_way()
+    {
+        var battle = EnterBattle();
+        Player.Press(Key.Right);
+        Player.PointAt(Cards[2]);
+        Click("Drive out");
+        Assert.Equal([battle.Own.Vehicles[1].VehicleId], _chosen);
+    }
 }

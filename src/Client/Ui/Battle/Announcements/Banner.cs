@@ -12,6 +12,7 @@ public sealed class Banner : Announcement
     {
         Flow = Flow.Row;
         Padding = (Space.Inner, 0);
+        Components = [new MarkerObstacle()];
         Children =
         [
             new Plate(Hue.OverBattle) { Height = 56, Flow = Flow.Row, Gap = Space.Part, Padding = (24, 0), Children = [_icon, _words] },

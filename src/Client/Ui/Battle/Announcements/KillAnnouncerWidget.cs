@@ -16,7 +16,7 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
 
     public KillAnnouncerWidget()
     {
-        Width = 368;
+        Width = KillLine.Widest;
         Flow = Flow.Column;
         Gap = Space.Inner;
         Children = [.. _lines.Select(line => line.SceneObject)];

@@ -26,10 +26,10 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
-    [Dependency] private readonly MatchData _MatchData = null!;
 
     private readonly Entrance _caption, _ShowRewardPanels, _ShowButtonArea;
-    private readonly MapInfoWidget _mapInfo;
+    private readonly TeamPoints _points;
+    private readonly ScoreStrip _finalScore;
     private readonly OutcomeWidget _WinOutcome;
     private readonly RewardDisplayWidget _RewardDisplayWidget;
     private readonly Button _BackToMenuButton, _NextButton;
@@ -37,14 +37,20 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     private double _RushMinTime = double.MaxValue;
     private bool _isToldToTheEnd;
 
-    public GameEndPanel()
+    public GameEndPanel(TeamPoints points)
     {
+        _points = points;
         Children =
         [
             _caption = new Entrance(Motion.ScreenChange)
             {
                 Inset = 0,
-                Children = [new Backdrop { Shade = Hue.Dusk }, _mapInfo = new MapInfoWidget(TextStyles.Label) { Top = 56 }],
+                Children =
+                [
+                    new Backdrop { Shade = Hue.Dusk },
+                    _finalScore = new ScoreStrip { Top = Space.Panel },
+                    new Icon("crosshair", 40) { Top = Space.Panel + 12, Colour = Hue.Fog },
+                ],
             },
             new Pressable { Name = "RushButton", Inset = 0, Clicked = Rush },
             new Element
@@ -93,7 +99,6 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         var rating = container.Get<RatingChangeInfo>();
         _NextButton.IsActive = container.Get<BattleRestartSetupOption>() != null;
         _BackToMenuButton.Role = _NextButton.IsActive ? Role.Plain : Role.Main;
-        _mapInfo.ShowMapInfo(_MatchData.GameMapIndex);
         World.Input.CapturesMouse = false;
 
         if (SceneObject.IsActiveInHierarchy)
@@ -135,6 +140,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         _RewardDisplayWidget.Setup(result.Score, result.Rewards);
         _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
         yield return this.Pause(AftermathSeconds);
+        _points.ShowOn(_finalScore);
         yield return this.LaunchDriver0to1(_caption.Driver);
 
         _AudioService.SetMusicVolumeMultiplier(MusicVolume);

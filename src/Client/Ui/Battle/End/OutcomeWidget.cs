@@ -61,8 +61,8 @@ public sealed class OutcomeWidget : Element, IRushable
         bool isRatedVictory = isVictory && ratingChange != null;
         var colours = isRatedVictory ? WinBackColor : ratingChange < 0 ? LoseBackColor : NoRatingBackColor;
         _ground.Colour = colours.Background;
-        _upperRim.Colour = _lowerRim.Colour = _emblem.Colour = colours.Trim;
-        _emblem.Image = isVictory ? "crown" : "flag";
+        _upperRim.Colour = _lowerRim.Colour = colours.Trim;
+        (_emblem.Image, _emblem.Colour) = isVictory ? ("crown", Hue.Gorse) : isDraw ? ("flag", Hue.Fog) : ("skull", Hue.Rust);
         _OutcomeLabel.Say(isRatedVictory ? "Game/UI/Victory" : "Game/UI/BattleEnd");
         _HintLabel.Say(isDraw ? "Game/UI/Draw/Hint" : $"Game/UI/{reason}/{(isVictory ? "Victory" : "Defeat")}/Hint");
         _RatingChange.Setup(ratingChange, colours.Rating);

@@ -42,7 +42,7 @@ public sealed class RewardDisplayWidget : Element
                 _RewardsListing = new InventoryItemScrollView(CreateHost)
                 {
                     Inset = new Edges(Space.Panel, 104, Space.Panel, Space.Panel),
-                    NoContentDisplay = new Body("Game/UI/End/NoRewards") { Left = 0, Right = 0, Align = .5f, Colour = Hue.Fog },
+                    NoContentDisplay = NoRewards(),
                 },
             ],
         },
@@ -73,6 +73,17 @@ public sealed class RewardDisplayWidget : Element
             yield return rush.Pause(RewardsApartSeconds);
         }
     }
+
+    private static Plate NoRewards() => new(Hue.Iron)
+    {
+        Inset = 0, CatchesPointer = false,
+        Children =
+        [
+            new Icon("chest", 64) { Top = Space.Panel, Colour = Hue.Fog.Fade(.6f) },
+            new Label("Game/UI/End/NoRewards") { Left = Space.Part, Right = Space.Part, Top = 104, Align = .5f },
+            new Body("Game/UI/End/NoRewardsHint") { Left = Space.Part, Right = Space.Part, Top = 152, Align = .5f, Colour = Hue.Fog },
+        ],
+    };
 
     private static InventoryItemHost CreateHost() =>
         new(InventoryItemWidgetType.Big) { Width = RewardWidth, Height = 264, Components = [new CanvasGroup()] };

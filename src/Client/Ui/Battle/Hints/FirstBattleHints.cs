@@ -7,7 +7,7 @@ public sealed class FirstBattleHints : BattleWidget
 {
     private const int HintedBattles = 5;
 
-    /// <summary>Seconds of the fight for which the goal stays at most, and in which it fades.</summary>
+    /// <summary>Seconds of the fight for which the goal stays at most from the second battle on, and in which it fades.</summary>
     private const float GoalSeconds = 25, FadeSeconds = .3f;
 
     [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
@@ -16,7 +16,7 @@ public sealed class FirstBattleHints : BattleWidget
 
     private readonly CanvasGroup _goalFade = new() { BlocksPointer = false };
     private readonly Body _howToWin = new();
-    private float _goalLeft = GoalSeconds;
+    private float _goalLeft;
 
     public FirstBattleHints() => Children =
     [
@@ -31,6 +31,7 @@ public sealed class FirstBattleHints : BattleWidget
     protected override void Connect()
     {
         IsActive = _BattleRewardService.BattlesCount < HintedBattles;
+        _goalLeft = _BattleRewardService.BattlesCount == 0 ? float.MaxValue : GoalSeconds;
         _howToWin.Say("Game/UI/Goal/Hint", _GameQueryService.PointsLimit);
         Listen<VehicleCheckpointEnterSignal>(OnPointEntered);
     }

@@ -56,6 +56,15 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
         _Countdown = AccumulateDuration;
     }
 
+    /// <summary>It lets go of its target and begins to fade.</summary>
+    public void LockDown()
+    {
+        (_Lifetime, _IsFading) = (0, true);
+        OnLockedDown?.Invoke();
+    }
+
+    public void Expire() => OnExpired?.Invoke();
+
     protected override bool GetVisibility() => _DroppedDamage.Amount > 0 && _Lifetime < 1;
 
     protected override void RefreshData(DamageCounterMarkerData data)
@@ -76,11 +85,8 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
     {
         FollowTarget();
         _Countdown -= DeltaTime;
-        if (_Countdown > 0)
-            return;
-
-        _IsFading = true;
-        OnLockedDown?.Invoke();
+        if (_Countdown <= 0)
+            LockDown();
     }
 
     private void Fade()
@@ -90,7 +96,7 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
             return;
 
         SceneObject.IsActive = false;
-        OnExpired?.Invoke();
+        Expire();
     }
 
     private void FollowTarget()

@@ -9,6 +9,9 @@ public sealed class VehicleStatusMarkerData : MarkerData
     public string Nickname { get; set; } = "";
     public bool IsHostile { get; set; }
     public bool IsFocused { get; set; }
+    /// <summary>It has just hit the player.</summary>
+    public bool IsAttacking { get; set; }
+
     public bool ReachableWithRockets { get; set; }
     public float HealthRaw { get; set; }
     public float HealthApproved { get; set; }
@@ -20,12 +23,16 @@ public sealed class VehicleStatusMarkerData : MarkerData
 public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     : QVMarkerProvider<VehicleStatusMarkerWidget, VehicleStatusMarkerData>, ISwitchElement
 {
+    /// <summary>Seconds for which a vehicle counts as attacking after its last hit.</summary>
+    private const float AttackSeconds = 3;
+
     [Dependency] private readonly MainCamera _MainCamera = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private bool _IsFocused, _areRocketsInRange;
+    private double _attacksUntil;
 
     public void SetActive(bool active) => SceneObject.IsActive = active;
 
@@ -36,6 +43,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
         _SignalBus.Subscribe<FocusTargetUpdated>(focus => _IsFocused = focus.Target == vehicle, this);
         _SignalBus.Subscribe<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange, this);
+        _SignalBus.Subscribe<HealthRawChangedSignal>(OnHit, this);
     }
 
     protected override bool GetVisibility() =>
@@ -48,6 +56,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     {
         base.RefreshData(data);
         data.IsHostile = vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
+        data.IsAttacking = Clock.Now < _attacksUntil;
         (data.IsFocused, data.ReachableWithRockets) = (_IsFocused, _IsFocused && _areRocketsInRange);
         (data.HealthRaw, data.HealthApproved) = (vehicle.NormalizedHealthRaw, vehicle.NormalizedHealthApproved);
         (data.HealCap, data.MaxHealth) = (MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth), vehicle.MaxHealth);
@@ -57,5 +66,11 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     {
         base.OnDestroyed();
         _SignalBus?.UnSubscribeFromAll(this);
+    }
+
+    private void OnHit(HealthRawChangedSignal hit)
+    {
+        if (hit.InstigatorVehicleId == vehicle.Id && hit.Target is VehicleController { IsLocalPlayerVehicle: true })
+            _attacksUntil = Clock.Now + AttackSeconds;
     }
 }

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A vehicle's name and health. Far away it shrinks to a small bar, unless the player aims at it.</summary>
+/// <summary>A vehicle's name and health. Far away it shrinks to a small bar, unless the player aims at it or is hit by it.</summary>
 public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMarkerData>
 {
     private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
@@ -43,7 +43,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
         float distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
-        _mark.Detail = _detail = Approach(_detail, data.IsFocused || distance < Far ? 1 : 0, DetailDamping);
+        _mark.Detail = _detail = Approach(_detail, data.IsFocused || data.IsAttacking || distance < Far ? 1 : 0, DetailDamping);
         _Dirty = false;
     }
 

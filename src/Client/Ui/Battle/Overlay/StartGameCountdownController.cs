@@ -17,13 +17,13 @@ public sealed class StartGameCountdownController : BattleWidget
     public StartGameCountdownController()
     {
         var seconds = new Title { Colour = Hue.Gorse, Width = 72, Align = .5f };
-        (Top, Height) = (216, 88);
+        (Top, Height) = (188, 88);
         Components = [_timer = new TimerController(seconds)];
         Children =
         [
             new Plate(Hue.Slate)
             {
-                Flow = Flow.Row, Gap = Space.Inner, Padding = (24, 0), CatchesPointer = false,
+                Flow = Flow.Row, Gap = Space.Inner, Padding = (24, 0), CatchesPointer = false, Components = [new MarkerObstacle()],
                 Children = [new Label("Game/UI/BattleStartsIn"), seconds],
             },
         ];

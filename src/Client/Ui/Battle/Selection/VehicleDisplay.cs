@@ -24,8 +24,7 @@ public sealed class VehicleDisplay : Card
     public VehicleDisplay() : base(hasFoot: false)
     {
         Inset = 0;
-        Components = [_colours];
-        _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = 0, Width = 272, Height = 272 });
+        _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = 0, Width = 272, Height = 272, Components = [_colours] });
         _CarMake = SceneObject.AddChild(new Heading { Left = 20, Right = 20, Bottom = 56, Height = 48 });
         _facts = SceneObject.AddChild(new Row
         {
@@ -34,8 +33,7 @@ public sealed class VehicleDisplay : Card
         });
         _CrossOut = SceneObject.AddChild(new Plate(Hue.Dusk)
         {
-            Inset = 0, IsActive = false, Components = [new CanvasGroup { IgnoresParents = true }],
-            Children = [new Icon("close", 128) { Top = 72, Colour = Hue.Rust }],
+            Inset = 0, IsActive = false, Children = [new Icon("close", 128) { Top = 72, Colour = Hue.Rust }],
         });
     }
 
@@ -55,7 +53,8 @@ public sealed class VehicleDisplay : Card
 
     public void CrossOut()
     {
-        _colours.Grey = DesaturateAmount;
+        (_colours.Grey, Rarity) = (DesaturateAmount, 0);
+        _facts.IsActive = false;
         _CrossOut.IsActive = IsDisabled = true;
         _key?.IsActive = false;
     }

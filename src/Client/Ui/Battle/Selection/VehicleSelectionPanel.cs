@@ -37,7 +37,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
     [
         _choice = new Entrance(Motion.ScreenChange)
         {
-            Bottom = Space.Edge, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, 20), Gap = 20,
+            Bottom = Space.Edge, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, Space.Panel), Gap = Space.Panel,
             From = new Vector2(0, -Space.Edge),
             Children =
             [
@@ -47,12 +47,12 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
                 WidgetsRoot = new Row { Flow = Flow.CentredRow, Gap = 24 },
                 new Row
                 {
-                    Height = 48, Gap = Space.Part,
+                    Height = 64, Gap = Space.Part,
                     Children =
                     [
                         _MapInfo = new MapInfoWidget(TextStyles.Label) { Grow = 1 },
                         new KeyHint("Enter"),
-                        new Label("Game/UI/VehicleSelection/Go"),
+                        new Button("Game/UI/VehicleSelection/Go") { Width = 320, Role = Role.Main, Clicked = () => _marked?.Choose() },
                     ],
                 },
             ],
@@ -134,7 +134,6 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
     {
         card.SetupVehicleInfo(vehicle, number: _slots.Count);
         card.OnClicked += () => _SignalBus.FireSignal(new VehicleSelectedSignal(playId));
-        card.OnPointedAt += () => Mark(card);
         _ActiveWidgets[playId] = card;
     }
 

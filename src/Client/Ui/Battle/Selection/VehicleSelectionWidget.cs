@@ -22,20 +22,18 @@ public sealed class VehicleSelectionWidget : Entrance
         Children =
         [
             _EmptySlotDisplay = Vacant(
-                new Note(LocalizationKeys.EmptySlot) { Inset = Space.Inner, Lines = 2, Align = .5f, Colour = Hue.Fog }),
+                new Note(LocalizationKeys.EmptySlot) { Inset = 20, Lines = 3, Align = .5f, Colour = Hue.Fog }),
             _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Fog.Fade(.6f) }),
             _VehicleDisplay = new VehicleDisplay { IsActive = false, Clicked = () => OnClicked?.Invoke() },
         ];
-        _VehicleDisplay.StateChanged += OnStateChanged;
     }
 
     public event Action? OnClicked;
 
-    public event Action? OnPointedAt;
 
     public bool CanBeChosen => _VehicleDisplay is { IsActive: true, IsDisabled: false };
 
-    /// <summary>Enter would choose this one.</summary>
+    /// <summary>Enter, or the panel's button, would choose this one.</summary>
     public bool IsMarked { set => _VehicleDisplay.IsChosen = value; }
 
     /// <param name="number">The key that chooses it.</param>
@@ -62,10 +60,4 @@ public sealed class VehicleSelectionWidget : Entrance
     }
 
     private static Plate Vacant(Element sign) => new(Hue.Iron) { Inset = 0, Children = [sign] };
-
-    private void OnStateChanged(ControlState state, bool isInstant)
-    {
-        if (state == ControlState.Highlighted)
-            OnPointedAt?.Invoke();
-    }
 }

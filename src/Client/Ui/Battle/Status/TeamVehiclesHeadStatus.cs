@@ -18,7 +18,10 @@ public sealed class TeamVehiclesHeadStatus : BattleWidget
     public TeamVehiclesHeadStatus(bool isOwn, Colour colour)
     {
         _isOwn = isOwn;
-        var marks = Enumerable.Range(0, MostOnField).Select(_ => Mark(colour));
+        var marks = new Row { Gap = 4, Children = [.. Enumerable.Range(0, MostOnField).Select(_ => Mark(colour).SceneObject)] };
+
+        // The sides face each other, and both count from the outside as their scores do.
+        marks.Box.LocalScale = new Vector3(isOwn ? 1 : -1, 1, 1);
         Width = 256;
         Components = [_ElementCounter];
         Children =
@@ -26,7 +29,7 @@ public sealed class TeamVehiclesHeadStatus : BattleWidget
             new Plate(Hue.OverBattle)
             {
                 Inset = 0, Cut = 8, CatchesPointer = false, Flow = Flow.CentredRow, Gap = 4,
-                Children = isOwn ? [_VehiclesAmount, .. marks] : [.. marks, _VehiclesAmount],
+                Children = isOwn ? [_VehiclesAmount, marks] : [marks, _VehiclesAmount],
             },
         ];
     }
@@ -49,7 +52,7 @@ public sealed class TeamVehiclesHeadStatus : BattleWidget
     private static Icon Mark(Colour colour)
     {
         var mark = new Icon("chassis-medium", 24);
-        mark.Components = [new ColoredElementCounterWidget(mark, colour, Hue.Steel)];
+        mark.Components = [new ColoredElementCounterWidget(mark, colour, Hue.Fog.Fade(.3f))];
         return mark;
     }
 }

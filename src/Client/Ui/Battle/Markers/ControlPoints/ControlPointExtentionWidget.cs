@@ -6,22 +6,30 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class ControlPointExtentionWidget : Element
 {
     private readonly CanvasGroup _fade = new() { Alpha = 0 };
-    private readonly Label _capturing = Words("Game/UI/Point/Capturing"), _contested = Words("Game/UI/Point/Contested");
+    private readonly MarkerObstacle _obstacle = new() { IsEnabled = false };
+    private readonly Label _capturing = new("Game/UI/Point/Capturing"), _contested = new("Game/UI/Point/Contested") { Colour = Hue.Enemy };
 
     public ControlPointExtentionWidget()
     {
         Height = 64;
         Flow = Flow.Row;
-        Gap = Space.Part;
-        Components = [_fade];
-        Children = [ControlPointPivot, _capturing, _contested];
-        _contested.Colour = Hue.Enemy;
+        Gap = Space.Inner;
+        Components = [_fade, _obstacle];
+        Children =
+        [
+            ControlPointPivot,
+            new Plate(Hue.OverBattle)
+            {
+                Height = 64, Flow = Flow.Row, Padding = (24, 0), CatchesPointer = false, Children = [_capturing, _contested],
+            },
+        ];
     }
 
     public Element ControlPointPivot { get; } = new() { Width = 64, Height = 64 };
 
-    public void Show(float fraction, bool isContested) =>
-        (_fade.Alpha, _capturing.IsActive, _contested.IsActive) = (Ease.In(fraction), !isContested, isContested);
-
-    private static Label Words(string key) => new(key) { Halo = Hue.Halo };
+    public void Show(float fraction, bool isContested)
+    {
+        (_fade.Alpha, _obstacle.IsEnabled) = (Ease.In(fraction), fraction > .25f);
+        (_capturing.IsActive, _contested.IsActive) = (!isContested, isContested);
+    }
 }

@@ -18,14 +18,17 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>The part of the highlight at which it has reached its place.</summary>
     private const float GlideEnd = .8f;
 
+    private const float GiveWayDamping = 16;
+
     private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
     private readonly DistanceNote _distance = new() { Bottom = -36 };
+    private readonly MarkerObstacle.Shown _notices = ContainerHolder.StateOf<MarkerObstacle.Shown>();
     private ControlPointExtentionWidget? _ControlPointExtentionWidget;
     private ControlPointMarkerData? _point;
     private BorderDeclampHandler.Tracker _left = new(), _right = new();
-    private float _LastFraction;
+    private float _LastFraction, _wayGiven;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/ControlPoint")]
     public ControlPointMarkerWidget()
@@ -34,6 +37,8 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         Components = [_fade];
         Children = [_Pivot, _CheckpointStatusWidget, _distance];
     }
+
+    private Box CanvasBox => (Box)SceneObject.Parent!.Transform;
 
     /// <summary>The highest place of a marker, from the middle of a canvas of this height.</summary>
     public static float Ceiling(float height) => height / 2 - TopPadding - OuterRadius;
@@ -69,8 +74,8 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         float reach = Math.Max(0, half.X - OuterRadius);
         _Pivot.IsActive = MathF.Abs(place.X) >= reach && _LastFraction < .5f;
         _Pivot.SetRotation(-90 * MathX.Sign(place.X));
-        return RefreshHighlightAnimation(new Vector2(
-            MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(Room.Y))));
+        place = new Vector2(MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(Room.Y)));
+        return RefreshHighlightAnimation(GiveWay(place));
     }
 
     /// <summary>A point in its direction, as far as that lies between the sides of the view and not below its middle.</summary>
@@ -99,6 +104,14 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return MathX.Lerp(height, tracker.AdjustedPosition, weight);
     }
 
+    /// <summary>Slips below a notice that would cover it.</summary>
+    private Vector2 GiveWay(Vector2 place)
+    {
+        float way = _notices.WayDown(CanvasBox, Rect.Around(place + Room / 2, Width, Height + Space.Part));
+        _wayGiven = MathX.Lerp(_wayGiven, way, MathX.Clamp01(Clock.RealDelta * GiveWayDamping));
+        return place - Vector2.UnitY * _wayGiven;
+    }
+
     private Vector2 RefreshHighlightAnimation(Vector2 place)
     {
         float highlight = _point?.HighlightFraction ?? 0;
@@ -108,7 +121,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _LastFraction = highlight;
         float way = Ease.InOut(MathX.Clamp01(highlight / GlideEnd));
         slot.Show(way, _point?.IsContested == true);
-        var pivot = ((Box)SceneObject.Parent!.Transform).ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - Room / 2;
+        var pivot = CanvasBox.ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - Room / 2;
         return Vector2.Lerp(place, pivot, way);
     }
 }

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Graphics;
 
 namespace QV.UI.Menu;
@@ -15,9 +16,13 @@ public sealed class ItemPreviewWidget : Element
 
     public ItemPreviewWidget() => Children =
     [
+        ItemPreviewWaitingGroup = new Icon("brand", 64) { Colour = Hue.Bone.Fade(.15f), IsActive = false },
         ItemPreview = new RawImage { Inset = 0, IsActive = false },
         ItemPrecookedPreview = new Image { Inset = 0, IsActive = false },
     ];
+
+    /// <summary>Stands in while the picture is being drawn.</summary>
+    public Element ItemPreviewWaitingGroup { get; }
 
     public RawImage ItemPreview { get; }
 
@@ -73,5 +78,9 @@ public sealed class ItemPreviewWidget : Element
         _isToBeRequested = true;
     }
 
-    private void SetPreviewTex(Texture? texture) => (ItemPreview.Texture, ItemPreview.IsActive) = (texture, texture != null);
+    private void SetPreviewTex(Texture? texture)
+    {
+        (ItemPreview.Texture, ItemPreview.IsActive) = (texture, texture != null);
+        ItemPreviewWaitingGroup.IsActive = texture == null && !ItemPrecookedPreview.IsActive;
+    }
 }
