@@ -69,7 +69,7 @@ public sealed class WholeBattleTests : WholeGameTest
 
         Player.Press(Key.Escape);
         Game.RunFor(0.5f);
-        Player.Click(Words("Menu/Dialog/Ok"));
+        Player.Click(Words("Game/UI/Button/Leave"));
         Game.RunTo(SceneType.Menu);
 
         Assert.Equal((1, Penalized), (_payments, Ledger.Of(Game)));

@@ -12,7 +12,7 @@ public sealed class ControlHints : Element
 
     public ControlHints()
     {
-        (Width, Height) = (360, 152);
+        (Width, Height) = (384, 152);
         Children =
         [
             new Element

@@ -22,7 +22,7 @@ public sealed class VehicleSelectionWidget : Entrance
         Children =
         [
             _EmptySlotDisplay = Vacant(
-                new Note(LocalizationKeys.EmptySlot) { Inset = 20, Lines = 3, Align = .5f, Colour = Hue.Fog }),
+                new Note(LocalizationKeys.EmptySlot) { Inset = 10, Lines = 3, Align = .5f, Colour = Hue.Fog }),
             _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Fog.Fade(.6f) }),
             _VehicleDisplay = new VehicleDisplay { IsActive = false, Clicked = () => OnClicked?.Invoke() },
         ];
