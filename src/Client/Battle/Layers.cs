@@ -56,6 +56,9 @@ public static class Layers
         /// <summary>Shots fly through tree crowns and over a map's border; the camera must not follow them.</summary>
         public static readonly int CameraObstacle = DamageObstacle | LayerMask.Of(NavigationObstacle);
 
+        /// <summary>What a vehicle cannot drive on or through.</summary>
+        public static readonly int Wall = LayerMask.Of(Layers.DamageObstacle, NavigationObstacle);
+
         /// <summary>What wheels stand on, and what a navigation mesh is baked from.</summary>
         public static readonly int Ground = NavigationSurface | LayerMask.Of(NavigationObstacle);
     }

@@ -152,6 +152,31 @@ public sealed class BattleCameraTests : GameTest
         }
     }
 
+    // A log pile right behind the vehicle and a length behind it, and a wall. The vehicle's guns are 1.3 m above its rail.
+    [Theory]
+    [InlineData(2.1f, 2)]
+    [InlineData(5, 2.2f)]
+    [InlineData(2.1f, 20)]
+    public void What_stands_behind_the_vehicle_does_not_hide_it(float distance, float top)
+    {
+        AddObstacle(centre: new(0, 0, -distance - 1), size: new(12, 2 * top, 2));
+
+        World.Run(1);
+
+        Assert.False(World.Physics.LineCast(Lens, new(0, 0.1f, 0), Layers.Masks.DamageObstacle, out _));
+        Assert.InRange(_camera.Camera.WorldToViewport(new(0, 1.3f, 0)).Y, 0.15f, 0.45f);
+    }
+
+    [Fact]
+    public void A_stump_behind_the_vehicle_does_not_move_the_lens()
+    {
+        AddObstacle(centre: new(0, 0, -3), size: new(0.4f, 3, 0.4f));
+
+        World.Run(1);
+
+        Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+    }
+
     [Fact]
     public void Under_a_low_roof_the_lens_stays_below_it()
     {

@@ -27,6 +27,17 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
     public void Steer(float seconds, float heading, Action? watch = null) =>
         Run(seconds, () => _stick.ProcessMovementInput(vehicle, Quaternion.Yaw(heading).Rotate(Vector3.UnitZ).XZ()), watch);
 
+    /// <summary>One leg with keys held, as the game is set up for a new player. The camera itself must look along +z.</summary>
+    public void HoldKeys(float seconds, Vector2 keys, float viewHeading)
+    {
+        var (steering, stick) = (new KeySteering { AvoidsWalls = true }, new MovementInputProcessorJ2 { EnableAssist = true });
+        Run(seconds, () =>
+        {
+            var value = steering.ToStick(keys, viewHeading, vehicle, stick.ReverseSectorSize * 180);
+            stick.ProcessMovementInput(vehicle, Quaternion.Yaw(viewHeading).Rotate(value.OnGround()).XZ());
+        });
+    }
+
     /// <summary>One leg with bare throttle and rudder.</summary>
     public void Drive(float seconds, float throttle, float rudder = 0, Action? watch = null) =>
         Run(seconds, () => Hold(throttle, rudder), watch);

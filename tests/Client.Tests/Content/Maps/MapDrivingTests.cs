@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Tests.Content;
 /// <summary>Real vehicles on the lumber mill, with a driver who follows the bots' paths and backs off from walls.</summary>
 public sealed class MapDrivingTests : VehicleTest
 {
-    private const float Speed = 13, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f;
+    private const float Speed = 13, RunUp = 12, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f;
 
     // Through the board yard and the hall, over the hill, and over the loading deck.
     private static readonly Spot[] SideLanes = [new(32, -47), new(25, -15), new(48, -60), new(70, -35), new(-30, -32)];
@@ -53,12 +53,7 @@ public sealed class MapDrivingTests : VehicleTest
         var driver = Driver(chassis, suspension);
         foreach (var (index, (at, prop)) in _plan.Props.Where(placed => placed.At.Z <= 0).Index())
         {
-            var runUp = _plan.Ground(at) + Quaternion.Yaw(index * 47).Rotate(Vector3.UnitZ) * 12;
-            Assert.True(World.Navigation.FindNearest(runUp, 20, out var start));
-            float heading = (_plan.Ground(at) - start.Position).Heading();
-            float lift = driver.Vehicle.MovementController!.RideHeight + 0.2f;
-            driver.Body.Teleport(start.Position + Vector3.UnitY * lift, Quaternion.Yaw(heading));
-            (driver.Body.Velocity, driver.Body.AngularVelocity) = (driver.Body.Forward * Speed, Vector3.Zero);
+            TakeRunUp(driver, at, from: index * 47);
             driver.Drive(2.5f, throttle: 1);
             var rammed = driver.Body.Position;
             driver.Drive(2.5f, throttle: -1);
@@ -66,6 +61,36 @@ public sealed class MapDrivingTests : VehicleTest
             Assert.True(Land.Outside(rammed.X, rammed.Z) < 0, $"It broke out at {rammed}.");
             Assert.True(driver.Way > 3 && driver.Lean < 30, $"It hangs at {driver.Body.Position}, after ramming {prop}.");
         }
+    }
+
+    // Not the border: in its corners there is no way on.
+    [Theory, MemberData(nameof(Vehicles))]
+    public void Who_holds_the_forward_key_gets_round_anything_in_the_yard(string chassis, string suspension)
+    {
+        AddCamera();
+        var driver = Driver(chassis, suspension);
+        var props = _plan.Props.Where(placed => placed is { At.Z: <= 0 and > -60, Prop: not Stockade });
+        foreach (var (index, (at, prop)) in props.Index())
+        {
+            float heading = TakeRunUp(driver, at, from: index * 47);
+            var start = driver.Body.Position;
+            driver.HoldKeys(5, Vector2.UnitY, heading);
+
+            float headway = Vector3.Dot(driver.Body.Position - start, Quaternion.Yaw(heading).Rotate(Vector3.UnitZ));
+            Assert.True(headway > RunUp || driver.Vehicle.Speed > 2, $"It stands at {driver.Body.Position}, before {prop}.");
+        }
+    }
+
+    /// <returns>The heading at which the vehicle now rushes at the spot.</returns>
+    private float TakeRunUp(TestDriver driver, Spot spot, float from)
+    {
+        var runUp = _plan.Ground(spot) + Quaternion.Yaw(from).Rotate(Vector3.UnitZ) * RunUp;
+        Assert.True(World.Navigation.FindNearest(runUp, 20, out var start));
+        float heading = (_plan.Ground(spot) - start.Position).Heading();
+        float lift = driver.Vehicle.MovementController!.RideHeight + 0.2f;
+        driver.Body.Teleport(start.Position + Vector3.UnitY * lift, Quaternion.Yaw(heading));
+        (driver.Body.Velocity, driver.Body.AngularVelocity) = (driver.Body.Forward * Speed, Vector3.Zero);
+        return heading;
     }
 
     private TestDriver Driver(string chassis, string suspension)

@@ -53,12 +53,25 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
         });
     }
 
-    /// <summary>A box up to the tower whose lower ends are cut away, so that it slides up what the wheels can climb.</summary>
-    private Vector3[] Hull(Bounds body) =>
-    [
-        .. from x in (float[])[-HullHalfWidth, HullHalfWidth]
-           from z in (float[])[MathF.Max(body.Min.Z, -LongestHalfHull), MathF.Min(body.Max.Z, LongestHalfHull)]
-           from point in (Vector3[])[new(0.9f, -0.15f, 0.8f), new(1, -0.05f, 1), new(1, 0.6f, 1), new(0.75f, TowerSeat.Y, 0.6f)]
-           select point * new Vector3(x, 1, z),
-    ];
+    /// <summary>
+    /// A box up to the tower. Its lower ends are cut away, so that it slides up what the wheels can climb, and so are its corners,
+    /// so that it glances off those of walls.
+    /// </summary>
+    private Vector3[] Hull(Bounds body)
+    {
+        Vector3[] quarter =
+        [
+            new(0.8f, -0.15f, 0.8f),
+            new(0.55f, -0.05f, 1), new(1, -0.05f, 0.75f),
+            new(0.55f, 0.6f, 1), new(1, 0.6f, 0.75f),
+            new(0.75f, TowerSeat.Y, 0.6f),
+        ];
+        return
+        [
+            .. from x in (float[])[-HullHalfWidth, HullHalfWidth]
+               from z in (float[])[MathF.Max(body.Min.Z, -LongestHalfHull), MathF.Min(body.Max.Z, LongestHalfHull)]
+               from point in quarter
+               select point * new Vector3(x, 1, z),
+        ];
+    }
 }

@@ -17,7 +17,9 @@ internal static class PhysicsModels
     /// <summary>Puts the centre of mass 0.3 m below the platform, so that vehicles lean but do not roll over.</summary>
     private static readonly Vector3 BelowPlatform = new(0, -0.35f, 0);
 
-    private static readonly WheelSettings Tyre = new() { GroundLayers = Layers.Masks.Ground };
+    /// <summary>It scrubs, or a vehicle that stands with its nose against a wall could not turn away.</summary>
+    private static readonly WheelSettings Tyre = new() { GroundLayers = Layers.Masks.Ground, ScrubSpeed = 3 };
+
     private static readonly WheelSettings HeavyTyre = Tyre with { Sideways = new(0.45f, 2.7f, 1.35f, 2.5f) };
     private static readonly WheelSettings Track = Tyre with { Sideways = new(0.55f, 2.8f, 1.65f, 2.7f), GripSharing = 0, ScrubSpeed = 4 };
 

@@ -45,6 +45,10 @@ public sealed class DefaultCameraData
     public float VelocityOffsetScale { get; init; } = 0.04f;
 
     public float VelocityOffsetDamping { get; init; } = 3;
+
+    /// <summary>Above the pivot, when a wall has pushed the lens up to the vehicle: the guns are in the picture, below the sight.</summary>
+    public float CloseHeight { get; init; } = 2;
+
     public float CollisionDamping { get; init; } = 4;
     public float ObstacleOffset { get; init; } = 0.55f;
 

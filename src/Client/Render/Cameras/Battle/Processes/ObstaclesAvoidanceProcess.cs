@@ -4,13 +4,21 @@ using Brakmoor.Engine.Physics;
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
-/// Slides the lens along the line of sight, in front of ground and walls: at once when they come, softly back when they have gone.
-/// The camera's own object stays where it is, so aiming is not disturbed.
+/// Slides the lens toward a point above the vehicle: at once in front of ground and walls that it would touch, quickly in front of
+/// those that would hide the vehicle, and softly back when they have gone. The camera's own object stays where it is, so aiming
+/// is not disturbed.
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 {
     /// <summary>A cast does not see what it touches at its start.</summary>
     private const float Gap = 0.05f;
+
+    private const float UncoverDamping = 12;
+
+    /// <summary>The vehicle is hidden when it is not seen this far to either side of its middle: a post does not hide it.</summary>
+    private const float Flank = 0.6f;
+
+    private const int Halvings = 7;
 
     private float _pullIn;
 
@@ -30,21 +38,45 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var inwards = (start - data.Position).Normalized();
         var goal = Cast(start, data.Position, out var hit) ? hit.Point + hit.Normal * DefaultData.ObstacleOffset : data.Position;
         float needed = Vector3.Dot(goal - data.Position, inwards);
-        _pullIn = MathX.Clamp(Approach(_pullIn, needed, DefaultData.CollisionDamping), needed, Vector3.Distance(start, data.Position));
+        float wanted = needed + WayToSight(target, goal, start);
+        _pullIn = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
+        _pullIn = MathX.Clamp(_pullIn, needed, Vector3.Distance(start, data.Position));
 
         // The object has not made this frame's move yet, so the offset is taken from the record.
         var lens = goal + inwards * (_pullIn - needed);
         offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
     }
 
-    /// <summary>Where the line of sight passes the vehicle, or as near to that as a low roof or a slope allows.</summary>
+    /// <summary>Just above the vehicle's guns, or as near to that as a low roof or a slope allows.</summary>
     private Vector3 StartPoint(GameCameraData data, ICameraTarget target)
     {
-        var forward = data.Rotation.Rotate(Vector3.UnitZ);
-        var abreast = data.Position + (target.PivotFor(data.PlaneForward) - data.Position).Project(forward);
-        return Cast(target.CenterPosition, abreast, out var hit)
-            ? Vector3.MoveTowards(target.CenterPosition, abreast, MathF.Max(hit.Distance - Gap, 0))
-            : abreast;
+        var above = target.PivotFor(data.PlaneForward) + Vector3.UnitY * DefaultData.CloseHeight;
+        return Cast(target.CenterPosition, above, out var hit)
+            ? Vector3.MoveTowards(target.CenterPosition, above, MathF.Max(hit.Distance - Gap, 0))
+            : above;
+    }
+
+    /// <summary>How far the lens has to go toward the start point until it sees the vehicle.</summary>
+    private float WayToSight(ICameraTarget target, Vector3 lens, Vector3 start)
+    {
+        if (Sees(lens, target))
+            return 0;
+
+        var (hidden, seen) = (lens, start);
+        for (int i = 0; i < Halvings; i++)
+        {
+            var between = (hidden + seen) / 2;
+            (hidden, seen) = Sees(between, target) ? (hidden, between) : (between, seen);
+        }
+        return Vector3.Distance(lens, seen);
+    }
+
+    private bool Sees(Vector3 lens, ICameraTarget target)
+    {
+        var middle = target.CenterPosition;
+        var flank = Vector3.Cross(Vector3.UnitY, middle - lens).Normalized() * Flank;
+        return !World.Physics.LineCast(lens, middle + flank, Layers.Masks.DamageObstacle, out _)
+            || !World.Physics.LineCast(lens, middle - flank, Layers.Masks.DamageObstacle, out _);
     }
 
     private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(

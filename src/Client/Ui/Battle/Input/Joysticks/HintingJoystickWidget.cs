@@ -9,6 +9,7 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
     private const float RimRadius = Size / 2 - 8, RimWidth = 8;
 
     private readonly Icon _arrow = new("chevron", 24) { Colour = Hue.Ink };
+    private readonly KeySteering _keySteering = new();
     private GameCameraBehaviour? _GameCameraBehaviour;
     private (float Middle, float Reach) _rear;
 
@@ -38,6 +39,15 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
         float nose = Direction == 0 ? 90 - heading : MathF.Atan2(Value.Y * Direction, Value.X * Direction) * MathX.Rad2Deg;
         _arrow.Box.LocalPosition = new Vector3(Value * Travel, 0);
         _arrow.Box.LocalEulerAngles = new Vector3(0, 0, nose);
+    }
+
+    protected override Vector2 ValueFor(Vector2 keys)
+    {
+        if (Processor == null || _GameCameraBehaviour == null || VehicleController.LocalPlayerVehicle is not { } vehicle)
+            return keys;
+
+        _keySteering.AvoidsWalls = Processor.EnableAssist;
+        return _keySteering.ToStick(keys, _GameCameraBehaviour.LookDirection.Heading(), vehicle, RearReach);
     }
 
     protected override void Draw(Pen pen)

@@ -42,8 +42,11 @@ public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPoint
     protected override void OnUpdate()
     {
         if (!HasTouch)
-            Value = World.Input.CapturesMouse ? World.Input.KeyStick : Vector2.Zero;
+            Value = ValueFor(World.Input.CapturesMouse ? World.Input.KeyStick : Vector2.Zero);
     }
+
+    /// <summary>Where the keys that are held put the stick.</summary>
+    protected virtual Vector2 ValueFor(Vector2 keys) => keys;
 
     protected override void OnDisabled() => Release();
 

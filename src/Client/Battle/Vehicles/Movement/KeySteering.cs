@@ -1,0 +1,89 @@
+namespace Brakmoor.Client.Battle.Vehicles;
+
+/// <summary>
+/// What W A S D write into a stick that counts from the camera. Keys know eight directions and no feel, so this does for them
+/// what a thumb does: it turns the nose round instead of backing toward the view, and eases the vehicle along walls.
+/// </summary>
+public sealed class KeySteering
+{
+    /// <summary>Degrees by which the stick keeps out of the sector that reverses.</summary>
+    private const float ReverseMargin = 10;
+
+    private const float DetourStep = 15, WidestDetour = 90;
+
+    /// <summary>How far the stick is out on the widest detour: who drives straight at cover is not flung past it.</summary>
+    private const float SlowestDetour = 0.5f;
+
+    /// <summary>Just inside the hull's flanks, because a cast does not see what it starts in.</summary>
+    private const float FeelerRadius = 1;
+
+    /// <summary>Walls are felt so many metres ahead of the vehicle's middle, and as far again as it drives in so many seconds.</summary>
+    private const float FeelerReach = 3, FeelerSeconds = 0.35f;
+
+    /// <summary>A wall that is felt this near touches the nose, which only full rudder will push along it.</summary>
+    private const float NoseReach = 1.5f;
+
+    /// <summary>1 or −1 for as long as a wall is passed on the right or on the left.</summary>
+    private int _side;
+
+    /// <summary>Whether the vehicle is steered along walls.</summary>
+    public bool AvoidsWalls { get; set; }
+
+    /// <param name="keys">x to the right, y up; of length 1, or zero.</param>
+    /// <param name="rearReach">The degrees to either side of straight back in which the stick reverses.</param>
+    public Vector2 ToStick(Vector2 keys, float viewHeading, VehicleController vehicle, float rearReach)
+    {
+        float heading = vehicle.Rigidbody.Forward.Heading(), wish = viewHeading + keys.OnGround().Heading();
+        bool reverses = keys.Y <= 0 && MathF.Abs(MathX.DeltaAngle(heading, wish)) > 180 - rearReach;
+        if (keys == Vector2.Zero || reverses)
+        {
+            _side = 0;
+            return keys;
+        }
+
+        float detour = AvoidsWalls ? FindDetour(vehicle, wish, MathX.DeltaAngle(wish, heading)) : 0;
+        float turn = MathX.DeltaAngle(heading, wish) + detour;
+        if (AvoidsWalls && Feels(vehicle, heading, NoseReach))
+            turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), WidestDetour), turn);
+
+        float sharpest = 180 - rearReach - ReverseMargin;
+        turn = MathX.Clamp(turn, -sharpest, sharpest);
+        float length = float.Lerp(SlowestDetour, 1, MathF.Cos(detour * MathX.Deg2Rad));
+        return Toward(heading + turn - viewHeading).XZ() * length;
+    }
+
+    private static Vector3 Toward(float heading) => Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
+
+    /// <summary>The least angle from the wish that is free. A side, once taken, is kept for as long as it has a way.</summary>
+    /// <param name="noseOffset">From the wish to where the vehicle points.</param>
+    private float FindDetour(VehicleController vehicle, float wish, float noseOffset)
+    {
+        if (IsFree(vehicle, wish))
+            return _side = 0;
+
+        float right = FindDetourOn(1, vehicle, wish), left = FindDetourOn(-1, vehicle, wish);
+        if (float.IsInfinity(right) && float.IsInfinity(left))
+            return _side = 0;
+
+        if (_side == 0 || float.IsInfinity(_side > 0 ? right : left))
+            _side = MathF.Abs(right - noseOffset) <= MathF.Abs(left - noseOffset) ? 1 : -1;
+        return _side > 0 ? right : left;
+    }
+
+    /// <returns>Infinity if that side is shut.</returns>
+    private static float FindDetourOn(int side, VehicleController vehicle, float wish)
+    {
+        for (float detour = DetourStep; detour <= WidestDetour; detour += DetourStep)
+        {
+            if (IsFree(vehicle, wish + side * detour))
+                return side * detour;
+        }
+        return float.PositiveInfinity;
+    }
+
+    private static bool IsFree(VehicleController vehicle, float heading) =>
+        !Feels(vehicle, heading, FeelerReach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
+
+    private static bool Feels(VehicleController vehicle, float heading, float reach) =>
+        vehicle.World.Physics.SphereCast(vehicle.CenterPosition, FeelerRadius, Toward(heading), reach, Layers.Masks.Wall, out _);
+}

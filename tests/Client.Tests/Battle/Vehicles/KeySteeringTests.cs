@@ -1,0 +1,46 @@
+namespace Brakmoor.Client.Tests.Battle.Vehicles;
+
+public sealed class KeySteeringTests : VehicleTest
+{
+    public KeySteeringTests()
+    {
+        AddGround();
+        AddCamera();
+    }
+
+    // The vehicle starts along +z. Keys: 1 is W, −1 is S.
+    [Theory]
+    [InlineData(1, 180, 180, true)]
+    [InlineData(1, -130, -130, true)]
+    [InlineData(-1, 0, 0, false)]
+    [InlineData(-1, 180, 0, true)]
+    public void Only_the_back_key_reverses(float key, float viewHeading, float heading, bool drivesForward)
+    {
+        var driver = Driver(BareParts.FourWheels);
+
+        driver.HoldKeys(4, Vector2.UnitY * key, viewHeading);
+
+        Assert.Equal(0, MathX.DeltaAngle(heading, driver.Body.Rotation.Heading()), 6f);
+        Assert.InRange(drivesForward ? driver.Vehicle.Speed : -driver.Vehicle.Speed, 8, 15);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(180, -1)]
+    public void With_its_nose_against_a_wall_a_vehicle_still_gets_where_the_view_points(float viewHeading, int direction)
+    {
+        AddBox(new(0, 0.7f, 6), new(10, 1.4f, 2)).Layer = Layers.DamageObstacle;
+        var driver = Driver(BareParts.SixWheels);
+        driver.Drive(2, throttle: 1);
+
+        driver.HoldKeys(5, Vector2.UnitY, viewHeading);
+
+        Assert.InRange(driver.Body.Position.Z * direction, 12, 80);
+    }
+
+    private TestDriver Driver(string suspension)
+    {
+        var vehicle = Spawn(suspension);
+        return vehicle.SceneObject.AddComponent(new TestDriver(vehicle, 50));
+    }
+}
