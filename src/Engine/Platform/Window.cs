@@ -54,6 +54,9 @@ public sealed class Window : IDisposable
     /// <summary>A process has one window at a time. While it has none, nothing that is made only to be seen is needed.</summary>
     public static bool IsAnyOpen { get; private set; }
 
+    /// <summary>The textures, buffers and targets on the graphics card.</summary>
+    public static int GraphicsObjects => GpuHandle.Count;
+
     public World World => _world;
 
     public bool IsOpen => !_world.Application.WantsToQuit;

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Brakmoor.Client.App;
+using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
@@ -14,28 +16,32 @@ public static class Marathon
 
     private const double AllowedGrowthMegabytes = 5;
 
+    /// <summary>Enough for all that a battle shows to reach the graphics card.</summary>
+    private const int FramesBetweenPictures = 50;
+
+    /// <param name="words">How many battles, and perhaps "drawn".</param>
     [ConsoleRun("marathon")]
-    private static int Run(string[] arguments)
+    private static int Run(string[] words)
     {
-        int battles = arguments is [var count] ? int.Parse(count, System.Globalization.CultureInfo.InvariantCulture) : 20;
-        using var game = RunningGame.InMenu();
+        int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
+        using var game = RunningGame.InMenu(words.Contains("drawn") ? (640, 360) : null);
         int payments = 0;
         game.Get<SignalBus>().Subscribe<BattleRewardGivenSignal>(_ => payments++, game);
-
-        List<double> megabytes = [];
+        game.Get<EngineEventProvider>().OnUpdate += () => game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
+        List<Footprint> footprints = [];
+        List<string> errors = [];
         for (int number = 1; number <= battles; number++)
         {
             string outcome = Play(game);
-            megabytes.Add(GC.GetTotalMemory(forceFullCollection: true) / 1e6);
-            int objects = game.World.Roots.Sum(root => root.Tree().Count());
-            Console.WriteLine($"{number,3}  {outcome,-24} {megabytes[^1],6:0.0} MB  {objects} objects  {Ledger.Of(game)}");
+            errors.AddRange(game.Log.TakeErrors());
+            footprints.Add(Footprint.Of(game));
+            Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
         }
 
-        double growth = megabytes[^1] - megabytes[Math.Min(WarmUpBattles, battles) - 1];
-        string[] errors = game.Log.TakeErrors();
+        double growth = footprints[^1].Managed - footprints[Math.Min(WarmUpBattles, battles) - 1].Managed;
         Array.ForEach([.. errors.Distinct()], Console.WriteLine);
-        Console.WriteLine($"{payments} rewards, {errors.Length} errors, {growth:0.0} MB more than after the warm-up");
-        return payments == battles && errors.Length == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
+        Console.WriteLine($"{payments} rewards, {errors.Count} errors, {growth:0.0} MB more than after the warm-up; {Ledger.Of(game)}");
+        return payments == battles && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
     }
 
     private static string Play(RunningGame game)
@@ -44,9 +50,30 @@ public static class Marathon
         double start = game.World.Clock.Now;
         battle.RunToEnd();
         string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s";
-
+        game.RunFor(6);
         game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
-        game.RunTo(SceneType.Menu).RunFor(1);
+        game.RunTo(SceneType.Menu).RunFor(2);
+        game.CloseWindows();
         return outcome;
+    }
+
+    /// <summary>In megabytes. Native is what the process holds beside the managed heap; a software renderer's pictures are in it.</summary>
+    private sealed record Footprint(double Managed, double Native, int SceneObjects, int GraphicsObjects)
+    {
+        public static Footprint Of(RunningGame game)
+        {
+            // The first collection gives up the abandoned graphics objects, and the next picture frees them.
+            GC.GetTotalMemory(forceFullCollection: true);
+            game.Step(FramesBetweenPictures + 1);
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            return new Footprint(
+                GC.GetTotalMemory(forceFullCollection: false) / 1e6,
+                (Environment.WorkingSet - GC.GetGCMemoryInfo().TotalCommittedBytes) / 1e6,
+                game.World.Roots.Sum(root => root.Tree().Count()),
+                Window.GraphicsObjects);
+        }
+
+        public override string ToString() =>
+            $"managed {Managed,6:0.0} MB  native {Native,4:0} MB  {SceneObjects} scene objects  {GraphicsObjects} graphics objects";
     }
 }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
 using EngineDI.Base;
@@ -106,6 +107,15 @@ public sealed class RunningGame : IDisposable
     public RunningGame RunTo(SceneType scene, float seconds = 30) => RunUntil(
         () => World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false } scenes && scenes.CurrentSceneType == scene,
         seconds);
+
+    /// <summary>Presses Escape until no window is left, such as those that announce new levels.</summary>
+    public RunningGame CloseWindows() => RunUntil(() =>
+    {
+        bool isAnyOpen = Get<UIWindowsService>().AnyWindow;
+        if (isAnyOpen && World.Input.Feed.IsEmpty)
+            World.Input.Feed.Tap(Key.Escape);
+        return !isAnyOpen;
+    });
 
     /// <summary>Saves the next frame of a game with a window.</summary>
     public void TakePicture(string path)

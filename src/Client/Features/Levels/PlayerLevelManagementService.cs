@@ -1,5 +1,10 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Tutorials;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
@@ -8,7 +13,13 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly SheduledEventService _SheduledEventService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly TutorialService _TutorialService = null!;
+    [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefDictionary = null!;
     [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
+
+    private readonly Queue<PlayerLevelChangedSignal> _AnnouncementQueue = [];
+    private string? _announcementWindowId;
 
     public int CurrentLevel => _AccountExperienceModule.CurrentLevel;
 
@@ -17,14 +28,19 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
         ? 1
         : (float)_AccountExperienceModule.AccumulatedExperience / _AccountExperienceModule.NextLevelExperience;
 
+    // Asked of the service, for a window that is withdrawn with its scene gives no result.
+    private bool AnnouncementWindowOpen => _announcementWindowId is { } id && _UIWindowsService.IsScheduled(id);
+
     public void Load()
     {
+        _SignalBus.Subscribe<PlayerLevelChangedSignal>(PlayerLevelChangedSignalListener, this);
         _AccountExperienceModule.LevelUpDing.Subscribe(BroadcastLevelUp);
         _AccountExperienceModule.UpdateLevelProgress.Subscribe(BroadcastXPUpdate);
     }
 
     public void Unload()
     {
+        _SignalBus.UnSubscribeFromAll(this);
         _AccountExperienceModule.LevelUpDing.Unsubscribe(BroadcastLevelUp);
         _AccountExperienceModule.UpdateLevelProgress.Unsubscribe(BroadcastXPUpdate);
     }
@@ -32,4 +48,33 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
     private void BroadcastLevelUp(int level) => _SheduledEventService.ScheduleEvent(new PlayerLevelChangedSignal(level));
 
     private void BroadcastXPUpdate(int newXPAmount) => _SignalBus.FireSignal(new PlayerLevelProgressChangedSignal(newXPAmount));
+
+    private void PlayerLevelChangedSignalListener(PlayerLevelChangedSignal signal)
+    {
+        _AnnouncementQueue.Enqueue(signal);
+        TryAnnounceLevel();
+    }
+
+    private void TryAnnounceLevel()
+    {
+        if (!AnnouncementWindowOpen && !_TutorialService.TutorialInProgress && _AnnouncementQueue.TryDequeue(out var signal))
+            DisplayAnnouncementWindow(signal);
+    }
+
+    private void DisplayAnnouncementWindow(PlayerLevelChangedSignal signal)
+    {
+        var rewards =
+            from reward in _AccountExperienceModule.GetLevelRewards(signal.NewLevel - 1)
+            let item = new InventoryItemDescriptor(_ItemDefDictionary[reward.ItemId], reward.Count, itemState: null)
+            select new InventoryItemWidgetData(item, showInfo: true, fullRP: false);
+        var announcement = new RewardsWindowSetupData([.. rewards], "Menu/RewardWindow/Newlevel") { Sound = "LevelUp" };
+        _announcementWindowId = _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
+            QVWindowParameters.LevelRewardWindow, new SetupDataContainer().Set(announcement), OnAnnouncementClosed);
+    }
+
+    private void OnAnnouncementClosed(RewardsWindowResult result)
+    {
+        EngineLog.Info($"{result}");
+        TryAnnounceLevel();
+    }
 }

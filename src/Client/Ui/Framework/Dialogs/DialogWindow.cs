@@ -14,7 +14,6 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
     private readonly Note _HintText;
     private readonly Column _extras;
     private readonly Button _DeclineButton;
-    private int _cameToFrontInFrame;
 
     protected DialogWindow() => Content =
     [
@@ -91,12 +90,9 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
         CloseWindow();
     }
 
-    protected override void OnCameToFront() => _cameToFrontInFrame = Clock.Frame;
-
-    // A control with the focus hears Enter itself; and the press that brought this window to the front is no answer to it.
     protected override void OnUpdate()
     {
-        if (IsInFront && Clock.Frame > _cameToFrontInFrame && World.Screen.Keyboard.Focus == null && World.Input.WasPressed(Key.Enter))
+        if (IsEnterPressed)
             MainButton.Click();
     }
 

@@ -19,6 +19,7 @@ public abstract class WindowBase : Element
     private readonly Element _stage = new();
     private readonly Damper _fade;
     private bool _CloseSignalFired, _Initialized;
+    private int _cameToFrontInFrame;
 
     protected WindowBase()
     {
@@ -47,8 +48,11 @@ public abstract class WindowBase : Element
                 return;
 
             field = value;
-            if (value)
-                OnCameToFront();
+            if (!value)
+                return;
+
+            _cameToFrontInFrame = Clock.Frame;
+            OnCameToFront();
         }
     }
 
@@ -57,6 +61,10 @@ public abstract class WindowBase : Element
 
     /// <summary>The cross, if the window has one.</summary>
     protected Pressable? CloseButton { get; init; }
+
+    /// <summary>Not while a control has the focus, which hears Enter itself; nor the press that brought this window to the front.</summary>
+    protected bool IsEnterPressed =>
+        IsInFront && Clock.Frame > _cameToFrontInFrame && World.Screen.Keyboard.Focus == null && World.Input.WasPressed(Key.Enter);
 
     /// <summary>Runs for each opening; the part in this class only for the first.</summary>
     public virtual void Setup(SetupDataContainer setupDataContainer)

@@ -1,0 +1,69 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Shows what the player has just been given.</summary>
+[Window("RewardsWindow")]
+public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
+{
+    private const float CardWidth = 194, CardHeight = 264, ButtonHeight = 80;
+
+    /// <summary>Further cards are scrolled to.</summary>
+    private const int MostPlaces = 6;
+
+    [Dependency] private readonly AudioService _AudioService = null!;
+
+    private readonly Title _TitleText;
+    private readonly InventoryItemScrollView _InventoryItemScrollView;
+
+    [Template("Prefabs/UI/Windows/RewardsWindow")]
+    public RewardsWindow() => Content =
+    [
+        new Panel
+        {
+            Flow = Flow.Column, Padding = Space.Panel, Gap = Space.Panel,
+            Children =
+            [
+                _TitleText = new Title { Colour = Hue.Gorse, Align = .5f },
+                new Row
+                {
+                    Flow = Flow.CentredRow,
+                    Children = [_InventoryItemScrollView = new InventoryItemScrollView(CreateHost) { Height = CardHeight }],
+                },
+                CloseButton = new Button(LocalizationKeys.Ok) { Height = ButtonHeight, Role = Role.Main },
+            ],
+        },
+    ];
+
+    public override List<TopBarVisibleElementKey> TopBarElementsVisibilityOverride { get; } = [];
+
+    public override void Setup(SetupDataContainer setupDataContainer)
+    {
+        base.Setup(setupDataContainer);
+        var data = setupDataContainer.Get<RewardsWindowSetupData>() ?? new RewardsWindowSetupData([]);
+        _TitleText.Say(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title");
+        _InventoryItemScrollView.Width = Math.Clamp(data.Items.Count, 1, MostPlaces) * (CardWidth + Space.Part) - Space.Part;
+        _InventoryItemScrollView.SetViewedItems(data.Items, rewindScroll: true);
+        _AudioService.PlaySound2D(data.Sound);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsEnterPressed)
+            OnCloseButtonPressed();
+    }
+
+    private static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Big) { Width = CardWidth, Height = CardHeight };
+}
+
+/// <summary>What the window of rewards is opened with.</summary>
+public sealed record RewardsWindowSetupData(List<InventoryItemWidgetData> Items, string? TitleLocalizationKey = null)
+{
+    public string Sound { get; init; } = "RewardReveal";
+}
+
+/// <summary>Rewards cannot be refused.</summary>
+public enum RewardsWindowResult { Accept = 0 }
