@@ -2,9 +2,11 @@ using System.Runtime.CompilerServices;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
+using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Gameplay;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -39,6 +41,8 @@ public sealed class WholeBattleTests : WholeGameTest
         Bus.Subscribe<BattleRewardGivenSignal>(_ => _payments++, this);
     }
 
+    public enum Stage { Choosing, Fighting, Destroyed }
+
     private SignalBus Bus => Game.Get<SignalBus>();
 
     private Ledger Penalized => _before with { Rating = _before.Rating - Penalty };
@@ -61,18 +65,22 @@ public sealed class WholeBattleTests : WholeGameTest
         Assert.Equal(after, Ledger.Of(Game.Start().RunTo(SceneType.Menu)));
     }
 
-    [Fact]
-    public void Leaving_early_costs_rating_once_and_pays_nothing_for_what_was_done()
+    [Theory]
+    [InlineData(Stage.Choosing)]
+    [InlineData(Stage.Fighting)]
+    [InlineData(Stage.Destroyed)]
+    public void Leaving_early_costs_rating_once_and_pays_nothing_for_what_was_done(Stage stage)
     {
-        var battle = Fight();
-        battle.Destroy(battle.Enemies[0], killer: OwnVehicle(battle));
+        Game.FillSlot(1, "vehicle_coyote");
+        var expected = Ledger.Of(Game) with { Rating = Penalized.Rating };
+        PlayUntil(stage);
 
         Player.Press(Key.Escape);
         Game.RunFor(0.5f);
         Player.Click(Words("Game/UI/Button/Leave"));
         Game.RunTo(SceneType.Menu);
 
-        Assert.Equal((1, Penalized), (_payments, Ledger.Of(Game)));
+        Assert.Equal((1, expected), (_payments, Ledger.Of(Game)));
     }
 
     [Fact]
@@ -81,6 +89,34 @@ public sealed class WholeBattleTests : WholeGameTest
         Fight();
 
         Assert.Equal(Penalized, Ledger.Of(Game.Start().RunTo(SceneType.Menu)));
+    }
+
+    [Fact]
+    public void Closing_the_game_on_the_result_loses_nothing_of_it()
+    {
+        Win(Fight());
+        var promised = Assert.IsType<BattleRewardDescription>(Game.Get<BattleRewardService>().PreparedReward);
+        var forTheLevel = Game.Get<AccountExperienceModule>().GetLevelRewards(1).First(item => item.ItemId == ItemsConstants.CurrencySoft);
+
+        var after = Ledger.Of(Game.Start().RunTo(SceneType.Menu));
+
+        Assert.Equal((1, _before.Rating + 30, 2), (after.Battles, after.Rating, after.Level));
+        Assert.Equal(_before.Coins + promised.SoftReward + forTheLevel.Count, after.Coins);
+        Assert.NotNull(Game.World.Find<RewardsWindow>());
+        Assert.Equal(after, Ledger.Of(Game.Start().RunTo(SceneType.Menu)));
+    }
+
+    [Fact]
+    public void A_result_takes_the_question_of_leaving_away()
+    {
+        var battle = Fight();
+        Player.Press(Key.Escape);
+        Assert.True(Game.Get<UIWindowsService>().AnyWindow);
+
+        Win(battle);
+        Bus.FireSignal(new ConsiderFleeingSignal());
+
+        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
     }
 
     [Fact]
@@ -188,11 +224,29 @@ public sealed class WholeBattleTests : WholeGameTest
         return battle;
     }
 
+    private void PlayUntil(Stage stage)
+    {
+        if (stage == Stage.Choosing)
+        {
+            RunningBattle.Enter(Game).Game.RunFor(1);
+            return;
+        }
+
+        var battle = Fight();
+        var (enemies, own) = (battle.Enemies, OwnVehicle(battle));
+        battle.Destroy(enemies[0], killer: own);
+        if (stage == Stage.Fighting)
+            return;
+
+        battle.Destroy(own, killer: enemies[1]);
+        Game.RunUntil(() => battle.OwnVehicle == null).RunFor(1);
+    }
+
     private void ReturnToMenu()
     {
         Game.RunFor(EndPanelSeconds);
         Player.Click(Words("Game/UI/End/ToHangar"));
-        Game.RunTo(SceneType.Menu);
+        Game.RunTo(SceneType.Menu).CloseWindows();
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

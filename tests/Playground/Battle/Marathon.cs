@@ -11,7 +11,7 @@ namespace Brakmoor.Playground;
 /// <summary>Battle after battle in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
 public static class Marathon
 {
-    /// <summary>Caches and pools fill in the first battles.</summary>
+    /// <summary>Caches and pools fill in the first battles. Their casts then recur, so whatever still grows is a leak.</summary>
     private const int WarmUpBattles = 5;
 
     private const double AllowedGrowthMegabytes = 5;
@@ -32,7 +32,7 @@ public static class Marathon
         List<string> errors = [];
         for (int number = 1; number <= battles; number++)
         {
-            string outcome = Play(game);
+            string outcome = Play(game, seed: number % WarmUpBattles);
             errors.AddRange(game.Log.TakeErrors());
             footprints.Add(Footprint.Of(game));
             Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
@@ -44,9 +44,9 @@ public static class Marathon
         return payments == battles && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
     }
 
-    private static string Play(RunningGame game)
+    private static string Play(RunningGame game, int seed)
     {
-        var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly).RunToStart();
+        var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Seed = seed }).RunToStart();
         double start = game.World.Clock.Now;
         battle.RunToEnd();
         string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s";

@@ -4,6 +4,7 @@ namespace Brakmoor.Client.App;
 public sealed class TaskPlanningService
 {
     private readonly Dictionary<Type, (Task Task, bool IsOnce)> _scripts = [];
+    private readonly Dictionary<Type, object> _latestRuns = [];
 
     public bool IsPlanned<T>() where T : Task => _scripts.ContainsKey(typeof(T));
 
@@ -20,17 +21,29 @@ public sealed class TaskPlanningService
             _scripts.Remove(typeof(T));
     }
 
-    /// <summary>Runs what is planned. An empty slot calls nobody back.</summary>
+    /// <summary>Runs what is planned. An empty slot calls nobody back, and neither does a run that a later one has replaced.</summary>
     public void ExecuteScript<T>(Action<Task, Exception> onTaskFailed, Action<Task> onTaskComplete) where T : Task
     {
-        if (_scripts.TryGetValue(typeof(T), out var script))
-            script.Task.RunTask(Completed, onTaskFailed);
+        if (!_scripts.TryGetValue(typeof(T), out var script))
+            return;
+
+        object run = _latestRuns[typeof(T)] = new object();
+        script.Task.RunTask(Completed, Failed);
 
         void Completed(Task task)
         {
+            if (_latestRuns[typeof(T)] != run)
+                return;
+
             if (_scripts.GetValueOrDefault(typeof(T)).IsOnce)
                 DropPlan<T>(task);
             onTaskComplete(task);
+        }
+
+        void Failed(Task task, Exception exception)
+        {
+            if (_latestRuns[typeof(T)] == run)
+                onTaskFailed(task, exception);
         }
     }
 }

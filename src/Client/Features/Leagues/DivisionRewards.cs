@@ -11,6 +11,10 @@ public static class DivisionRewards
 
         public int MaxCasualSoftReward => ToHundreds(division.VictorySoftReward * division.CasualRewardCoeff);
 
+        public int MaxRatingXPReward => (int)division.VictoryXPReward;
+
+        public int MaxCasualXPReward => (int)(division.VictoryXPReward * division.CasualRewardCoeff);
+
         public int MaxRatingKeysReward => (int)division.RatingKeysReward;
     }
 

@@ -1,4 +1,3 @@
-using QV.UI.ItemWidget;
 using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -22,7 +21,6 @@ public sealed class GameSceneLoadingParameters(SceneType sceneType) : SceneLoadi
         new BackgroundLoadingPriorityTask(ThreadPriority.Normal),
         new WaitForLoadingPanelTask(),
         new SetActiveSceneTask(sceneType),
-        Load<ItemWidgetConstructionService>(),
         .. InitializationParameters.GameInitializationTasks,
     ];
 

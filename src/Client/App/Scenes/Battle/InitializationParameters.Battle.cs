@@ -8,6 +8,7 @@ public static partial class InitializationParameters
 {
     public static List<Task> GameInitializationTasks =>
     [
+        Load<ItemWidgetConstructionService>(),
         new LoadGameMode(),
         new FireSignalTask<ForceFullSnapshotSignal>(),
     ];

@@ -23,7 +23,19 @@ public static class PhotonTasks
     /// <summary>Runs a list that is made anew each time, so that nothing of an abandoned run wakes up in a later one.</summary>
     public abstract class ExecuteActionTaks(Func<List<Task>> tasks) : Task
     {
-        public override void Run() => tasks().RunTasksListAsQueue(Complete, (_, exception) => Fail(exception));
+        private Task? _latestRun;
+
+        public override void Run()
+        {
+            var run = _latestRun = new ExecuteTaskQueueTask(tasks());
+            run.RunTask(() => Report(Complete), (_, exception) => Report(() => Fail(exception)));
+
+            void Report(Action outcome)
+            {
+                if (_latestRun == run)
+                    outcome();
+            }
+        }
     }
 
     public sealed class Load(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogicClient.Extensions;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -48,12 +49,16 @@ public sealed class StartGameCountdownController : BattleWidget
 
     private void OnStartTimeUpdated(GameStartTimeUpdatedSignal signal)
     {
-        int left = signal.Timestamp.MillisecondsSince(TimeSynchronizationService.ServerTimestamp);
+        // Every whole snapshot repeats the start time; starting over each time would break the beat.
+        if (IsActive)
+            return;
+
+        int left = -PhotonExtensions.GetLag(signal.Timestamp);
         if (left < ShortestMs)
             return;
 
         IsActive = true;
-        _timer.StartDescendingTimer(left / 1000f, () => IsActive = false);
+        _timer.StartDescendingTimer(left / 1000, () => IsActive = false);
     }
 
     private void OnGameStarted(GameStartedSignal signal)

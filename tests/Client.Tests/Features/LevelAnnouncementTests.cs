@@ -1,0 +1,48 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Tutorials;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Tests.Features;
+
+public sealed class LevelAnnouncementTests : WholeGameTest
+{
+    private string[] Shown =>
+    [
+        .. from host in Game.World.FindAll<InventoryItemHost>()
+           where host.SceneObject.GetAbove<RewardsWindow>() != null
+           select host.CurrentData?.Descriptor.ItemDef.Id ?? "",
+    ];
+
+    [Fact]
+    public void Two_levels_at_once_show_their_rewards_one_after_the_other()
+    {
+        Game.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));
+        Game.RunFor(1);
+        Assert.Equal(RewardsOf(level: 1), Shown);
+
+        Player.Press(Key.Enter);
+        Game.RunFor(1);
+        Assert.Equal(RewardsOf(level: 2), Shown);
+
+        Player.Click(Game.Get<ILocalization>().Get(LocalizationKeys.Ok));
+        Game.RunFor(1);
+        Assert.Empty(Shown);
+        Assert.Equal(SceneType.Menu, Game.Scenes.CurrentSceneType);
+    }
+
+    [Fact]
+    public void A_tutorial_is_not_interrupted()
+    {
+        Game.Get<TutorialService>().StartNextTutorial();
+
+        Game.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>()[0].RequiredXP);
+
+        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
+    }
+
+    private IEnumerable<string> RewardsOf(int level) => Game.Get<AccountExperienceModule>().GetLevelRewards(level).Select(item => item.ItemId);
+}
