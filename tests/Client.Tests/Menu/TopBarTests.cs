@@ -33,6 +33,7 @@ public sealed class TopBarTests : MenuTest
     public void The_badge_shows_a_level_that_is_reached_in_the_hangar()
     {
         Game.Give(ItemsConstants.Experience, 5_000);
+        Game.CloseWindows();
         Settle();
 
         int level = Game.Get<PlayerLevelManagementService>().CurrentLevel;
