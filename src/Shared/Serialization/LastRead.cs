@@ -2,20 +2,36 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>A value, and the bytes that it was read from.</summary>
-internal sealed class LastRead<T> where T : class
+/// <summary>The value that was read last in some place, and the bytes that it was read from.</summary>
+internal sealed class LastRead
 {
     private readonly List<byte> _bytes = [];
+    private List<LastRead>? _elements;
 
-    public T? Value { get; private set; }
+    public object? Value { get; private set; }
 
-    /// <summary>No value's bytes are the beginning of another's, so what follows them does not matter.</summary>
-    public bool IsRepeatedBy(ReadOnlySpan<byte> data) => Value != null && data.StartsWith(CollectionsMarshal.AsSpan(_bytes));
+    /// <summary>Passes over the next value if it is this one again. No value's bytes are the beginning of another's.</summary>
+    public bool TrySkip(ref RecordReader reader)
+    {
+        if (_bytes.Count == 0 || !reader.Rest.StartsWith(CollectionsMarshal.AsSpan(_bytes)))
+            return false;
 
-    public void Remember(T value, ReadOnlySpan<byte> bytes)
+        reader.Skip(1);
+        return true;
+    }
+
+    public void Remember(object? value, ReadOnlySpan<byte> bytes)
     {
         Value = value;
         _bytes.Clear();
         _bytes.AddRange(bytes);
+    }
+
+    public LastRead Element(int index)
+    {
+        _elements ??= [];
+        while (_elements.Count <= index)
+            _elements.Add(new LastRead());
+        return _elements[index];
     }
 }

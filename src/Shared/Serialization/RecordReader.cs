@@ -24,7 +24,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
     public readonly T? TakeSpare<T>() where T : class => spares?.Take<T>();
 
     /// <summary>What was read last of this kind, if the kind is shared.</summary>
-    internal readonly LastRead<T>? LastRead<T>() where T : class => spares?.LastRead<T>();
+    internal readonly LastRead? LastRead<T>() => spares?.LastRead<T>();
 
     public bool TryReadNil()
     {

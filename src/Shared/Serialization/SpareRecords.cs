@@ -6,10 +6,10 @@ public sealed class SpareRecords(params Type[] kinds)
 {
     private readonly Dictionary<Type, Stack<object>> _spares = kinds.ToDictionary(kind => kind, _ => new Stack<object>());
     private readonly List<object> _lent = [];
-    private readonly Dictionary<Type, object?> _lastRead = [];
+    private readonly Dictionary<Type, LastRead> _lastRead = [];
 
-    /// <summary>Kinds of lists that nobody changes. One whose bytes are those of the last is that very list again, and may be kept.</summary>
-    public Type[] Shared { init => _lastRead = value.ToDictionary(kind => kind, object? (_) => null); }
+    /// <summary>Kinds of lists that nobody changes, nor their elements. What comes again unchanged is shared, and may be kept.</summary>
+    public IEnumerable<Type> Shared { init => _lastRead = value.ToDictionary(kind => kind, _ => new LastRead()); }
 
     /// <summary>Covers what is read from now until it is disposed of. Loans may be nested.</summary>
     public Loan Lend() => new(this, _lent.Count);
@@ -26,8 +26,7 @@ public sealed class SpareRecords(params Type[] kinds)
     }
 
     /// <summary>None for a kind that is not shared.</summary>
-    internal LastRead<T>? LastRead<T>() where T : class =>
-        _lastRead.TryGetValue(typeof(T), out var last) ? (LastRead<T>)(last ?? (_lastRead[typeof(T)] = new LastRead<T>())) : null;
+    internal LastRead? LastRead<T>() => _lastRead.GetValueOrDefault(typeof(T));
 
     private void TakeBack(int first)
     {

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Common.Core.Features.Stats;
 
 /// <summary>A stat that is still to be created, or to be added to one that is there.</summary>
@@ -5,9 +7,11 @@ namespace Common.Core.Features.Stats;
 /// <param name="combineStrategy">A class with a static Combine(stat, value).</param>
 public sealed class StatInitInfo(StatId statId, object? statValue, Type statType, Type? combineStrategy = null)
 {
+    private readonly ConstructorInfo _constructor = statType.GetConstructors().Single();
+
     public StatId Id => statId;
 
-    public StatBase CreateStat() => (StatBase)Activator.CreateInstance(statType, statId, statValue)!;
+    public StatBase CreateStat() => (StatBase)_constructor.Invoke([statId, statValue]);
 
     public StatBase Combine(StatBase other) =>
         combineStrategy?.GetMethod(nameof(Combine))?.Invoke(null, [other, statValue]) as StatBase

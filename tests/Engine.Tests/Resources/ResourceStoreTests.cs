@@ -26,6 +26,20 @@ public sealed class ResourceStoreTests : WorldTest
     }
 
     [Fact]
+    public void A_stocked_instance_is_handed_out_once_and_a_cleared_one_never()
+    {
+        int built = 0;
+        var template = new Template("Crates/numbered", () => new Crate { Size = ++built });
+        template.Stock();
+        Assert.Equal(1, built);
+        Assert.Equal([1, 2], [template.Create<Crate>().Size, template.Create<Crate>().Size]);
+
+        template.Stock();
+        template.ClearStock();
+        Assert.Equal(4, template.Create<Crate>().Size);
+    }
+
+    [Fact]
     public void An_asset_is_made_once_and_an_asynchronous_load_brings_it_in_a_later_frame()
     {
         List<Rules?> delivered = [];
@@ -69,7 +83,7 @@ public sealed class ResourceStoreTests : WorldTest
         [Template("Crates/Plain")]
         public Crate() => Size = 1;
 
-        public int Size { get; private set; }
+        public int Size { get; set; }
 
         [Template("Crates/large")]
         private void Large() => Size = 2;

@@ -7,6 +7,28 @@ namespace Brakmoor.Shared.Tests.Room;
 
 public class SnapshotStreamTests
 {
+    [Fact]
+    public void What_a_whole_snapshot_repeats_is_shared_with_the_one_before_and_what_it_changes_leaves_that_one_alone()
+    {
+        var spares = MessageCodec.CreateSparesForClient();
+        List<DamageableSnapshot> Receive(params float[] healths)
+        {
+            var snapshot = new CheckpointsModeSnapshot
+            {
+                DamageablesSnapshots = [.. healths.Select((health, id) => new DamageableSnapshot { Id = id, HealthAmount = health })],
+            };
+            byte[] content = MessageCodec.Write(new CheckpointsModeSnapshotUpdate { CheckpointsModeSnapshot = snapshot });
+            var update = (CheckpointsModeSnapshotUpdate)MessageCodec.ReadFromRoom(content, new RecordingLogger(), spares)!;
+            return update.CheckpointsModeSnapshot!.DamageablesSnapshots!;
+        }
+
+        var (first, same, changed, longer) = (Receive(9, 8), Receive(9, 8), Receive(9, 7), Receive(9, 7, 6));
+
+        Assert.Same(first, same);
+        Assert.Same(first[0], changed[0]);
+        Assert.Equal([9, 8, 9, 7, 9, 7, 6], first.Concat(changed).Concat(longer).Select(part => part.HealthAmount));
+    }
+
     private const int SnapshotCount = 10_000;
 
     [Theory]

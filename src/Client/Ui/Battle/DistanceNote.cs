@@ -5,8 +5,6 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>How far away something is. It may be told in every frame: the words are made anew only for another whole metre.</summary>
 public sealed class DistanceNote : Callout
 {
-    private int _shown = -1;
-
     public DistanceNote() => Style = Style with { IsEven = true };
 
     /// <summary>None hides it.</summary>
@@ -15,8 +13,8 @@ public sealed class DistanceNote : Callout
         set
         {
             IsActive = value != null;
-            if (value is { } metres && (int)metres != _shown)
-                Say("Game/UI/Metres", _shown = (int)metres);
+            if (value is { } metres)
+                SayNumber("Game/UI/Metres", (int)metres);
         }
     }
 }

@@ -11,7 +11,7 @@ internal readonly record struct Run(Source Source, int First, int Count);
 /// <summary>The quads of one canvas, four corners each, in drawing order.</summary>
 internal sealed class Batch
 {
-    private Vertex[] _vertices = new Vertex[1024];
+    private Vertex[] _vertices = new Vertex[2048];
     private Source _source;
     private int _first, _count;
 

@@ -53,14 +53,7 @@ public class Text : Graphic, IContent, ITinted
     }
 
     /// <summary>Shows a whole number, its thousands parted. Costs nothing while it stays the same, so set it in every frame.</summary>
-    public long Number
-    {
-        set
-        {
-            if (_key != Language.Amount || _values is not [long shown] || shown != value)
-                Say(Language.Amount, value);
-        }
-    }
+    public long Number { set => SayNumber(Language.Amount, value); }
 
     /// <summary>The width that it takes without wrapping or shrinking.</summary>
     public float PreferredWidth
@@ -85,6 +78,20 @@ public class Text : Graphic, IContent, ITinted
 
         (_key, _values, _edition) = (key, values, null);
         Resize();
+    }
+
+    /// <summary>Shows the text of a key with one number in it. Costs nothing while both stay the same, and little when they change.</summary>
+    public void SayNumber(string key, double number)
+    {
+        if (_values is not [Figure figure])
+        {
+            Say(key, new Figure { Value = number });
+        }
+        else if (key != _key || number != figure.Value)
+        {
+            figure.Value = number;
+            Say(key, _values);
+        }
     }
 
     /// <summary>Where in <see cref="Value"/> each line begins, at the present width.</summary>

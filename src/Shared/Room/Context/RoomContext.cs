@@ -23,7 +23,7 @@ namespace GameServerCommon.Context;
 public sealed class RoomContext(TimeProvider clock, int randomSeed)
     : IMessageBroadcaster, INetworkMessageSender<ServerMessageParameters>, IDisposable
 {
-    private readonly SpareRecords _spares = MessageCodec.CreateSpares();
+    private readonly SpareRecords _spares = MessageCodec.CreateSparesForRoom();
 
     // Absent before the set-up and after the disposal, when the room hears nothing, says nothing and holds nothing.
     private Parts? _parts;

@@ -1,5 +1,3 @@
-using System.ComponentModel;
-using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Brakmoor.Shared.Serialization;
@@ -8,7 +6,6 @@ namespace Brakmoor.Shared.Serialization;
 internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequence> where TSequence : class
 {
     private readonly Formatter<TElement> _elements = Formatter<TElement>.Default;
-    private readonly bool _sharesRepeats = typeof(TElement).GetCustomAttribute<ImmutableObjectAttribute>() is { Immutable: true };
 
     public sealed override void Write(ref RecordWriter writer, TSequence? value)
     {
@@ -29,16 +26,12 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
         if (reader.TryReadNil())
             return null;
 
-        var rest = reader.Rest;
-        var last = reader.LastRead<TSequence>();
-        if (last?.IsRepeatedBy(rest) == true)
-        {
-            reader.Skip(1);
-            return last.Value;
-        }
+        if (reader.LastRead<TSequence>() is { } last)
+            return ReadShared(ref reader, last);
 
-        var sequence = ReadElements(ref reader);
-        last?.Remember(sequence, rest[..^reader.Rest.Length]);
+        var sequence = Create(reader.ReadArrayHeader(), reader.TakeSpare<TSequence>());
+        foreach (ref var element in ElementsOf(sequence))
+            element = _elements.Read(ref reader);
         return sequence;
     }
 
@@ -46,37 +39,28 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
 
     protected abstract Span<TElement?> ElementsOf(TSequence sequence);
 
-    private TSequence ReadElements(ref RecordReader reader)
+    // What has the bytes that it had the last time is the same object again: the whole sequence, or an element in its place.
+    private TSequence? ReadShared(ref RecordReader reader, LastRead last)
     {
-        var sequence = Create(reader.ReadArrayHeader(), reader.TakeSpare<TSequence>());
-        if (_sharesRepeats)
-        {
-            ReadSharingRepeats(ref reader, ElementsOf(sequence));
-            return sequence;
-        }
+        var start = reader.Rest;
+        if (last.TrySkip(ref reader))
+            return (TSequence?)last.Value;
 
-        foreach (ref var element in ElementsOf(sequence))
-            element = _elements.Read(ref reader);
+        var sequence = Create(reader.ReadArrayHeader(), spare: null);
+        var elements = ElementsOf(sequence);
+        for (var index = 0; index < elements.Length; index++)
+            elements[index] = ReadSharedElement(ref reader, last.Element(index));
+
+        last.Remember(sequence, start[..^reader.Rest.Length]);
         return sequence;
     }
 
-    // A run of equal elements that nobody can change, such as the free entries of a snapshot, is one object.
-    private void ReadSharingRepeats(ref RecordReader reader, Span<TElement?> elements)
+    private TElement? ReadSharedElement(ref RecordReader reader, LastRead last)
     {
-        ReadOnlySpan<byte> previous = [];
-        for (var index = 0; index < elements.Length; index++)
-        {
-            var rest = reader.Rest;
-            if (index > 0 && rest.StartsWith(previous))
-            {
-                elements[index] = elements[index - 1];
-                reader.Skip(1);
-                continue;
-            }
-
-            elements[index] = _elements.Read(ref reader);
-            previous = rest[..^reader.Rest.Length];
-        }
+        var start = reader.Rest;
+        if (!last.TrySkip(ref reader))
+            last.Remember(_elements.Read(ref reader), start[..^reader.Rest.Length]);
+        return (TElement?)last.Value;
     }
 }
 

@@ -36,6 +36,7 @@ public sealed class LoadGameMode : WaitingTask
         Load<VehicleSelectionService>(),
         Load<WeaponConstructionService>(),
         Load<VehicleConstructionService>(),
+        Load<VehicleStock>(),
         new WeaponsFeatureInitializationTask(),
         Load<VehicleUpsideDownScheduler>(),
         Load<PlayerScoreService>(),

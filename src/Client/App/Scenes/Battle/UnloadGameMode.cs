@@ -20,6 +20,7 @@ public sealed class UnloadGameMode : Task
         Unload<MasterMigrationService>(),
         Unload<AIService>(),
         new WeaponsFeatureUnloadTask(),
+        Unload<VehicleStock>(),
         Unload<VehicleConstructionService>(),
         Unload<WeaponConstructionService>(),
         Unload<VehicleSelectionService>(),

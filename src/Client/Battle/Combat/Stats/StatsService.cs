@@ -36,7 +36,9 @@ public sealed class StatsService : IStatsService
         Dictionary<StatId, StatBase> stats = [];
         foreach (var descriptor in descriptors)
         {
-            foreach (var value in ValuesOf(descriptor))
+            var values = ValuesOf(descriptor);
+            stats.EnsureCapacity(values.Length);
+            foreach (var value in values)
                 stats[value.Id] = stats.TryGetValue(value.Id, out var present) ? value.Combine(present) : value.CreateStat();
         }
         return new StatsController(stats);

@@ -46,6 +46,13 @@ public abstract class VehicleCreator
         }
     }
 
+    /// <summary>The paths of what a vehicle with a physics model and a shadow is made of.</summary>
+    public string[] TemplatesOf(string chassisId, string suspensionId) =>
+    [
+        Path.VehicleBaseTemplate, Path.FindChassis(chassisId), Path.FindPlatform(chassisId, PlatformName),
+        Path.FindSuspension(suspensionId), PhysicsModelsPath + PhysicsModelName, ShadowPath,
+    ];
+
     /// <summary>How high the platform of the vehicle that was built last stands above the ground.</summary>
     public abstract float GetRideHeight();
 

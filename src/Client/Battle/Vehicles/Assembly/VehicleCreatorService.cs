@@ -43,6 +43,12 @@ public sealed class VehicleCreatorService : ILoadableService
     public VehicleRoot CreateVehicle(string chassisId, string? suspensionId, bool spawnPhysicsModel, bool spawnShadow) =>
         CreateVehicle(chassisId, suspensionId, spawnPhysicsModel, out _, spawnShadow);
 
+    /// <summary>The paths of what a vehicle for the battle is made of, without its tower. None if a part is unknown.</summary>
+    public string[] TemplatesOf(string chassisId, string suspensionId) =>
+        _ChassisDefs.ContainsKey(chassisId) && _SuspensionDefs.ContainsKey(suspensionId)
+            ? _VehicleCreators[KindOf(suspensionId)].TemplatesOf(chassisId, suspensionId)
+            : [];
+
     /// <summary>The box around chassis, platform and suspension in the world. A vehicle that shows nothing has none.</summary>
     public Bounds GetVehicleBounds(VehicleRoot vehicle) =>
         vehicle.VehicleView.VehicleRenderers.Select(renderer => renderer.Bounds).Aggregate((all, next) => all.With(next));

@@ -12,15 +12,15 @@ public static class MessageCodec
 
     private const int MaxRoomMessageBytes = 1024 * 1024;
 
-    /// <summary>
-    /// For the reports of shots, which are nine in ten messages of a fight, and of which their handlers keep nothing;
-    /// and for the lists of whole snapshots, most of which are as they were.
-    /// </summary>
-    public static SpareRecords CreateSpares() =>
-        new(typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>))
-        {
-            Shared = [.. typeof(CheckpointsModeSnapshot).GetProperties().Select(part => part.PropertyType)],
-        };
+    // The reports of shots are nine in ten messages of a fight. Their handlers keep nothing of them.
+    private static readonly Type[] ShotReports =
+        [typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>)];
+
+    public static SpareRecords CreateSparesForRoom() => new(ShotReports);
+
+    /// <summary>Besides, most of a whole snapshot is as it was in the one before.</summary>
+    public static SpareRecords CreateSparesForClient() =>
+        new(ShotReports) { Shared = typeof(CheckpointsModeSnapshot).GetProperties().Select(part => part.PropertyType) };
 
     public static byte[] Write(GameMessage message, SpareBytes? spares = null) => RecordSerializer.SerializeCompressed(message, spares);
 

@@ -1,5 +1,3 @@
-using System.ComponentModel;
-
 namespace GameServerProtocol.Sources.Snapshots;
 
 // Every member is optional, because a difference leaves out what did not change. Ids are the compact ones.
@@ -120,7 +118,7 @@ public sealed record PlayerPerformanceSnapshot
 }
 
 /// <summary>A passive effect on a vehicle; times are ticks of the shared UTC clock.</summary>
-[Record, DiffData, ImmutableObject(true)]
+[Record, DiffData]
 public sealed record PassiveAbilitySnapshot
 {
     /// <summary>The vehicle of an entry that is not in use yet.</summary>
