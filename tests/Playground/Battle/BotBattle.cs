@@ -13,7 +13,7 @@ internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winne
     /// <summary>One after the other, in the game of one new player.</summary>
     public static BotBattle[] PlayAll(IEnumerable<BotPairing> pairings)
     {
-        using var game = RunningGame.InMenu();
+        using var game = Series.NewGame();
         return [.. pairings.Select(pairing => Play(game, pairing))];
     }
 

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Brakmoor.Testing;
@@ -9,12 +8,10 @@ namespace Brakmoor.Playground;
 /// <summary>Series of battles among twelve bots, without a window. Both take a count, and a file for a picture of the tracks.</summary>
 public static class BotBattlesRun
 {
-    private const int MostAtOnce = 4;
-
     /// <summary>Fewer battles say nothing about fairness, and do not show every ending.</summary>
     private const int TellingCount = 100;
 
-    private const int NewcomerBattles = 11;
+    private const int NewcomerBattles = 30;
     private const float FirstBattlesWon = 0.9f;
 
     /// <summary>Bots of full strength, through all leagues: does anything go wrong, and is the map fair?</summary>
@@ -34,20 +31,22 @@ public static class BotBattlesRun
         return Judge(faults);
     }
 
-    /// <summary>New players, each through their first battles and into the first even one: are those easy, and then harder?</summary>
+    /// <summary>New players, each through their first battles: are those easy, and then harder?</summary>
     [ConsoleRun("first-battles")]
     private static int RunFirst(string[] arguments)
     {
         var battles = Play(arguments, player => Enumerable.Range(0, NewcomerBattles).Select(played => new NewcomerPairing(player, played)));
         var faults = FindFaults(battles);
-        foreach (var round in battles.GroupBy(battle => ((NewcomerPairing)battle.Pairing).Played))
+        foreach (var row in battles.GroupBy(battle => ((NewcomerPairing)battle.Pairing).Played / Series.BattlesInRow))
         {
-            float won = Share([.. round], battle => battle is { Winner: 0, HasOwnSeatSurvived: true });
-            float teamWon = Share([.. round], battle => battle.Winner == 0);
-            float seconds = round.Average(battle => battle.Watch.Seconds);
-            Console.WriteLine($"battle {round.Key + 1,2}   won {won,5:P0}, by the team {teamWon,5:P0}, in {seconds:0} s");
-            if (round.Key == 0 && won < FirstBattlesWon)
-                faults.Add("The first battle is too hard.");
+            int first = row.Key * Series.BattlesInRow + 1;
+            float won = Share([.. row], battle => battle is { Winner: 0, HasOwnSeatSurvived: true });
+            float teamWon = Share([.. row], battle => battle.Winner == 0);
+            Console.WriteLine(
+                $"battles {first,2} to {first + Series.BattlesInRow - 1,2}   won {won,5:P0}, by the team {teamWon,5:P0}, "
+                + $"alive for {row.Average(battle => battle.Watch.OwnSeconds):0} of {row.Average(battle => battle.Watch.Seconds):0} s");
+            if (row.Key == 0 && won < FirstBattlesWon)
+                faults.Add("The first battles are too hard.");
         }
         return Judge(faults);
     }
@@ -57,19 +56,11 @@ public static class BotBattlesRun
     {
         int count = arguments is [var first, ..] ? int.Parse(first, CultureInfo.InvariantCulture) : TellingCount;
         var time = Stopwatch.StartNew();
-        var games = Partitioner.Create(Enumerable.Range(0, count).Select(pairingsOfGame), EnumerablePartitionerOptions.NoBuffering);
-        BotBattle[] battles = [.. games.AsParallel().WithDegreeOfParallelism(MostAtOnce).SelectMany(PlayAndTell)];
+        var battles = Series.Play(count, number => BotBattle.PlayAll(pairingsOfGame(number)));
 
         Summarize(battles, time.Elapsed);
         if (arguments is [_, var picture])
             TrackChart.Save(picture, battles);
-        return battles;
-    }
-
-    private static BotBattle[] PlayAndTell(IEnumerable<BotPairing> pairings)
-    {
-        var battles = BotBattle.PlayAll(pairings);
-        Console.WriteLine(string.Join<BotBattle>('\n', battles));
         return battles;
     }
 
@@ -79,6 +70,7 @@ public static class BotBattlesRun
         float[] lengths = [.. watches.Select(watch => watch.Seconds).Order()];
         var looks = watches.SelectMany(watch => watch.Tracks).SelectMany(track => track.Points);
         var pointsTaken = watches.SelectMany(watch => watch.Captures).Select(capture => $"{(char)('A' + capture.Point)}");
+        float botMinutes = looks.Count() * BotWatch.LookInterval / 60;
         double pace = lengths.Sum() / taken.TotalSeconds;
 
         Console.WriteLine($"\n{battles.Length} battles in {taken.TotalSeconds:0} s, {pace:0} times real time");
@@ -88,6 +80,7 @@ public static class BotBattlesRun
         Console.WriteLine($"kills       {watches.Sum(watch => watch.Kills)}");
         Console.WriteLine($"captures    {Tally(pointsTaken)}");
         Console.WriteLine($"bots seen   {Tally(looks.Select(look => look.Reason?.ToString() ?? "Standing"))}");
+        Console.WriteLine($"backing off {watches.Sum(watch => watch.Reversals) / botMinutes:0.00} times a minute for each bot");
         Console.WriteLine($"still       {watches.Max(watch => watch.LongestStandstill.Seconds):0.0} s at most");
         Console.WriteLine($"errors      {battles.Sum(battle => battle.Errors.Length)}");
     }

@@ -16,20 +16,27 @@ internal static class Newcomers
         if (words.Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray() is not [int players, int battles])
             return 1;
 
-        int wins = 0, errors = 0;
-        for (int player = 0; player < players; player++)
+        var outcomes = Series.Play(players, player => PlayAll(player, battles));
+        foreach (var row in outcomes.GroupBy(outcome => (outcome.Number - 1) / Series.BattlesInRow).OrderBy(row => row.Key))
         {
-            using var game = RunningGame.InMenu();
-            for (int number = 1; number <= battles; number++)
-                wins += Play(game, seed: player * battles + number) ? 1 : 0;
-            errors += game.Log.TakeErrors().Length;
+            Console.WriteLine(
+                $"battles {row.Min(outcome => outcome.Number),2} to {row.Max(outcome => outcome.Number),2}   "
+                + $"won {(float)row.Count(outcome => outcome.IsWon) / row.Count(),5:P0}, "
+                + $"alive for {row.Average(outcome => outcome.Seconds):0} s, at least {row.Min(outcome => outcome.Seconds):0} s");
         }
 
-        Console.WriteLine($"{wins} of {players * battles} battles won, {errors} errors");
+        int errors = outcomes.Sum(outcome => outcome.Errors);
+        Console.WriteLine($"{outcomes.Count(outcome => outcome.IsWon)} of {outcomes.Length} battles won, {errors} errors");
         return errors;
     }
 
-    private static bool Play(RunningGame game, int seed)
+    private static Outcome[] PlayAll(int player, int battles)
+    {
+        using var game = Series.NewGame();
+        return [.. Enumerable.Range(1, battles).Select(number => Play(game, number, seed: player * battles + number))];
+    }
+
+    private static Outcome Play(RunningGame game, int number, int seed)
     {
         var before = Ledger.Of(game);
         var battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
@@ -37,14 +44,19 @@ internal static class Newcomers
         new Newcomer(battle, seed).PlayToEnd();
 
         bool isWon = battle.State.WinnerTeamIndex == battle.Own.TeamIndex;
+        double seconds = game.World.Clock.Now - start;
         var score = game.Get<PlayerScoreService>().GetLocalPlayerCounter();
-        Console.Write($"{seed,3}  {(isWon ? "won " : "lost")} {battle.State.GameEndReason,-15} {game.World.Clock.Now - start,3:0} s  ");
-        Console.Write($"health {battle.OwnVehicle?.NormalizedHealthRaw ?? 0,5:P0}  ");
-        Console.Write($"{score.KillCount} kills  {score.CapturesParticipated} captures  ");
+        string fight = $"{(isWon ? "won " : "lost")} {battle.State.GameEndReason,-15} {seconds,3:0} s  "
+            + $"health {battle.OwnVehicle?.NormalizedHealthRaw ?? 0,5:P0}  {score.KillCount} kills  {score.CapturesParticipated} captures";
 
         game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
         var after = Ledger.Of(game.RunTo(SceneType.Menu));
-        Console.WriteLine($"{after.Coins - before.Coins} coins  rating {after.Rating}  level {after.Level} + {after.Experience}");
-        return isWon;
+        string earned = $"{after.Coins - before.Coins} coins  rating {after.Rating}  level {after.Level} + {after.Experience}";
+        return new Outcome(number, isWon, seconds, game.Log.TakeErrors().Length, $"battle {number,2}  {fight}  {earned}");
+    }
+
+    private sealed record Outcome(int Number, bool IsWon, double Seconds, int Errors, string Story)
+    {
+        public override string ToString() => Story;
     }
 }

@@ -30,6 +30,7 @@ public sealed class BotWatch
 
     private readonly RunningBattle _battle;
     private readonly Dictionary<VehicleController, BotTrack> _tracks = [];
+    private readonly HashSet<VehicleController> _reversing = [];
 
     private BotWatch(RunningBattle battle) => _battle = battle;
 
@@ -38,6 +39,12 @@ public sealed class BotWatch
 
     /// <summary>Which point was taken, and how long after the start.</summary>
     public List<(byte Point, float Seconds)> Captures { get; } = [];
+
+    /// <summary>How often a bot had to back off from something that it had run into.</summary>
+    public int Reversals { get; private set; }
+
+    /// <summary>When the vehicle in the player's seat was last seen on the field.</summary>
+    public float OwnSeconds { get; private set; }
 
     public int Kills { get; private set; }
     public Standstill LongestStandstill { get; private set; }
@@ -63,6 +70,8 @@ public sealed class BotWatch
             Seconds += LookInterval;
             foreach (var vehicle in _battle.Vehicles)
                 Look(vehicle);
+            if (_battle.OwnVehicle != null)
+                OwnSeconds = Seconds;
         }
         return _battle.State.GameEnded;
     }
@@ -74,6 +83,11 @@ public sealed class BotWatch
 
         if (!_tracks.TryGetValue(vehicle, out var track))
             _tracks[vehicle] = track = new BotTrack(vehicle.TeamIndex, []);
+
+        if (vehicle.MovementController is not { Throttle: < 0 })
+            _reversing.Remove(vehicle);
+        else if (_reversing.Add(vehicle))
+            Reversals++;
 
         var destination = mind.Get<BlackboardTargetPointData>();
         var reason = destination.Position == null ? null : destination.MovePointType;

@@ -89,6 +89,8 @@ public sealed class BlackboardWeaponRotationData : BlackboardData
 
     /// <summary>Seconds until a bot without a target looks elsewhere.</summary>
     public float WatchoutCooldown { get; set; }
+
+    public Vector2 WatchoutRotation { get; set; }
 }
 
 /// <summary>Where a tutorial's script sends its bot.</summary>

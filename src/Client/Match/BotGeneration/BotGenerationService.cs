@@ -7,7 +7,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 namespace Common.Core.Features.BotGeneration;
 
 /// <summary>Gives the bots of a match their names and vehicles, made to measure for the people in it.</summary>
-public sealed class BotGenerationService
+public sealed class BotGenerationService : ILoadableService
 {
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
@@ -19,6 +19,11 @@ public sealed class BotGenerationService
     [Dependency] private readonly List<WeaponSlotDef> _WeaponsSlotsDefs = null!;
     [Dependency] private readonly BotGenerationSetupSettings _BotGenerationSettings = null!;
     [Dependency] private readonly ItemsAvailabilityService _ItemsAvailabilityService = null!;
+
+    private Dictionary<string, List<WeaponSlotDef>> _WeaponsSlotsChassisIdMap = [];
+
+    public void Load() =>
+        _WeaponsSlotsChassisIdMap = _WeaponsSlotsDefs.GroupBy(slot => slot.ChassisId).ToDictionary(slots => slots.Key, Enumerable.ToList);
 
     /// <summary>Fills in the bots that have no vehicles yet.</summary>
     /// <param name="division">The id of the master's league.</param>
@@ -59,7 +64,7 @@ public sealed class BotGenerationService
         Allowed(_ChassisDefs, division.AvailableChassisIds),
         Allowed(_SuspensionsDefs.Where(suspension => suspension.Id != StatBook.NoSuspension), division.AvailableSuspensionsIds),
         Allowed(_WeaponsDefs, division.AvailableWeaponsIds),
-        _WeaponsSlotsDefs.ToLookup(slot => slot.ChassisId));
+        _WeaponsSlotsChassisIdMap);
 
     private List<T> Allowed<T>(IEnumerable<T> parts, IReadOnlyList<string> ids) where T : UpgradableItemDef =>
         [.. parts.Where(part => ids.Contains(part.Id) && _ItemsAvailabilityService.GetItemAvailability(part.Id))];

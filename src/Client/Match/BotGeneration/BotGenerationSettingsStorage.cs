@@ -9,33 +9,37 @@ public sealed record BotGenerationSettingsStorage(IReadOnlyList<DivisionSettings
 
     private const int DivisionsInLeague = 3;
 
-    // League by league: the rarest parts that bots drive, and their number of lives. A new player has a single vehicle.
-    private static readonly (int Rarity, IntRange Vehicles)[] Leagues =
-    [
-        (2, new(1, 3)),
-        (3, new(1, 4)),
-        (4, new(2, 5)),
-        (5, new(2, 5)),
-        (5, new(3, 5)),
-    ];
+    /// <summary>League by league, the rarest parts that bots drive.</summary>
+    private static readonly int[] Rarities = [2, 2, 3, 4, 5];
+
+    /// <summary>Bots bring about as many vehicles as the player does, and that may be a single one in any league.</summary>
+    private static readonly IntRange Vehicles = new(1, 5);
+
+    /// <summary>A tier more than doubles a part's strength: against a bot one tier up, the player would last seconds.</summary>
+    private static readonly BotGenerationSettings SameTier = new()
+    {
+        ChassisTierDeltaRange = new(0, 0),
+        SuspensionsTierDeltaRange = new(0, 0),
+        WeaponsTierDeltaRange = new(0, 0),
+    };
 
     public BotGenerationSetupSettings BotGenerationSetupSettings =>
         new(Settings, DivisionSettingsDatas.ToDictionary(row => row.Division, row => row.DivisionSettings));
 
     [Asset(Path)]
     private static BotGenerationSettingsStorage Shipped() =>
-        new([.. Enumerable.Range(0, Leagues.Length * DivisionsInLeague).Select(ShippedDivision)], new BotGenerationSettings());
+        new([.. Enumerable.Range(0, Rarities.Length * DivisionsInLeague).Select(ShippedDivision)], SameTier);
 
     private static DivisionSettingsData ShippedDivision(int division)
     {
-        var (rarity, vehicles) = Leagues[division / DivisionsInLeague];
+        int rarity = Rarities[division / DivisionsInLeague];
         var tables = StatBook.Shipped.Tables;
         return new DivisionSettingsData(division, new DivisionSettings
         {
             AvailableChassisIds = [.. from part in tables.Chassis where part.Rarity <= rarity select part.Id],
             AvailableWeaponsIds = [.. from part in tables.Weapons where part.Rarity <= rarity select part.Id],
             AvailableSuspensionsIds = [.. from part in tables.Suspensions where part.Rarity <= rarity select part.Id],
-            VehiclesCountRange = vehicles,
+            VehiclesCountRange = Vehicles,
         });
     }
 }

@@ -11,7 +11,7 @@ internal sealed record BotParts(
     List<ChassisDef> Chassis,
     List<SuspensionDef> Suspensions,
     List<WeaponDef> Weapons,
-    ILookup<string, WeaponSlotDef> WeaponSlots);
+    Dictionary<string, List<WeaponSlotDef>> WeaponSlots);
 
 /// <summary>What the vehicles of one bot share. Among them, the weakest and the strongest tier each come up once at most.</summary>
 internal sealed class BotGarage(BotsCoefficients coefficients)

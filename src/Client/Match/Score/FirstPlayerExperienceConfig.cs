@@ -14,7 +14,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
 
     public float MinDamageCoeff { get; init; }
 
-    /// <summary>Allied bots are this much of the enemy's, so that the player decides the battle.</summary>
+    /// <summary>Allied bots have this much of what the enemy's have.</summary>
     public float AlliedMinHealthCoeffMultiplier { get; init; } = 0.5f;
 
     public float AlliedMinDamageCoeffMultiplier { get; init; } = 0.5f;
@@ -28,13 +28,17 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
     private static FirstPlayerExperienceConfig Shipped() => new()
     {
-        FirstExperienceBattlesCount = 10,
+        FirstExperienceBattlesCount = 60,
         BotPrefixFirstMatchesCount = 3,
-        MinHealthCoeff = 0.15f,
+        MinHealthCoeff = 0.2f,
         MinDamageCoeff = 0.02f,
 
-        // Allies are worth a quarter of an enemy: higher up, these battles would be harder than the even ones after them.
-        DifficultyCurve = Curve.Linear((0, 0), (1, 0.11f)),
+        // At half of both an ally is worth a quarter of an enemy: battles would grow hopeless on the way to the even ones.
+        AlliedMinHealthCoeffMultiplier = 1,
+        AlliedMinDamageCoeffMultiplier = 1,
+
+        // A player with one life wins half of their battles at about half of the way, so the curve lingers there.
+        DifficultyCurve = Curve.Linear((0, 0), (0.25f, 0.45f), (0.5f, 0.6f), (1, 1)),
         BotOnlyBattles = 5,
     };
 }

@@ -36,8 +36,7 @@ public sealed class MoveToPointTask : VehicleTask
 
     protected override TaskStatus Run()
     {
-        var sweepPoint = VehicleController.CenterPosition + VehicleController.CurrentVelocity * MovePredictionTime;
-        if (Destination.Position is not { } destination || !_route.Plan(World.Navigation, sweepPoint, destination))
+        if (Destination.Position is not { } destination || !_route.Plan(World.Navigation, PredictMotion(), destination))
         {
             Stop();
             return TaskStatus.Failure;
@@ -64,6 +63,12 @@ public sealed class MoveToPointTask : VehicleTask
         _stuckWatch.Update(VehicleController, Clock.Now);
         Drive(direction.Flat().Normalized(), _stuckWatch.IsStuck ? -1 : speed);
     }
+
+    private Motion PredictMotion() => new(
+        VehicleController.CenterPosition + VehicleController.CurrentVelocity * MovePredictionTime,
+        VehicleController.Transform.Forward.Flat().Normalized(),
+        VehicleController.Speed,
+        VehicleController.AngularVelocity.Y * MathX.Rad2Deg);
 
     private void Drive(Vector3 direction, float throttle)
     {

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Battle.Bots;
 internal sealed class Route
 {
     /// <summary>A corner that is nearer than this along the way counts as passed (m).</summary>
-    private const float LookAhead = 2;
+    public const float LookAhead = 2;
 
     /// <summary>How far from a place that cannot be driven on the nearest one that can is sought; the short searches are cheaper.</summary>
     private static readonly float[] SampleDistances = [10, 30, 100];
@@ -21,18 +21,18 @@ internal sealed class Route
     /// <summary>−1 for a way that stops short of its end.</summary>
     public float Length { get; private set; }
 
-    /// <summary>The corner to head for.</summary>
+    /// <summary>The corner to head for, moved round the start where the vehicle needs room for its turn.</summary>
     public Vector3 NextCorner { get; private set; }
 
     public bool IsNextCornerLast { get; private set; }
 
     /// <summary>Answers whether there is a way.</summary>
-    public bool Plan(Navigator navigation, Vector3 from, Vector3 to)
+    public bool Plan(Navigator navigation, Motion from, Vector3 to)
     {
-        (Start, End) = (from, to);
+        (Start, End) = (from.Place, to);
         if (!navigation.FindPath(Start, End, _path))
         {
-            (Start, End) = (OntoMesh(navigation, from), OntoMesh(navigation, to));
+            (Start, End) = (OntoMesh(navigation, from.Place), OntoMesh(navigation, to));
             navigation.FindPath(Start, End, _path);
         }
 
@@ -44,7 +44,7 @@ internal sealed class Route
         for (float left = LookAhead; left > 0 && next < corners.Count - 1; next++)
             left -= Vector3.Distance(corners[next], corners[next + 1]);
 
-        NextCorner = corners[next];
+        NextCorner = Start + Quaternion.Yaw(Swerve.Choose(navigation, corners, next, from)).Rotate(corners[next] - Start);
         IsNextCornerLast = next == corners.Count - 1;
         Length = Utils.GetLength(_path);
         return true;

@@ -1,0 +1,81 @@
+using Brakmoor.Engine.Navigation;
+
+namespace Brakmoor.Client.Battle.Bots;
+
+/// <summary>
+/// A path is made of straight lines, but a vehicle at speed drives arcs, and those end in the walls beside the path. So the next
+/// moments of a drive are tried out beforehand, and the path's first leg is turned as far as it takes to keep them on the mesh.
+/// </summary>
+internal static class Swerve
+{
+    private const float StepSeconds = 0.15f;
+
+    /// <summary>A trial takes so many steps. For the first of them it keeps to its swerve, and then it follows the path.</summary>
+    private const int Steps = 10, SwervingSteps = 5;
+
+    /// <summary>A slower vehicle is about to pick up speed (m/s).</summary>
+    private const float LeastSpeed = 6;
+
+    /// <summary>The mesh keeps a margin to every wall: only this far beyond its edge does a hull touch one (m).</summary>
+    private const float Margin = 1;
+
+    /// <summary>A step costs its metres off the mesh, and every step that a crash cuts off costs more than any such.</summary>
+    private const float CostOfLostStep = 2 * Margin;
+
+    private const float CostOfDegree = 0.002f;
+
+    /// <summary>Slopes lie above and below the level line of a step (m).</summary>
+    private const float GroundSearch = 3;
+
+    /// <summary>From the gentlest to the sharpest.</summary>
+    private static readonly float[] Angles = [0, 15, -15, 35, -35, 60, -60, 90, -90, 120, -120, 150, -150, 180];
+
+    /// <summary>In degrees to the right; none where there is room.</summary>
+    /// <param name="next">The corner that the first leg leads to.</param>
+    public static float Choose(Navigator navigation, List<Vector3> corners, int next, Motion motion)
+    {
+        var start = motion with { Place = corners[0], Speed = MathF.Max(motion.Speed, LeastSpeed) };
+        float best = 0, leastCost = float.MaxValue;
+        foreach (float angle in Angles)
+        {
+            float cost = CostOfDegree * MathF.Abs(angle);
+            if (cost >= leastCost)
+                break;
+
+            cost += TryOut(navigation, corners, next, start, angle);
+            if (cost < leastCost)
+                (best, leastCost) = (angle, cost);
+        }
+        return best;
+    }
+
+    private static float TryOut(Navigator navigation, List<Vector3> corners, int next, Motion motion, float angle)
+    {
+        var swerve = Quaternion.Yaw(angle).Rotate((corners[next] - motion.Place).Flat());
+        float cost = 0;
+        for (int step = 0; step < Steps; step++)
+        {
+            if (HasPassed(motion.Place, corners, next) && ++next == corners.Count)
+                break;
+
+            bool isSwerving = angle != 0 && step < SwervingSteps;
+            motion = motion.SteeredAlong(isSwerving ? swerve : (corners[next] - motion.Place).Flat(), StepSeconds);
+            bool hasGround = navigation.FindNearest(motion.Place, GroundSearch, out var ground);
+            float offMesh = (ground.Position - motion.Place).Flat().Length();
+            if (!hasGround || offMesh > Margin)
+                return cost + CostOfLostStep * (Steps - step);
+
+            motion = motion with { Place = motion.Place with { Y = ground.Position.Y } };
+            cost += offMesh;
+        }
+        return cost;
+    }
+
+    /// <summary>The last corner must be reached; any other may be left aside.</summary>
+    private static bool HasPassed(Vector3 place, List<Vector3> corners, int corner)
+    {
+        var way = (corners[corner] - place).Flat();
+        bool isBehind = Vector3.Dot(way, corners[corner] - corners[corner - 1]) < 0;
+        return way.Length() < Route.LookAhead || (isBehind && corner < corners.Count - 1);
+    }
+}
