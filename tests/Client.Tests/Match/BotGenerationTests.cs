@@ -34,30 +34,51 @@ public sealed class BotGenerationTests : WholeGameTest
         }
     }
 
-    [Fact]
-    public void Against_a_single_vehicle_every_bot_has_one_as_strong_as_its_side_is_meant_to_be()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(15)]
+    public void Against_a_single_vehicle_every_bot_has_one_of_its_tier_and_as_strong_as_its_side_is_meant_to_be(int league)
     {
-        var bots = Generate(league: 1, lives: 1, tier: 1).Where(player => player.IsBot);
+        var bots = Generate(league, lives: 1, tier: 1).Where(player => player.IsBot);
 
-        Assert.All(bots, bot => Assert.Equal(bot.TeamIndex == 0 ? 0.25f : 0.5f, Assert.Single(bot.Vehicles).DamageCoefficient));
+        Assert.All(bots, bot =>
+        {
+            var vehicle = Assert.Single(bot.Vehicles);
+            Assert.Equal(bot.TeamIndex == 0 ? 0.25f : 0.5f, vehicle.DamageCoefficient);
+            Assert.All(TiersOf(vehicle), tier => Assert.Equal(1, tier));
+        });
     }
 
     [Fact]
     public void Settings_that_leave_no_choice_of_tiers_are_kept_to()
     {
         var none = new IntRange(0, 0);
-        var narrow = new BotGenerationSettings
-        {
-            ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none,
-        };
-        Game.Container.RegisterInstance(Game.Get<BotGenerationSetupSettings>() with { Settings = narrow });
-        Game.Container.RegisterAndLoadNewService<BotGenerationService>();
+        Use(new BotGenerationSettings { ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none });
 
         var vehicles = Generate(league: 1, lives: 3, tier: 2).Where(player => player.IsBot).SelectMany(bot => bot.Vehicles);
 
-        Assert.All(
-            vehicles.SelectMany(vehicle => vehicle.Weapons.Select(weapon => weapon!.Tier).Append(vehicle.ChassisTier)),
-            tier => Assert.Equal(2, tier));
+        Assert.All(vehicles.SelectMany(TiersOf), tier => Assert.Equal(2, tier));
+    }
+
+    [Fact]
+    public void Where_tiers_stray_a_bot_has_each_extreme_once_at_most_and_pays_for_a_top_weapon_with_the_others()
+    {
+        Use(new BotGenerationSettings { ChassisTierDeltaRange = new(-1, 1) });
+
+        var bots = Generate(league: 15, lives: 5, tier: 2).Where(player => player.IsBot).ToList();
+
+        Assert.All(bots, bot => Assert.Distinct(bot.Vehicles.Select(vehicle => vehicle.ChassisTier).Where(tier => tier != 2)));
+        var topArmed = bots.SelectMany(bot => bot.Vehicles).Where(vehicle => vehicle is { ChassisTier: 2, Weapons: [{ Tier: 3 }, ..] });
+        Assert.Equal([1], topArmed.SelectMany(vehicle => vehicle.Weapons.Skip(1)).Select(weapon => weapon!.Tier).Distinct());
+    }
+
+    private static IEnumerable<int> TiersOf(VehicleData vehicle) =>
+        [vehicle.ChassisTier, vehicle.SuspensionTier, .. vehicle.Weapons.Select(weapon => weapon!.Tier)];
+
+    private void Use(BotGenerationSettings settings)
+    {
+        Game.Container.RegisterInstance(Game.Get<BotGenerationSetupSettings>() with { Settings = settings });
+        Game.Container.RegisterAndLoadNewService<BotGenerationService>();
     }
 
     private PlayerData[] Generate(int league, int lives, int tier)

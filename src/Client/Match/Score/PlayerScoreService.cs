@@ -8,6 +8,7 @@ public sealed class PlayerScoreService : ILoadableService, IUnloadableService
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly VehicleSpawnService _SpawnService = null!;
+    [Dependency] private readonly VehicleSelectionService _SelectionService = null!;
 
     private readonly PlayerScoreCounter _counter = new();
 
@@ -41,7 +42,7 @@ public sealed class PlayerScoreService : ILoadableService, IUnloadableService
         return new BattlePerformance(
             Portion(counter.DamageDealt, _SpawnService.GetTotalEnemyVehicleHealth(Ids.GetPlayerTeam(userId))),
             Portion(counter.CapturePointsCollected, _GameQueryService.PointsLimit),
-            IsAlive: _SpawnService.GetPlayerAliveVehicleCount(userId) > 0);
+            _SelectionService.HasVehiclesAlive);
     }
 
     private static float Portion(float part, float whole) => whole > 0 ? part / whole : 0;
