@@ -43,10 +43,12 @@ public sealed record Crag(float Radius) : Prop
         }
     }
 
-    // The rock, and the crowns above it.
+    // The rock, and the crowns above it. Those begin upright: from a slope, a vehicle would drive up anything that leans.
     public override IEnumerable<SceneObject> Solids() =>
     [
         Solid.Hull([.. Solid.Ring(Radius + 0.15f, -2), .. Solid.Ring(Radius + 0.15f, Shoulder), .. Solid.Ring(Radius - Inset, Top, 6)]),
-        Solid.Hull([.. Solid.Ring(Radius - 0.5f, Shoulder, 8), .. Solid.Ring(Radius - 2.5f, 9, 8)], Layers.NavigationObstacle),
+        Solid.Hull(
+            [.. Solid.Ring(Radius + 0.1f, Shoulder - 1), .. Solid.Ring(Radius + 0.1f, Top + 1), .. Solid.Ring(Radius - 2.5f, 9, 8)],
+            Layers.NavigationObstacle),
     ];
 }

@@ -1,0 +1,106 @@
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Render;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Testing;
+using QV.Gameplay.Vehicle;
+
+namespace Brakmoor.Playground.Battle;
+
+/// <summary>Takes pictures of what a vehicle goes through: dust, cover at its back, a roll, damage, its end and the next one.</summary>
+internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string folder)
+{
+    private const int HighQuality = 2;
+
+    private static readonly string[] Suspensions = ["suspension_4x4_granny", "suspension_tank_recruit", "suspension_legs_spider"];
+    private static readonly Spot OpenRoad = new(-14, -58, 0), Cover = new(4.6f, -49, 180), Border = new(-12, -77.3f, 0);
+
+    private int _taken;
+
+    private VehicleController Own => battle.OwnVehicle ?? throw new InvalidOperationException("The player has no vehicle.");
+
+    /// <param name="words">The folder for the pictures, then width and height: /tmp/tour 1280 720.</param>
+    [ConsoleRun("vehicle-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height])
+            return 1;
+
+        using var game = TourGame.Start(width, height, "en");
+        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
+        game.FillSlot(1, "vehicle_highlander");
+        game.FillSlot(2, "vehicle_enterprise");
+        var plan = new BattlePlan
+        {
+            Seed = 1,
+            Change = match =>
+            {
+                foreach (var (vehicle, suspension) in match.PlayersData.First(player => !player.IsBot).Vehicles.Zip(Suspensions))
+                    (vehicle.SuspensionId, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel) = (suspension, 3, 1);
+            },
+        };
+        new VehicleTour(game, RunningBattle.Enter(game, plan).RunToStart(), Directory.CreateDirectory(folder).FullName).Play();
+
+        string[] errors = game.Log.TakeErrors();
+        Array.ForEach(errors, Console.WriteLine);
+        return errors.Length;
+    }
+
+    private void Play()
+    {
+        game.RunFor(3);
+        foreach (var spot in (Spot[])[Cover, Cover with { Z = -52 }, Border])
+        {
+            Put(spot);
+            Take("backed", after: 1);
+        }
+
+        Put(OpenRoad, roll: 180);
+        Take("rolled", after: 0.8f);
+        game.RunUntil(() => Own.Transform.Up.Y > 0.9f);
+        Take("righted", after: 0);
+
+        foreach (float health in (float[])[0.35f, 0.18f, 0.08f])
+        {
+            if (battle.OwnVehicle == null)
+                SendNext();
+            DriveToDeath(health);
+        }
+        Take("over", after: 4);
+    }
+
+    private void SendNext()
+    {
+        Take("choice", after: 2);
+        game.World.Input.Feed.Tap(Key.Enter);
+        game.RunUntil(() => battle.OwnVehicle != null);
+        Take("arrival", after: 0.2f);
+    }
+
+    private void DriveToDeath(float health)
+    {
+        Put(OpenRoad);
+        game.Get<HealthService>().DealDamage(Own, battle.Enemies[0].Id, Own.HealthRaw - Own.MaxHealth * health);
+        Take("smoke", after: 2);
+        game.World.Input.Feed.Press(Key.W);
+        Take("start", after: 0.4f);
+        Take("dust", after: 1.2f);
+        battle.Destroy(Own, battle.Enemies[0]);
+        game.World.Input.Feed.Release(Key.W);
+        Take("death", after: 0.4f);
+        Take("wreck", after: 0.9f);
+    }
+
+    private void Put(Spot spot, float roll = 0)
+    {
+        Own.Rigidbody.Teleport(LumberMillPlan.Map.Ground(spot) + Vector3.UnitY * 1.5f, Quaternion.Euler(0, spot.Turn, roll));
+        game.Step();
+        game.Get<GameCameraBehaviour>().SetCurrentTargetRotation();
+    }
+
+    private void Take(string name, float after)
+    {
+        game.RunFor(after);
+        game.TakePicture(System.IO.Path.Combine(folder, $"{++_taken:00}-{name}.png"));
+    }
+}
