@@ -91,7 +91,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Theory]
-    [InlineData(true, 50)]
+    [InlineData(true, 54)]
     [InlineData(false, 60)]
     public void Only_a_target_that_is_seen_is_zoomed_in_on(bool isSeen, float fieldOfView)
     {

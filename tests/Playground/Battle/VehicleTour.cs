@@ -1,8 +1,10 @@
 using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Render;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Testing;
+using GameServerProtocol.Sources.Data;
 using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Playground.Battle;
@@ -30,20 +32,25 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
         game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
         game.FillSlot(1, "vehicle_highlander");
         game.FillSlot(2, "vehicle_enterprise");
-        var plan = new BattlePlan
-        {
-            Seed = 1,
-            Change = match =>
-            {
-                foreach (var (vehicle, suspension) in match.PlayersData.First(player => !player.IsBot).Vehicles.Zip(Suspensions))
-                    (vehicle.SuspensionId, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel) = (suspension, 3, 1);
-            },
-        };
+        var plan = new BattlePlan { Seed = 1, Change = Refit };
         new VehicleTour(game, RunningBattle.Enter(game, plan).RunToStart(), Directory.CreateDirectory(folder).FullName).Play();
 
         string[] errors = game.Log.TakeErrors();
         Array.ForEach(errors, Console.WriteLine);
         return errors.Length;
+    }
+
+    /// <summary>The player gets one suspension of each kind, and every bot one kind for all its vehicles.</summary>
+    private static void Refit(MatchData match)
+    {
+        foreach (var (seat, player) in match.PlayersData.OrderBy(player => player.TeamIndex).Index())
+        {
+            foreach (var (slot, vehicle) in player.Vehicles.Index())
+            {
+                vehicle.SuspensionId = Suspensions[(player.IsBot ? seat : slot) % Suspensions.Length];
+                (vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel) = (3, 1);
+            }
+        }
     }
 
     private void Play()
@@ -60,6 +67,10 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
         game.RunUntil(() => Own.Transform.Up.Y > 0.9f);
         Take("righted", after: 0);
 
+        Put(OpenRoad);
+        DestroyInView<TankSuspensionView>();
+        DestroyInView<LegsSuspensionView>();
+
         foreach (float health in (float[])[0.35f, 0.18f, 0.08f])
         {
             if (battle.OwnVehicle == null)
@@ -67,6 +78,17 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
             DriveToDeath(health);
         }
         Take("over", after: 4);
+    }
+
+    private void DestroyInView<TSuspension>() where TSuspension : SuspensionView
+    {
+        var enemy = battle.Enemies.First(vehicle => vehicle.View.SuspensionView is TSuspension);
+        enemy.Rigidbody.Teleport(Own.CenterPosition + new Vector3(3, 0.5f, 8), Quaternion.Yaw(-70));
+        game.RunFor(0.3f);
+        battle.Destroy(enemy, Own);
+        Take("kill", after: 0.2f);
+        Take("parts", after: 0.7f);
+        Take("fire", after: 2);
     }
 
     private void SendNext()
@@ -88,7 +110,7 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
         battle.Destroy(Own, battle.Enemies[0]);
         game.World.Input.Feed.Release(Key.W);
         Take("death", after: 0.4f);
-        Take("wreck", after: 0.9f);
+        Take("wreck", after: 1);
     }
 
     private void Put(Spot spot, float roll = 0)

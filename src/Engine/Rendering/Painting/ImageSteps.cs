@@ -90,7 +90,8 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
         program.Set("glow", _look.Glow);
         program.Set("exposure", _look.Exposure);
         program.Set("contrast", _look.Contrast);
-        program.Set("saturation", _look.Saturation * (1 - _desaturation));
+        program.Set("saturation", _look.Saturation);
+        program.Set("desaturation", _desaturation);
         program.Set("aberration", _aberration);
         program.Set("shadowTint", _look.ShadowTint);
         program.Set("lightTint", _look.LightTint);

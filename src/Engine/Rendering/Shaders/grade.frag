@@ -9,6 +9,7 @@ uniform float vignette;
 uniform float exposure;
 uniform float contrast;
 uniform float saturation;
+uniform float desaturation;
 uniform float aberration;
 uniform vec3 shadowTint;
 uniform vec3 lightTint;
@@ -18,9 +19,10 @@ out vec4 result;
 vec3 graded(vec3 light)
 {
     vec3 x = light * exposure;
+    float drained = desaturation * clamp(2.0 - 1.3 * (x.r - x.b), 0.0, 1.0);      // fire keeps its colour in a grey picture
     x = x * (x * 2.2 + 0.05) / (x * (x * 2.1 + 0.75) + 0.15);      // a toe for depth, a shoulder for highlights
     float grey = dot(x, vec3(0.25, 0.65, 0.10));
-    x = mix(vec3(grey), x, saturation);
+    x = mix(vec3(grey), x, saturation * (1.0 - drained));
     x *= mix(shadowTint, lightTint, smoothstep(0.0, 0.7, grey));
     x = sqrt(clamp(x, 0.0, 1.0));                                  // close enough to the sRGB curve
     return mix(x, x * x * (3.0 - 2.0 * x), contrast);

@@ -89,6 +89,24 @@ public sealed class NetworkStateTests : FieldTest
         AssertNear(Vector3.Zero, copy.CenterPosition.Flat(), 0.1f);
     }
 
+    [Fact]
+    public void A_streamed_rotation_loses_its_roll_and_is_held_until_this_client_writes_it()
+    {
+        NetworkRotationController owned = World.Add(new NetworkRotationController()), copy = World.Add(new NetworkRotationController());
+        owned.Transform.Rotation = Quaternion.Euler(60, -100, 20);
+        var stream = new StateStream();
+
+        owned.Write(stream);
+        copy.Read(stream, RoomTime);
+        Step();
+        AssertNear(new(45, 260, 0), copy.Transform.EulerAngles with { Z = MathX.WrapAngle(copy.Transform.EulerAngles.Z) }, 0.01f);
+
+        copy.Write(stream);
+        copy.Transform.Rotation = Quaternion.Identity;
+        Step();
+        AssertNear(Vector3.UnitZ, copy.Transform.Forward);
+    }
+
     private static void Send(VehicleController from, VehicleController to)
     {
         var stream = new StateStream();

@@ -22,12 +22,12 @@ internal static class LumberMillEffects
         }
     }
 
-    // Short-lived, because the camera drives right through it.
+    // Thick at once and short-lived: the ground behind the wheels is out of the picture within a quarter of a second.
     [Template(VisualEffect.Folder + Path.WheelDustEffect + OfMap)]
     private static SceneObject WheelDust()
     {
-        var dust = Smoke(0, size: 1.35f, speed: 1.2f, life: 0.7f, PaleDust.Fade(0.36f)).Steadily(0);
-        dust.RatePerMetre = 1.5f;
+        var dust = Smoke(0, size: 1.5f, speed: 1.5f, life: 0.5f, PaleDust.Fade(0.5f)).Steadily(0);
+        (dust.RatePerMetre, dust.ColourOverLife) = (1.5f, FadeOut);
         return new SceneObject
         {
             Components = [new AttachedParticleEffect()],

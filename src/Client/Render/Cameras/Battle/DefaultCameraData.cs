@@ -12,23 +12,23 @@ public sealed class DefaultCameraData
     public float NormalHeight { get; init; } = 3.3f;
 
     /// <summary>For a target far above.</summary>
-    public float MinFocusedHeightOffset { get; init; } = -0.8f;
+    public float MinFocusedHeightOffset { get; init; } = -1.2f;
 
     /// <summary>For a target far below.</summary>
-    public float MaxFocusedHeightOffset { get; init; } = 0.8f;
+    public float MaxFocusedHeightOffset { get; init; } = 0.4f;
 
     public float HeightDamping { get; init; } = 3;
-    public float NormalHorDistance { get; init; } = 10;
+    public float NormalHorDistance { get; init; } = 10.8f;
     public float HorDistanceDamping { get; init; } = 3;
     public float NormalVerticalAngle { get; init; } = 6.5f;
     public float VerticalAngleDamping { get; init; } = 5;
     public float NormalFOV { get; init; } = 60;
 
     /// <summary>For a far target.</summary>
-    public float MinFocusedFOVAdd { get; init; } = -10;
+    public float MinFocusedFOVAdd { get; init; } = -6;
 
     /// <summary>For a near target.</summary>
-    public float MaxFocusedFOVAdd { get; init; } = -2;
+    public float MaxFocusedFOVAdd { get; init; } = -1;
 
     public float FOVDamping { get; init; } = 3;
 
@@ -47,7 +47,10 @@ public sealed class DefaultCameraData
     public float VelocityOffsetDamping { get; init; } = 3;
 
     /// <summary>Above the pivot, when a wall has pushed the lens up to the vehicle: the guns are in the picture, below the sight.</summary>
-    public float CloseHeight { get; init; } = 2;
+    public float CloseHeight { get; init; } = 1.8f;
+
+    /// <summary>For a lens that is that close.</summary>
+    public float CloseFOVAdd { get; init; } = 28;
 
     public float CollisionDamping { get; init; } = 4;
     public float ObstacleOffset { get; init; } = 0.55f;

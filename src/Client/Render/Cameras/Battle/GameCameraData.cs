@@ -28,6 +28,9 @@ public sealed class GameCameraData
     public float Sensitivity { get; set; }
     public bool SmoothMoveToNewTarget { get; set; }
 
+    /// <summary>The share of its way to the vehicle by which obstacles have pushed the lens in.</summary>
+    public float Closeness { get; set; }
+
     public float TargetHeight { get; set; }
     public float TargetHorDistance { get; set; }
     public float TargetVerticalAngle { get; set; }

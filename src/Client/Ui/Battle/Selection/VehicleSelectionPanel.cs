@@ -14,7 +14,7 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, IAllowFleeing
 {
     /// <summary>After a loss the player sees their wreck first; and what was meant as a last shot chooses no vehicle.</summary>
-    private const float WreckSeconds = 1.2f;
+    private const float WreckSeconds = 1.8f;
 
     private const float CardsApartSeconds = 0.05f;
 

@@ -12,7 +12,8 @@ public sealed class FinalizationProcess : LegacyCameraProcess
         data.VerticalAngle = Approach(data.VerticalAngle, data.TargetVerticalAngle, DefaultData.VerticalAngleDamping);
         data.Height = Approach(data.Height, data.TargetHeight, DefaultData.HeightDamping);
         data.HorDistance = Approach(data.HorDistance, data.TargetHorDistance, DefaultData.HorDistanceDamping);
-        data.FOV = Approach(data.FOV, data.TargetFOV, DefaultData.FOVDamping);
+        float widening = DefaultData.CloseFOVAdd * MathF.Pow(data.Closeness, 3);
+        data.FOV = Approach(data.FOV, data.TargetFOV + widening, DefaultData.FOVDamping);
 
         // By its heading, so that a view straight up or down still leaves a direction that can be turned.
         float heading = data.PlaneForward.Heading() + data.HorizontalAngleDelta;

@@ -30,17 +30,20 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var offset = DefaultData.CollisionOffset;
         if (target.RequestedCameraBehaviour != CameraBehaviourType.Vehicle)
         {
+            data.Closeness = 0;
             offset.LocalPosition = Vector3.LerpClamped(offset.LocalPosition, Vector3.Zero, Clock.Delta * DefaultData.CollisionDamping);
             return;
         }
 
         var start = StartPoint(data, target);
+        float wholeWay = Vector3.Distance(start, data.Position);
         var inwards = (start - data.Position).Normalized();
         var goal = Cast(start, data.Position, out var hit) ? hit.Point + hit.Normal * DefaultData.ObstacleOffset : data.Position;
         float needed = Vector3.Dot(goal - data.Position, inwards);
         float wanted = needed + WayToSight(target, goal, start);
         _pullIn = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
-        _pullIn = MathX.Clamp(_pullIn, needed, Vector3.Distance(start, data.Position));
+        _pullIn = MathX.Clamp(_pullIn, needed, wholeWay);
+        data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
 
         // The object has not made this frame's move yet, so the offset is taken from the record.
         var lens = goal + inwards * (_pullIn - needed);
