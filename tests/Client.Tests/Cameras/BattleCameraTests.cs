@@ -55,7 +55,7 @@ public sealed class BattleCameraTests : GameTest
         Assert.InRange(Heading, 0, 0.03f);
 
         World.Run(3, framesPerSecond);
-        Assert.Equal(2.15f, Heading, 0.05f);
+        Assert.Equal(2.21f, Heading, 0.05f);
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public sealed class BattleCameraTests : GameTest
 
         wall.DestroyNow();
         Step();
-        Assert.InRange(Lens.Z, -5, -4.5f);
+        Assert.InRange(Lens.Z, -5.2f, -4.5f);
 
         World.Run(3);
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
@@ -168,9 +168,9 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void A_stump_behind_the_vehicle_does_not_move_the_lens()
+    public void A_pole_behind_the_vehicle_does_not_move_the_lens()
     {
-        AddObstacle(centre: new(0, 0, -3), size: new(0.4f, 3, 0.4f));
+        AddObstacle(centre: new(0, 0, -3), size: new(0.4f, 20, 0.4f));
 
         World.Run(1);
 

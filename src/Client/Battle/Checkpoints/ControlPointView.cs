@@ -13,6 +13,7 @@ public sealed class ControlPointView : Component, ITriggerListener
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
 
     private readonly ControlRing _ring;
+    private ControlPointMarkerProvider? _MarkerProvider;
     private byte? _CheckpointId;
     private Vector4 _CurrentColor, _TargetColor;
     private Colour _takerColour;
@@ -33,9 +34,12 @@ public sealed class ControlPointView : Component, ITriggerListener
     public void Initialize(byte checkpointId)
     {
         _CheckpointId = checkpointId;
-        var marker = new ControlPointMarkerProvider();
-        marker.InitializeId(checkpointId);
-        SceneObject.AddChild(new SceneObject("Marker") { At = Vector3.UnitY * MarkerHeight, Components = [marker] });
+        if (_MarkerProvider != null)
+            return;
+
+        _MarkerProvider = new ControlPointMarkerProvider();
+        _MarkerProvider.InitializeId(checkpointId);
+        SceneObject.AddChild(new SceneObject("MarkerProvider") { At = Vector3.UnitY * MarkerHeight, Components = [_MarkerProvider] });
     }
 
     public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToParts();

@@ -46,6 +46,7 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
         }
 
         _SignalBus.Subscribe<SpawnableSnapshotUpdateSignal>(OnSpawnableSnapshotUpdate, this);
+        _SignalBus.Subscribe<DamageableSnapshotUpdateSignal>(OnDamageableSnapshotUpdate, this);
         _SignalBus.Subscribe<VehicleConstructedSignal>(OnVehicleConstructed, this);
         _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
     }
@@ -115,6 +116,16 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
         _SignalBus.FireSignal(new PlayerSpawningVehicleSignal(spawn, playerId, vehicleId));
     }
 
+    /// <summary>A client that comes late hears of losses that it has never had on its field.</summary>
+    private void OnDamageableSnapshotUpdate(DamageableSnapshotUpdateSignal signal)
+    {
+        if (signal.Snapshot is not { HealthAmount: <= 0, Id: { } id } || Ids.FindVehicle(id)?.VehicleId is not { } vehicleId)
+            return;
+
+        if (this[vehicleId] == null && !_DeathStatuses[vehicleId].Died)
+            CountAsLost(vehicleId);
+    }
+
     private void OnVehicleConstructed(VehicleConstructedSignal signal)
     {
         var vehicle = signal.VehicleController;
@@ -133,8 +144,13 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
         if (vehicle.OwnerUserId is { } owner && GetCurrentPlayerVehicle(owner) == vehicle)
             _PlayerVehicleControllersMap.Remove(owner);
 
-        _DeathStatuses[vehicle.Id] = _DeathStatuses[vehicle.Id] with { Died = true };
-        _SignalBus.FireSignal(new VehicleDestroyedSignal(vehicle.Id));
+        CountAsLost(vehicle.Id);
+    }
+
+    private void CountAsLost(string vehicleId)
+    {
+        _DeathStatuses[vehicleId] = _DeathStatuses[vehicleId] with { Died = true };
+        _SignalBus.FireSignal(new VehicleDestroyedSignal(vehicleId));
     }
 
     private sealed class TeamVehicleHealthSummary

@@ -16,7 +16,7 @@ internal static class Explosions
             Components =
             [
                 Smoke(14, size: 4.6f, speed: 17, life: 2.4f, Soot.Fade(0.8f), angle: 65),
-                Flames(20, size: 4.2f, speed: 21, life: 1, angle: 95),
+                Flames(34, size: 3.1f, speed: 21, life: 1, angle: 95),
                 Blaze(7, size: 3.4f, speed: 12, life: 0.5f, angle: 95),
                 Sparks(30, speed: 19, life: 1.2f, HotFire, size: 0.22f),
                 Debris(14, size: 0.3f, speed: 13, Soot, angle: 60),

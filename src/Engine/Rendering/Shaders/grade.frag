@@ -19,7 +19,7 @@ out vec4 result;
 vec3 graded(vec3 light)
 {
     vec3 x = light * exposure;
-    float drained = desaturation * clamp(2.0 - 1.3 * (x.r - x.b), 0.0, 1.0);      // fire keeps its colour in a grey picture
+    float drained = desaturation * clamp(1.6 - 0.8 * (x.r - x.b), 0.0, 1.0);      // fire keeps its colour in a grey picture
     x = x * (x * 2.2 + 0.05) / (x * (x * 2.1 + 0.75) + 0.15);      // a toe for depth, a shoulder for highlights
     float grey = dot(x, vec3(0.25, 0.65, 0.10));
     x = mix(vec3(grey), x, saturation * (1.0 - drained));
@@ -37,7 +37,7 @@ void main()
     vec2 fromMiddle = at - 0.5;
     vec3 light = texture(picture, at).rgb;
 #if ABERRATION      // no plain "if": a software renderer would take both looks for every pixel anyway
-    vec2 drift = fromMiddle * aberration * 0.015;
+    vec2 drift = fromMiddle * aberration * 0.009;
     light.rb = vec2(texture(picture, at - drift).r, texture(picture, at + drift).b);
 #endif
 #if GLOW

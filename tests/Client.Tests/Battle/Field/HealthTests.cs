@@ -49,9 +49,10 @@ public sealed class HealthTests : FieldTest
     }
 
     [Fact]
-    public void A_vehicle_that_is_built_late_has_the_health_that_was_reported_before()
+    public void A_vehicle_that_is_built_late_has_the_newest_health_that_was_reported_before()
     {
         ReportHealth(VehicleOf(Me), 250);
+        ReportHealth(VehicleOf(Me), 900, asOf: RoomTime - 500);
 
         var vehicle = Enter(Me);
 

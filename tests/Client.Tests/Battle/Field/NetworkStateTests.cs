@@ -15,6 +15,9 @@ public sealed class NetworkStateTests : FieldTest
         Assert.Equal((8192, 255), (heading, pitch));
         NetworkUtils.EncodeRotationData(Quaternion.Euler(-45, 315, 0), out heading, out pitch);
         Assert.Equal((-8192, 0), (heading, pitch));
+        NetworkUtils.EncodeRotationData(Quaternion.Euler(45, 90, 0), out byte coarseHeading, out pitch);
+        Assert.Equal((191, 255), (coarseHeading, pitch));
+        AssertNear(new(45, 90, 0), NetworkUtils.DecodeRotationData(coarseHeading, pitch).EulerAngles() with { Z = 0 }, 0.7f);
     }
 
     [Theory]

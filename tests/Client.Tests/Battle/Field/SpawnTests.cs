@@ -74,6 +74,19 @@ public sealed class SpawnTests : FieldTest
     }
 
     [Fact]
+    public void A_vehicle_that_was_lost_before_this_client_saw_it_counts_as_lost_once_and_is_never_built()
+    {
+        var lost = Listen<VehicleDestroyedSignal>();
+
+        ReportHealth(VehicleOf(Enemy), 0);
+        ReportHealth(VehicleOf(Enemy), 0);
+        ReportSpawn(Enemy);
+
+        Assert.Empty(Spawns.VehicleControllers);
+        Assert.Equal((VehicleOf(Enemy), 3), (Assert.Single(lost).Id, Spawns.GetTeamAliveVehiclesAmount(1)));
+    }
+
+    [Fact]
     public void A_record_with_an_unknown_weapon_is_logged_and_leaves_nothing_on_the_field()
     {
         RecordOf(Guest).Weapons[1]!.WeaponId = "../weapon_kain";

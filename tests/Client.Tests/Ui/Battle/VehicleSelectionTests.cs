@@ -39,7 +39,7 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         LoseVehicle(battle.RunToStart());
         Game.RunFor(.3f);
         Player.Press(Key.Digit3);
-        Settle();
+        Game.RunFor(3);
         Player.Press(Key.Digit1);
         Assert.Single(_chosen);
         Assert.Contains("Vehicle destroyed", Words);

@@ -102,7 +102,8 @@ public sealed class HealthService : ILoadableService, IUnloadableService
 
         if (this[id] is not { } damageable)
         {
-            _earlySnapshots[id] = signal;
+            if (!_earlySnapshots.TryGetValue(id, out var known) || !known.Timestamp.IsAfter(signal.Timestamp))
+                _earlySnapshots[id] = signal;
             return;
         }
 

@@ -45,6 +45,16 @@ public static class NetworkUtils
     public static Quaternion DecodeRotationData(short alpha, byte beta, float maxPartialAngle = MaxPartialAngle) =>
         Quaternion.Euler(DecodeFactor(beta) * maxPartialAngle, DecodeHeading(alpha), 0);
 
+    /// <summary>Heading and pitch, the heading only to a degree and a half.</summary>
+    public static void EncodeRotationData(Quaternion rotation, out byte alpha, out byte beta, float maxPartialAngle = MaxPartialAngle)
+    {
+        EncodeRotationData(rotation, out short _, out beta, maxPartialAngle);
+        alpha = (byte)MathF.Round(ToByteScale(MathX.WrapAngle(rotation.EulerAngles().Y) / HalfTurn));
+    }
+
+    public static Quaternion DecodeRotationData(byte alpha, byte beta, float maxPartialAngle = MaxPartialAngle) =>
+        Quaternion.Euler(DecodeFactor(beta) * maxPartialAngle, DecodeFactor(alpha) * HalfTurn, 0);
+
     /// <summary>The number of the point of the sphere distribution that lies in about this direction.</summary>
     public static byte EncodeNormalizedVector(Vector3 vector) => (byte)SphereDistributionConfig.Instance.IndexOf(vector);
 

@@ -26,12 +26,12 @@ internal static class LumberMillEffects
     [Template(VisualEffect.Folder + Path.WheelDustEffect + OfMap)]
     private static SceneObject WheelDust()
     {
-        var dust = Smoke(0, size: 1.5f, speed: 1.5f, life: 0.5f, PaleDust.Fade(0.5f)).Steadily(0);
+        var dust = Smoke(0, size: 1.3f, speed: 1.5f, life: 0.5f, PaleDust.Fade(0.42f)).Steadily(0);
         (dust.RatePerMetre, dust.ColourOverLife) = (1.5f, FadeOut);
         return new SceneObject
         {
             Components = [new AttachedParticleEffect()],
-            Children = [new SceneObject("Dust") { At = new(0, -0.2f, -0.4f), Components = [dust] }],
+            Children = [new SceneObject("Dust") { At = new(0, 0, -0.4f), Components = [dust] }],
         };
     }
 

@@ -13,6 +13,7 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>A cast does not see what it touches at its start.</summary>
     private const float Gap = 0.05f;
 
+    private const float AsGoodAsOut = 0.1f;
     private const float UncoverDamping = 12;
 
     /// <summary>The vehicle is hidden when it is not seen this far to either side of its middle: a post does not hide it.</summary>
@@ -20,6 +21,7 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 
     private const int Halvings = 7;
 
+    private readonly List<Collider> _touched = [];
     private float _pullIn;
 
     public override void UpdateData(GameCameraData data)
@@ -38,7 +40,9 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var start = StartPoint(data, target);
         float wholeWay = Vector3.Distance(start, data.Position);
         var inwards = (start - data.Position).Normalized();
-        var goal = Cast(start, data.Position, out var hit) ? hit.Point + hit.Normal * DefaultData.ObstacleOffset : data.Position;
+        var goal = !CanStay(data.Position, target) && Cast(start, data.Position, out var hit)
+            ? hit.Point + hit.Normal * DefaultData.ObstacleOffset
+            : data.Position;
         float needed = Vector3.Dot(goal - data.Position, inwards);
         float wanted = needed + WayToSight(target, goal, start);
         _pullIn = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
@@ -59,27 +63,38 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             : above;
     }
 
+    /// <summary>A lens that is out, touches nothing and sees the vehicle does not jump for a pole that passes in between.</summary>
+    private bool CanStay(Vector3 place, ICameraTarget target)
+    {
+        if (_pullIn > AsGoodAsOut || !Sees(place, target, Layers.Masks.CameraObstacle))
+            return false;
+
+        World.Physics.OverlapSphere(place, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, _touched);
+        return _touched.Count == 0;
+    }
+
     /// <summary>How far the lens has to go toward the start point until it sees the vehicle.</summary>
     private float WayToSight(ICameraTarget target, Vector3 lens, Vector3 start)
     {
-        if (Sees(lens, target))
+        if (Sees(lens, target, Layers.Masks.DamageObstacle))
             return 0;
 
         var (hidden, seen) = (lens, start);
         for (int i = 0; i < Halvings; i++)
         {
             var between = (hidden + seen) / 2;
-            (hidden, seen) = Sees(between, target) ? (hidden, between) : (between, seen);
+            (hidden, seen) = Sees(between, target, Layers.Masks.DamageObstacle) ? (hidden, between) : (between, seen);
         }
         return Vector3.Distance(lens, seen);
     }
 
-    private bool Sees(Vector3 lens, ICameraTarget target)
+    /// <summary>Cast from the vehicle: from below, the ground is not met.</summary>
+    private bool Sees(Vector3 lens, ICameraTarget target, int obstacles)
     {
         var middle = target.CenterPosition;
         var flank = Vector3.Cross(Vector3.UnitY, middle - lens).Normalized() * Flank;
-        return !World.Physics.LineCast(lens, middle + flank, Layers.Masks.DamageObstacle, out _)
-            || !World.Physics.LineCast(lens, middle - flank, Layers.Masks.DamageObstacle, out _);
+        return !World.Physics.LineCast(middle + flank, lens, obstacles, out _)
+            || !World.Physics.LineCast(middle - flank, lens, obstacles, out _);
     }
 
     private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(
