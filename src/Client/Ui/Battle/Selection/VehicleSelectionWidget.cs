@@ -9,7 +9,7 @@ public sealed class VehicleSelectionWidget : Entrance
 {
     public const string TemplatePath = $"{Path.GamePrefabsPath}/VehicleSelection/{nameof(VehicleSelectionWidget)}";
 
-    private const float VehicleWidth = 320, VacantWidth = 144;
+    private const float VehicleWidth = 320, VacantWidth = 160;
 
     private readonly Plate _EmptySlotDisplay, _LockedSlotSlot;
     private readonly VehicleDisplay _VehicleDisplay;
@@ -22,7 +22,7 @@ public sealed class VehicleSelectionWidget : Entrance
         Children =
         [
             _EmptySlotDisplay = Vacant(
-                new Note(LocalizationKeys.EmptySlot) { Inset = 10, Lines = 3, Align = .5f, Colour = Hue.Fog }),
+                new Note(LocalizationKeys.EmptySlot) { Inset = Space.Inner, Lines = 2, Align = .5f, Colour = Hue.Fog }),
             _LockedSlotSlot = Vacant(new Icon("lock", 48) { Colour = Hue.Fog.Fade(.6f) }),
             _VehicleDisplay = new VehicleDisplay { IsActive = false, Clicked = () => OnClicked?.Invoke() },
         ];

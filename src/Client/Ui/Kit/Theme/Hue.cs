@@ -23,7 +23,8 @@ public static class Hue
     public static readonly Colour Ally = Mere, Enemy = Rust, Neutral = Bone, Success = Lichen, Warning = Ember, Error = Rust;
 
     // Over a picture: plates in the hangar, plates in battle, the shadow around words without a plate, the dark behind a window.
-    public static readonly Colour OverHangar = Slate.Fade(.88f), OverBattle = Ink.Fade(.72f), Halo = Ink.Fade(.8f), Dusk = Ink.Fade(.7f);
+    // A plate in battle is dark enough for Rust words to be read in front of a white cloud.
+    public static readonly Colour OverHangar = Slate.Fade(.88f), OverBattle = Ink.Fade(.84f), Halo = Ink.Fade(.8f), Dusk = Ink.Fade(.7f);
 
     /// <summary>The colour of a rarity's line and icon, and that of its ground. Rarities run from 1 to 5.</summary>
     public static (Colour Main, Colour Deep) Rarity(int rarity) => rarity switch
