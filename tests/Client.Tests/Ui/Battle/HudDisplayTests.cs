@@ -31,6 +31,19 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void The_numbers_of_a_burst_stand_one_above_the_other()
+    {
+        var enemy = Enemies[0];
+        enemy.Rigidbody.Teleport(Own.CenterPosition + Own.Transform.Forward * 12 + Vector3.UnitY, Own.Transform.Rotation);
+        for (int hit = 0; hit < 12; hit++)
+            Hit(Own, enemy, 10);
+
+        float[] heights = [.. Shown<DamageNumber>().Select(number => number.Box.LocalPosition.Y).Order()];
+        Assert.Equal(3, heights.Length);
+        Assert.All(heights.Zip(heights[1..]), pair => Assert.True(pair.Second - pair.First > TextStyles.Heading.Size));
+    }
+
+    [Fact]
     public void The_kill_feed_keeps_the_newest_three_and_none_outlasts_a_hidden_hud()
     {
         var feed = Shown<KillAnnouncerWidget>().Single();

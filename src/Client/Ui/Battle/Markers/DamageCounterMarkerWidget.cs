@@ -3,22 +3,20 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A damage number. It rises beside its target, each in the next of a few lanes, so that a burst stays readable.</summary>
+/// <summary>A damage number beside its target. Each new one pushes those before it up by a row, so that two never read as one.</summary>
 public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMarkerData>
 {
     /// <summary>Reference units in a second.</summary>
-    private const float Rise = 220;
+    private const float Rise = 64;
 
-    /// <summary>Seconds after which the first lane has room again.</summary>
-    private const float LaneClearsAfter = .2f;
-
-    /// <summary>Where the lanes begin: to the right of the name and the bar.</summary>
-    private static readonly Vector2[] Lanes = [new(176, -24), new(248, -64), new(320, -104)];
+    /// <summary>Under rapid fire only the newest of each column are shown.</summary>
+    private const int MostRows = 3;
 
     private readonly DamageNumber _number = new();
-    private readonly Turns _turns = ContainerHolder.StateOf<Turns>();
-    private Vector2 _place;
+    private readonly Columns _columns = ContainerHolder.StateOf<Columns>();
+    private NumberColumn? _column;
     private int _turn;
+    private float _risen;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/DamageCounter")]
     public DamageCounterMarkerWidget()
@@ -27,29 +25,41 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
         Children = [_number];
     }
 
-    protected override void OnEnabled()
-    {
-        _turns.Lane = Clock.Now - _turns.LastTime > LaneClearsAfter ? 0 : (_turns.Lane + 1) % Lanes.Length;
-        (_turns.LastTime, _place, _turn) = (Clock.Now, Lanes[_turns.Lane], ++_turns.Count);
-    }
+    protected override void OnEnabled() => (_column, _risen) = (null, 0);
 
-    protected override void OnUpdate() => _place.Y += Rise * Clock.Delta;
+    protected override void OnUpdate() => _risen += Rise * Clock.Delta;
 
     protected override void HandleData(DamageCounterMarkerData data)
     {
-        // Under rapid fire a plain number gives way to the next one in its lane.
-        bool isInFront = Camera?.WorldToViewport(data.WorldPosition).Z > 0;
-        _number.IsActive = isInFront && (data.DamageDealt.IsCritical || _turns.Count - _turn < Lanes.Length);
-        _number.Show((int)data.DamageDealt.Amount, data.DamageDealt.IsCritical, data.NormalizedLifetime);
-        _number.Box.LocalPosition = new Vector3(_place, 0);
-        if (data.DamageDealt.IsCritical && data.NormalizedLifetime == 0)
-            SceneObject.Index = int.MaxValue;
+        var damage = data.DamageDealt;
+        _column ??= Join(damage.IsCritical);
+
+        int row = _column.Count - _turn;
+        _number.IsActive = row < MostRows && Camera?.WorldToViewport(data.WorldPosition).Z > 0;
+        _number.Show((int)damage.Amount, damage.IsCritical, data.NormalizedLifetime);
+        _number.Box.LocalPosition = new Vector3(_column.Foot + Vector2.UnitY * (row * _column.RowHeight + _risen), 0);
     }
 
-    private sealed class Turns
+    private NumberColumn Join(bool isCritical)
     {
+        if (isCritical)
+            SceneObject.Index = int.MaxValue;
+
+        var column = isCritical ? _columns.Critical : _columns.Plain;
+        _turn = ++column.Count;
+        return column;
+    }
+
+    /// <summary>To the right of the crosshair and the target's bar.</summary>
+    private sealed class Columns
+    {
+        public NumberColumn Plain { get; } = new(Foot: new Vector2(168, -80), RowHeight: 44);
+        public NumberColumn Critical { get; } = new(Foot: new Vector2(288, -48), RowHeight: 64);
+    }
+
+    private sealed record NumberColumn(Vector2 Foot, float RowHeight)
+    {
+        /// <summary>The numbers that have joined it so far.</summary>
         public int Count { get; set; }
-        public int Lane { get; set; }
-        public double LastTime { get; set; }
     }
 }

@@ -9,6 +9,10 @@ public sealed class VehicleStatusMarkerData : MarkerData
     public string Nickname { get; set; } = "";
     public bool IsHostile { get; set; }
     public bool IsFocused { get; set; }
+
+    /// <summary>The player aims at another.</summary>
+    public bool IsBystander { get; set; }
+
     /// <summary>It has just hit the player.</summary>
     public bool IsAttacking { get; set; }
 
@@ -31,7 +35,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
-    private bool _IsFocused, _areRocketsInRange;
+    private IFocusable? _focus;
+    private bool _areRocketsInRange;
     private double _attacksUntil;
 
     public void SetActive(bool active) => SceneObject.IsActive = active;
@@ -41,7 +46,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         Inject();
         bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
-        _SignalBus.Subscribe<FocusTargetUpdated>(focus => _IsFocused = focus.Target == vehicle, this);
+        _SignalBus.Subscribe<FocusTargetUpdated>(focus => _focus = focus.Target, this);
         _SignalBus.Subscribe<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange, this);
         _SignalBus.Subscribe<HealthRawChangedSignal>(OnHit, this);
     }
@@ -57,7 +62,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         base.RefreshData(data);
         data.IsHostile = vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
         data.IsAttacking = Clock.Now < _attacksUntil;
-        (data.IsFocused, data.ReachableWithRockets) = (_IsFocused, _IsFocused && _areRocketsInRange);
+        (data.IsFocused, data.IsBystander) = (_focus == vehicle, _focus != null && _focus != vehicle);
+        data.ReachableWithRockets = data.IsFocused && _areRocketsInRange;
         (data.HealthRaw, data.HealthApproved) = (vehicle.NormalizedHealthRaw, vehicle.NormalizedHealthApproved);
         (data.HealCap, data.MaxHealth) = (MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth), vehicle.MaxHealth);
     }

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A vehicle's name and health. Far away it shrinks to a small bar, unless the player aims at it or is hit by it.</summary>
+/// <summary>A vehicle's name and health. Where it matters little, it shrinks to a small bar.</summary>
 public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMarkerData>
 {
     private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
@@ -13,6 +13,9 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
     /// <summary>Reference units from the point that it follows up to its middle.</summary>
     private const float Lift = 28, FocusedLift = 84;
+
+    /// <summary>Around the crosshair, where the target, its name and its damage numbers stand.</summary>
+    private static readonly Rect Middle = Rect.Around(Vector2.Zero, 640, 320);
 
     private readonly NameMark _mark = new();
     private readonly Icon _RocketFocusObj = new("rocket", 28) { Left = 80, Bottom = -4, Colour = Hue.Gorse, Halo = Hue.Halo };
@@ -41,10 +44,18 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         bar.Reach = Approach(bar.Reach, data.IsHostile ? 0 : data.HealCap, UnvalidatedDamping);
         _RocketFocusObj.IsActive = data.ReachableWithRockets;
 
-        float distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
-        _mark.Detail = _detail = Approach(_detail, data.IsFocused || data.IsAttacking || distance < Far ? 1 : 0, DetailDamping);
+        _mark.Detail = _detail = Approach(_detail, DeservesName(data) ? 1 : 0, DetailDamping);
         _Dirty = false;
+    }
+
+    private bool DeservesName(VehicleStatusMarkerData data)
+    {
+        if (data.IsFocused || data.IsAttacking)
+            return true;
+
+        bool isInTheWay = data.IsBystander && Middle.Contains(Box.LocalPosition.XY());
+        return !isInTheWay && Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition) < Far;
     }
 
     private float Approach(float value, float target, float damping) =>

@@ -5,6 +5,9 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The place in the HUD for the marker of the point that the player is taking, with a word on how that goes.</summary>
 public sealed class ControlPointExtentionWidget : Element
 {
+    /// <summary>The part of the marker's way after which the words appear; before that they would cover it.</summary>
+    private const float WordsFrom = .85f;
+
     private readonly CanvasGroup _fade = new() { Alpha = 0 };
     private readonly MarkerObstacle _obstacle = new() { IsEnabled = false };
     private readonly Label _capturing = new("Game/UI/Point/Capturing"), _contested = new("Game/UI/Point/Contested") { Colour = Hue.Enemy };
@@ -29,7 +32,7 @@ public sealed class ControlPointExtentionWidget : Element
 
     public void Show(float fraction, bool isContested)
     {
-        (_fade.Alpha, _obstacle.IsEnabled) = (Ease.In(fraction), fraction > .25f);
+        (_fade.Alpha, _obstacle.IsEnabled) = ((fraction - WordsFrom) / (1 - WordsFrom), fraction > .5f);
         (_capturing.IsActive, _contested.IsActive) = (!isContested, isContested);
     }
 }
