@@ -17,7 +17,7 @@ internal enum ShaderFeatures
     Pool = 1 << 6,
     Instanced = 1 << 7,
     Fading = 1 << 8,
-    Wreck = 1 << 9,
+    Burnt = 1 << 9,
     Glow = 1 << 10,
     ForSmoothing = 1 << 11,
     Portrait = 1 << 12,

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Mathematics;
 /// <summary>A colour, alpha included, from 0 to 1: keys in the order of their times, mixed evenly between.</summary>
 public sealed class Gradient(params (float Time, Colour Colour)[] keys)
 {
-    /// <summary>They may be changed in place, as when an effect takes on the colour of a team.</summary>
+    /// <summary>They may be changed in place, to give an effect another colour.</summary>
     public (float Time, Colour Colour)[] Keys { get; } = [.. keys];
 
     public Colour Evaluate(float time)

@@ -19,5 +19,5 @@ public enum Paint : byte
     None = 0,
     Main = 1,
     Trim = 2,
-    Team = 3,
+    Accent = 3,
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Moves the corners of a path away from the walls: vehicles cut into turns and swing out of them.</summary>
+/// <summary>Moves the corners of a path away from the walls: agents cut into turns and swing out of them.</summary>
 internal sealed class CornerRoom(NavMesh mesh)
 {
     /// <summary>In metres; a corner moves at most to the middle of the passage.</summary>

@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Navigation;
 public readonly record struct NavPoint(Vector3 Position, Vector3 Normal, int Polygon);
 
 /// <summary>
-/// The ground that vehicles can drive on, as convex polygons seen from above. Sides are numbered through all polygons,
+/// The ground that agents can move on, as convex polygons seen from above. Sides are numbered through all polygons,
 /// counter-clockwise; the twin of a side is the same line in the polygon behind it, −1 at a wall.
 /// </summary>
 public sealed partial class NavMesh

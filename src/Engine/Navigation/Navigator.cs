@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Answers where vehicles can drive in a world. Without a mesh, every place is off it.</summary>
+/// <summary>Answers where agents can go in a world. Without a mesh, every place is off it.</summary>
 public sealed class Navigator
 {
     private PathFinder? _finder;

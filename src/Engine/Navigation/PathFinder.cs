@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Navigation;
 /// <summary>Finds ways over a mesh for one driver after the other, without allocating.</summary>
 public sealed class PathFinder(NavMesh mesh)
 {
-    /// <summary>An end within this distance counts as on the mesh: vehicles scrape along walls and bounce.</summary>
+    /// <summary>An end within this distance counts as on the mesh: agents scrape along walls and bounce.</summary>
     private const float Reach = 2f;
 
     private readonly ViewSearch _search = new(mesh);

@@ -29,7 +29,7 @@ public sealed partial class PhysicsWorld : IDisposable
         NarrowPhaseFilter = Contacts,
         // Otherwise the order of the contacts hangs on what other worlds of the process have made before.
         SolveMode = Jitter2.SolveMode.Deterministic,
-        // Keeps vehicles above the ground after falls of up to 60 m, at half the cost of the defaults.
+        // Keeps bodies above the ground after falls of up to 60 m, at half the cost of the defaults.
         CcdIterations = 2,
         CcdVelocityThreshold = 3,
     };

@@ -47,8 +47,8 @@ public sealed partial class RigidBody
     public void AddAngularAcceleration(Vector3 acceleration) => Collect(ref _once.Angular, acceleration);
 
     /// <summary>
-    /// For a push that is renewed in every frame: it acts in each physics step until the next frame, so that a vehicle
-    /// drives alike at every frame rate. Where a formula has the frame time in it, put the length of a step there.
+    /// For a push that is renewed in every frame: it acts in each physics step until the next frame, so that a body
+    /// moves alike at every frame rate. Where a formula has the frame time in it, put the length of a step there.
     /// </summary>
     public void HoldAcceleration(Vector3 acceleration) => Collect(ref _held.Linear, acceleration);
 

@@ -60,7 +60,7 @@ public sealed partial class RigidBody : PhysicsComponent
 
     public BodyConstraints Constraints { get; set => Change(ref field, value); }
 
-    /// <summary>Keeps a fast body from sinking into thin things; vehicles need it.</summary>
+    /// <summary>Keeps a fast body from sinking into thin things.</summary>
     public bool IsContinuous { get; set => Change(ref field, value); }
 
     /// <summary>Whether the transform glides from one physics step to the next, one step behind the body.</summary>

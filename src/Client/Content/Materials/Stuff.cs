@@ -9,7 +9,7 @@ public static class Stuff
     public static readonly Surface Main = new(0xffffff, Gloss: 0.52f, Wear: 1, Paint: Paint.Main);
     public static readonly Surface MainDark = new(0x9a9a9a, Gloss: 0.45f, Wear: 1, Paint: Paint.Main);
     public static readonly Surface Trim = new(0xffffff, Gloss: 0.48f, Wear: 1, Paint: Paint.Trim);
-    public static readonly Surface TeamLight = new(0xffffff, Gloss: 0.6f, Glow: 0.55f, Paint: Paint.Team);
+    public static readonly Surface TeamLight = new(0xffffff, Gloss: 0.6f, Glow: 0.55f, Paint: Paint.Accent);
 
     public static readonly Surface Gunmetal = new(0x42474e, Gloss: 0.55f, Metal: 0.75f, Wear: 0.7f);
     public static readonly Surface Steel = new(0x8d9297, Gloss: 0.62f, Metal: 0.9f, Wear: 0.3f);

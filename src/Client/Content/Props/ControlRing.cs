@@ -40,7 +40,7 @@ public sealed class ControlRing : Component
         get => _light.GetColour(MaterialProperty.Colour);
         set
         {
-            _band.Set(MaterialProperty.TeamLight, value);
+            _band.Set(MaterialProperty.AccentPaint, value);
             _light.Set(MaterialProperty.Colour, value);
             _beacon.Material.Set(MaterialProperty.Colour, value);
         }

@@ -46,7 +46,7 @@ public sealed class Paintwork(Livery livery) : Component
             renderer.Material
                 .Set(MaterialProperty.MainPaint, new Colour(_livery.Main))
                 .Set(MaterialProperty.TrimPaint, new Colour(_livery.Trim))
-                .Set(MaterialProperty.TeamLight, _teamLight);
+                .Set(MaterialProperty.AccentPaint, _teamLight);
         }
     }
 }

@@ -3,14 +3,9 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 /// <summary>What a place sends back: first reflections, then a tail whose lows, middles and highs fade at their own pace.</summary>
 public sealed class Room
 {
-    public static readonly Room
-        // Open land with a tree line: a few late answers, little tail, no highs.
-        Moor = new(1.3, lows: 1, middles: .9, highs: .3, start: .03, (.047, .5), (.118, .45), (.171, .35), (.26, .22)),
-        Yard = new(.5, lows: .4, middles: .45, highs: .25, start: .004, (.009, .6), (.017, .5), (.029, .4), (.043, .3)),
-        Hangar = new(2.4, lows: 2.6, middles: 2, highs: .8, start: .012, (.019, .5), (.031, .45), (.047, .4), (.074, .3)),
-        Hall = new(1.9, lows: 1.7, middles: 1.9, highs: 1, start: .018, (.013, .3), (.029, .25), (.041, .2));
-
-    private Room(
+    /// <param name="seconds">How long the whole answer is.</param>
+    /// <param name="start">The seconds in which the tail swells.</param>
+    public Room(
         double seconds, double lows, double middles, double highs, double start, params (double Seconds, double Gain)[] reflections)
     {
         (Left, Right) = (Side(1), Side(2));

@@ -2,7 +2,7 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 
 /// <summary>
 /// One take of a sound: its length, whether it is to loop, and its luck. The same seed always gives the same take,
-/// another one a sister that differs as two shots of one gun do. All raw material comes from here.
+/// another one a sister that differs as two strokes of one drum do. All raw material comes from here.
 /// </summary>
 public sealed partial class Take(double seconds, bool loops = false, uint seed = 1)
 {

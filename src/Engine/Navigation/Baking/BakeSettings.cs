@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Measures of the vehicles that the mesh is for, in metres.</summary>
+/// <summary>Measures of the agents that the mesh is for, in metres.</summary>
 public sealed record BakeSettings
 {
     /// <summary>The mesh reaches this far from the origin.</summary>
@@ -9,7 +9,7 @@ public sealed record BakeSettings
     /// <summary>Thinner walls and posts can slip between two samples.</summary>
     public float Cell { get; init; } = 0.25f;
 
-    /// <summary>Distance from walls and drops: a vehicle's width, which leaves room to turn. Passages need twice as much.</summary>
+    /// <summary>Distance from walls and drops: an agent's width, which leaves room to turn. Passages need twice as much.</summary>
     public float Radius { get; init; } = 2.2f;
 
     public float Clearance { get; init; } = 3f;

@@ -16,7 +16,7 @@ public sealed class ColliderGround : IGround
     private readonly CastFilter _filter;
     private readonly int _obstacleLayers;
 
-    /// <param name="layers">The mask of all that vehicles drive on or around.</param>
+    /// <param name="layers">The mask of all that agents move on or around.</param>
     /// <param name="obstacleLayers">The mask of those among them whose tops are no ground.</param>
     public ColliderGround(PhysicsWorld physics, int layers = LayerMask.All, int obstacleLayers = 0)
     {

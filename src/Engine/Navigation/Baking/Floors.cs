@@ -3,7 +3,7 @@ using System.Threading.Tasks;
 namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
-/// A map as a grid of columns. A column has one cell for each floor that a vehicle can stand on: two where a bridge
+/// A map as a grid of columns. A column has one cell for each floor that an agent can stand on: two where a bridge
 /// leads over a road.
 /// </summary>
 internal sealed class Floors
@@ -69,7 +69,7 @@ internal sealed class Floors
     /// <summary>The place in the world (x and z) of a place on the grid.</summary>
     public Vector2 Place(float x, float z) => new Vector2(x - _margin, z - _margin) * Settings.Cell - new Vector2(Settings.Half);
 
-    /// <summary>The cell that a vehicle gets to from a neighbouring one, or −1.</summary>
+    /// <summary>The cell that an agent gets to from a neighbouring one, or −1.</summary>
     public int Beside(int cell, (int X, int Z) side) => Find(_column[cell] + side.Z * Width + side.X, Height[cell], Settings.Step);
 
     /// <summary>The cell of a column at about the given height, or −1.</summary>
@@ -81,7 +81,7 @@ internal sealed class Floors
         return -1;
     }
 
-    /// <summary>Tells which cells are at least a vehicle's radius away from walls and drops.</summary>
+    /// <summary>Tells which cells are at least an agent's radius away from walls and drops.</summary>
     public bool[] KeepOffEdges()
     {
         float radius = Settings.Radius / Settings.Cell;

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Navigation;
 /// <summary>Makes the mesh of a map in steps: floors, sheets, outlines, triangles, convex polygons.</summary>
 public static class NavMeshBake
 {
-    /// <param name="starts">Where vehicles begin. What cannot be reached from there, such as roofs, is left out.</param>
+    /// <param name="starts">Where agents begin. What cannot be reached from there, such as roofs, is left out.</param>
     public static NavMesh Run(IGround ground, BakeSettings settings, IEnumerable<Vector3> starts)
     {
         var floors = new Floors(ground, settings);

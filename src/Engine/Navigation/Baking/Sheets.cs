@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
-/// The open cells that vehicles can get to, divided into sheets. Storeys of the same sheet stay well apart when seen from
+/// The open cells that agents can get to, divided into sheets. Storeys of the same sheet stay well apart when seen from
 /// above, so that a sheet can be treated as flat.
 /// </summary>
 internal sealed class Sheets
@@ -98,6 +98,6 @@ internal sealed class Sheets
             if (distance < least)
                 (best, least) = (cell, distance);
         }
-        return best >= 0 ? best : throw new InvalidOperationException($"No vehicle can drive within 10 m of {start}.");
+        return best >= 0 ? best : throw new InvalidOperationException($"There is no open ground within 10 m of {start}.");
     }
 }

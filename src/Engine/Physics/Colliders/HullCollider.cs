@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>The convex hull of a few points: for chassis, rocks and wrecks. Every point costs time in every contact.</summary>
+/// <summary>The convex hull of a few points. Every point costs time in every contact.</summary>
 public sealed class HullCollider(IReadOnlyList<Vector3> points) : Collider
 {
     public IReadOnlyList<Vector3> Points => points;
@@ -12,7 +12,7 @@ public sealed class HullCollider(IReadOnlyList<Vector3> points) : Collider
 
     private protected override void AddShapes(in Placement placement) => Shapes.Add(new Hull([.. points.Select(placement.Apply)]));
 
-    /// <summary>The solver's own hull weighs itself when it is made, which takes longer than building a whole vehicle.</summary>
+    /// <summary>The solver's own hull weighs itself when it is made, which takes longer than building all the rest of a body.</summary>
     private sealed class Hull(Vector3[] points) : RigidBodyShape
     {
         private readonly Vector3 _centre = points.Aggregate(Vector3.Add) / points.Length;

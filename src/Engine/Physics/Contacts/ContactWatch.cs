@@ -13,7 +13,7 @@ internal sealed class ContactWatch : INarrowPhaseFilter
     /// <summary>The upward part of a normal up to which a contact counts as sideways.</summary>
     private const float Sideways = 0.5f;
 
-    // Without it a hull that slides over a mesh catches on the inner edges.
+    // Without it a body that slides over a mesh catches on the inner edges.
     private readonly TriangleEdgeCollisionFilter _edges = new();
     private readonly Dictionary<(Collider First, Collider Second), int> _lastTouched = [];
     private readonly List<(Collider Collider, Contact Contact)> _begun = [];

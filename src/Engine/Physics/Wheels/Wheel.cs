@@ -123,7 +123,7 @@ internal sealed class Wheel(WheelCollider collider)
         _loadImpulse += _load * seconds;
     }
 
-    /// <summary>Starts from the friction of the sub-step before: a parked vehicle is then held exactly.</summary>
+    /// <summary>Starts from the friction of the sub-step before: a parked body is then held exactly.</summary>
     public void RepeatGrip(ref Motion motion, float seconds)
     {
         motion.Push(_ahead, _forwardForce * seconds);

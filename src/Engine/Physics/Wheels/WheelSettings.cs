@@ -26,7 +26,7 @@ public sealed record WheelSettings
     public FrictionCurve Forward { get; init; } = new(0.15f, 1.5f, 0.6f, 1.25f);
     public FrictionCurve Sideways { get; init; } = new(0.45f, 2.6f, 1.35f, 2.4f);
 
-    /// <summary>Friction acts this far below the centre of mass (m). At the ground it would roll a vehicle over in every turn.</summary>
+    /// <summary>Friction acts this far below the centre of mass (m). At the ground it would roll the body over in every turn.</summary>
     public float LeanArm { get; init; } = 0.15f;
 
     /// <summary>How much driving and braking take from the sideways grip: 0 none, 1 all.</summary>

@@ -14,17 +14,20 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     /// <summary>Whether it is blended over what lies behind it, and so drawn after everything solid.</summary>
     public bool IsSeeThrough =>
-        Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Wreck && GetFloat(MaterialProperty.Transparency) < 1;
+        Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Burnt && GetFloat(MaterialProperty.Transparency) < 1;
 
     internal bool ThrowsShadow => !IsSeeThrough && GetFloat(MaterialProperty.Dissolve) < 0.5f;
 
     /// <summary>A solid in the three colours that its surfaces can ask for.</summary>
-    public static Material Painted(Colour main, Colour trim, Colour team) =>
-        new Material().Set(MaterialProperty.MainPaint, main).Set(MaterialProperty.TrimPaint, trim).Set(MaterialProperty.TeamLight, team);
+    public static Material Painted(Colour main, Colour trim, Colour accent) =>
+        new Material()
+            .Set(MaterialProperty.MainPaint, main)
+            .Set(MaterialProperty.TrimPaint, trim)
+            .Set(MaterialProperty.AccentPaint, accent);
 
     /// <summary>Charred metal with embers in its cracks.</summary>
     public static Material Burnt() =>
-        new Material(Shading.Wreck).Set(MaterialProperty.SecondColour, Colour.White).Set(MaterialProperty.Colour, new Colour(0xff6a1e));
+        new Material(Shading.Burnt).Set(MaterialProperty.SecondColour, Colour.White).Set(MaterialProperty.Colour, new Colour(0xff6a1e));
 
     /// <summary>Smoke or dust, lit by the scene.</summary>
     public static Material Smoke() => new(Shading.Air);

@@ -10,7 +10,7 @@ public sealed class MaterialProperty
 
     public static readonly MaterialProperty MainPaint = Define("_MainPaint", Vector4.One);
     public static readonly MaterialProperty TrimPaint = Define("_TrimPaint", Vector4.One);
-    public static readonly MaterialProperty TeamLight = Define("_TeamLight", Vector4.One);
+    public static readonly MaterialProperty AccentPaint = Define("_AccentPaint", Vector4.One);
     public static readonly MaterialProperty Colour = Define("_Color", Vector4.One);
     public static readonly MaterialProperty SecondColour = Define("_Color2", Vector4.Zero);
     public static readonly MaterialProperty Emission = Define("_EmissionColor", Vector4.Zero);

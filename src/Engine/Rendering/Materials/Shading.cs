@@ -9,7 +9,7 @@ public enum Shading
     Solid,
 
     /// <summary>A solid that has burnt out: _Color2 tints the charred metal, _Color glows in its cracks; _DissLevel.</summary>
-    Wreck,
+    Burnt,
 
     /// <summary>Land or a floor, painted by the material's texture, whose alpha is wetness.</summary>
     Ground,
@@ -20,7 +20,7 @@ public enum Shading
     /// <summary>Foliage that moving things throw shadows on, drawn only near the camera and not at the lowest quality.</summary>
     Grass,
 
-    /// <summary>A skin of light, for shields and cloaks: _Color, _Brightness, _Transparency, _DissLevel.</summary>
+    /// <summary>A skin of light, like that of a bubble: _Color, _Brightness, _Transparency, _DissLevel.</summary>
     Shell,
 
     /// <summary>

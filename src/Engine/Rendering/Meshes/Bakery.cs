@@ -28,7 +28,7 @@ public sealed class Bakery(string? folder)
         return results;
     }
 
-    /// <param name="name">Says all that the result depends on besides code, as in "Vehicles/finch/wheel".</param>
+    /// <param name="name">Says all that the result depends on besides code, as in "Props/barrel/dented".</param>
     public Baked Get(string name, Func<Baked> recipe) => Get(name, recipe, recipe);
 
     public Mesh Mesh(string name, Func<Mesh> recipe) => Get(name, recipe, () => new Baked().Add(Only, recipe())).Mesh(Only);

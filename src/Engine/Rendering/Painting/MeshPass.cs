@@ -61,7 +61,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             Shading.Grass => ShaderFeatures.MovingShadows,
             Shading.Ground => lighting.Features & ~Lighting.When(isPlain, ShaderFeatures.Shine)
                 | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
-            Shading.Wreck => lighting.Features | ShaderFeatures.Wreck | ShaderFeatures.Fading,
+            Shading.Burnt => lighting.Features | ShaderFeatures.Burnt | ShaderFeatures.Fading,
             _ when material.IsSeeThrough || material.GetFloat(MaterialProperty.Dissolve) > 0 => lighting.Features | ShaderFeatures.Fading,
             _ => lighting.Features & ~Lighting.When(isPlain && (item.Group == DrawGroup.FarScenery || view.IsMirrored), Finery),
         };
@@ -70,7 +70,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 
     private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)
     {
-        program.Set("paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.TeamLight)]);
+        program.Set("paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.AccentPaint)]);
         program.Set("tint", Linear(MaterialProperty.Colour));
         program.Set("secondColour", Linear(MaterialProperty.SecondColour));
         program.Set("emission", Linear(MaterialProperty.Emission));

@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>How far the sun gets in a square of the world, past the renderers that throw one kind of shadow.</summary>
 internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender) : IDisposable
 {
-    /// <summary>From so many times its own size away, what moves throws no shadow: a far gun's is a speck beside its hull's.</summary>
+    /// <summary>From so many times its own size away, what moves throws no shadow: it would be a mere speck.</summary>
     private const float SizesInSight = 12;
 
     private static readonly Matrix4x4 ClipToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new Vector3(0.5f));

@@ -31,7 +31,7 @@ void main()
     gloss *= 0.65 + 0.7 * marks.r;
     metal = mix(metal, 0.6, chip);
 #endif
-#if WRECK
+#if BURNT
     // soot, rust where the fire was hottest, a memory of the paint; the lamps are out
     vec3 charred = mix(vec3(0.007), vec3(0.045, 0.018, 0.009), smoothstep(0.5, 0.9, marks.r + edge * 0.25));
     albedo = (charred + albedo * 0.008) * secondColour.rgb;

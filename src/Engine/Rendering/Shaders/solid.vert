@@ -1,6 +1,6 @@
 #include "vertex.glsl"
 
-uniform vec4 paints[3];                    // main, trim, team light
+uniform vec4 paints[3];                    // main, trim, accent
 uniform vec4 tint;
 uniform vec2 trackOffsets;
 uniform vec4 mud;                          // a: how much of it there is
@@ -23,7 +23,7 @@ void main()
     int slot = paintAndSway() & 3;
     vec3 own = inColour.rgb * inColour.rgb * (inColour.rgb * 0.25 + 0.75);
     own *= slot == 0 ? vec3(1.0) : slot == 1 ? paints[0].rgb : slot == 2 ? paints[1].rgb : paints[2].rgb;
-#if !WRECK
+#if !BURNT
     own *= tint.rgb;
 #endif
     float splashed = clamp((mudLevel + 1.0 - world.y) * 0.75, 0.0, 0.6) * clamp(1.0 - inSurface.z * 9.0, 0.0, 1.0) * mud.a;

@@ -103,7 +103,7 @@ public sealed class VehicleModelTests : VehicleTest
         var friend = Arm("vehicle_coyote", "suspension_tank_recruit", ["weapon_kain"]);
         Paintwork.ShowTeam(enemy, isOwnTeam: false);
 
-        foreach (var property in (MaterialProperty[])[MaterialProperty.MainPaint, MaterialProperty.TeamLight])
+        foreach (var property in (MaterialProperty[])[MaterialProperty.MainPaint, MaterialProperty.AccentPaint])
             Assert.NotEqual(Assert.Single(Colours(enemy, property)), Assert.Single(Colours(friend, property)));
 
         static IEnumerable<Colour> Colours(SceneObject vehicle, MaterialProperty property) =>

@@ -25,7 +25,7 @@ public static class Band
             }
         }
 
-        Fourier.Convolve(toRoom, Room.Hall.Left, Room.Hall.Right, into: (left, right));
+        Fourier.Convolve(toRoom, Rooms.Hall.Left, Rooms.Hall.Right, into: (left, right));
         return new(left, right);
 
         Signal Tape() => Signal.Silence(take.Loops ? song.Seconds : song.Seconds + Tail, take.Loops);

@@ -21,7 +21,7 @@ internal static class Ambience
         var bite = take.Wander(.4, 1);
         var blade = take.Saw(180 + bite * 46).Lowpass(1500) * .16 + take.Pink().Band(1300, 1) * (bite * bite) * .5;
         var planks = take.Scatter(.5, () => take.Knock(1300, Mode.OfBar(take.Between(180, 330), .12)) * take.Between(.3, 1));
-        return Wind(take, 520, .5) * .16 + Birds(take, 1.2) + (blade.Pan(-.5) * .14 + planks.Pan(.45) * .45).In(Room.Moor, .8);
+        return Wind(take, 520, .5) * .16 + Birds(take, 1.2) + (blade.Pan(-.5) * .14 + planks.Pan(.45) * .45).In(Rooms.Moor, .8);
     }
 
     private static Stereo GhostTown(Take take)
@@ -29,7 +29,7 @@ internal static class Ambience
         var whistle = take.Pink().Band(take.Wander(.8, .6) * 520, 14) * (take.Wander(.5, 1) * take.Wander(.7, .8)) * 1.3;
         var sign = take.Scatter(.35, () => Creak(take, take.Between(260, 430), take.Between(.5, 1)));
         var tin = take.Scatter(.6, () => take.Knock(2400, Mode.OfSheet(take, take.Between(140, 220), .35, 5)) * take.Between(.1, .6));
-        return Wind(take, 380, .9) * .35 + (whistle.Pan(.4) + sign.Pan(-.55) * .22 + tin.Pan(.6)).In(Room.Moor, .5);
+        return Wind(take, 380, .9) * .35 + (whistle.Pan(.4) + sign.Pan(-.55) * .22 + tin.Pan(.6)).In(Rooms.Moor, .5);
     }
 
     private static Stereo Carrier(Take take)
@@ -39,7 +39,7 @@ internal static class Ambience
         var groans = take.Scatter(.12, () => Creak(take, take.Between(90, 150), take.Between(1.2, 2.4)).Lowpass(900) * .2);
         var ropes = take.Scatter(1.1, () => take.Knock(2600, Mode.OfBar(take.Near(905, .03), .25)) * take.Between(.04, .2));
         var gulls = take.Scatter(.3, () => Gull(take) * take.Between(.1, .35));
-        return Sea(take) * .5 + (engines + groans.Pan(-.4) + ropes.Pan(.55) + gulls.Pan(-.2)).In(Room.Moor, .4);
+        return Sea(take) * .5 + (engines + groans.Pan(-.4) + ropes.Pan(.55) + gulls.Pan(-.2)).In(Rooms.Moor, .4);
     }
 
     private static Stereo Snowstorm(Take take)
@@ -55,7 +55,7 @@ internal static class Ambience
         var stream = take.Pink().Band(1300, .5) * .4 + take.Scatter(45, () => Drop() * take.Between(.05, .3));
         Signal Peck() => take.Knock(1500, Mode.OfBar(510, .04));
         var pecker = take.Scatter(.1, () => take.Repeat(17, Peck, .1, .7) * [(0, .5), (.2, 1), (.7, .3)]);
-        return Wind(take, 700, .6) * .16 + Birds(take, 2.4) + stream.Pan(.5) * .18 + pecker.Pan(-.6).In(Room.Moor, 1) * .25;
+        return Wind(take, 700, .6) * .16 + Birds(take, 2.4) + stream.Pan(.5) * .18 + pecker.Pan(-.6).In(Rooms.Moor, 1) * .25;
     }
 
     private static Stereo Hangar(Take take)
@@ -68,7 +68,7 @@ internal static class Ambience
         var chain = take.Scatter(.14, () => take.Repeat(22, Link, 1, .8));
         var roof = take.Scatter(.2, () => Creak(take, take.Between(140, 220), .6) * .12);
         var air = new Stereo(take.Brown().Lowpass(240), take.Brown().Lowpass(240));
-        return air * .05 + lamps + (fan.Pan(-.3) + tools.Pan(.4) + chain.Pan(-.5) + roof.Pan(.2)).In(Room.Hangar, 1.1);
+        return air * .05 + lamps + (fan.Pan(-.3) + tools.Pan(.4) + chain.Pan(-.5) + roof.Pan(.2)).In(Rooms.Hangar, 1.1);
     }
 
     /// <summary>Air on both sides, each with gusts of its own over a common swell.</summary>
@@ -107,7 +107,7 @@ internal static class Ambience
             int notes = (int)take.Between(3, 7);
             birds += take.Scatter(perSecond / 6, () => Phrase(take, hz, pace, notes) * take.Between(.04, .2)).Pan(place);
         }
-        return birds.In(Room.Moor, .5);
+        return birds.In(Rooms.Moor, .5);
     }
 
     private static Signal Phrase(Take take, double hz, double pace, int notes)

@@ -66,6 +66,6 @@ internal static class Driving
         var folding = take.Repeat(60, () =>
             take.Knock(3000, Mode.OfSheet(take, take.Between(260, 900), .12, 4)) * take.Between(.1, .55), 1.5, .25);
         var falling = take.Repeat(9, () => take.Knock(2400, Mode.OfBar(take.Between(350, 1100), .1)) * take.Between(.03, .14), 1.5, .5);
-        return (blow + hull + folding).Drive(1.5).In(Room.Yard, .25) + falling.At(.3);
+        return (blow + hull + folding).Drive(1.5).In(Rooms.Yard, .25) + falling.At(.3);
     }
 }

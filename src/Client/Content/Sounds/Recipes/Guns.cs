@@ -17,7 +17,7 @@ internal static class Guns
         var shot = take.Blast(take.Near(5500, .15), 900, .17) * 2 + take.Thump(take.Near(230, .08), take.Near(98, .08), .12) * 1.2;
         var crack = take.Blast(take.Near(12000, .15), 3000, .07) * .9;
         var bolt = take.Knock(2600, Mode.OfBar(take.Near(640, .08), .05)) * .14;
-        return (shot.Drive(1.4) * .7 + crack + bolt.At(take.Near(.034, .2))).In(Room.Moor, .16).Cut(.42, .3);
+        return (shot.Drive(1.4) * .7 + crack + bolt.At(take.Near(.034, .2))).In(Rooms.Moor, .16).Cut(.42, .3);
     }
 
     private static Stereo Cannon(Take take)
@@ -26,7 +26,7 @@ internal static class Guns
             + take.Thump(take.Near(180, .06), take.Near(60, .06), .28) * 1.2;
         var crack = take.Blast(12000, 2200, .12) * 1.8;
         var breech = take.Knock(1800, Mode.OfBar(take.Near(310, .06), .16)) * .2;
-        return (shot.Drive(1.7) * .8 + crack + breech.At(.16)).In(Room.Moor, .28).Cut(1.3, .7);
+        return (shot.Drive(1.7) * .8 + crack + breech.At(.16)).In(Rooms.Moor, .28).Cut(1.3, .7);
     }
 
     private static Stereo Shotgun(Take take)
@@ -37,6 +37,6 @@ internal static class Guns
         var crack = take.Blast(13000, 2500, .08) * 1.4;
         var pump = take.Knock(3000, Mode.OfBar(take.Near(820), .05)) * .13
             + (take.Knock(2400, Mode.OfBar(take.Near(590), .07)) * .16).At(.085);
-        return (shot.Drive(1.6) * .9 + crack + pump.At(.23)).In(Room.Moor, .22).Cut(.85, .45);
+        return (shot.Drive(1.6) * .9 + crack + pump.At(.23)).In(Rooms.Moor, .22).Cut(.85, .45);
     }
 }

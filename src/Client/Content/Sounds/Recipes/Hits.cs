@@ -16,7 +16,7 @@ internal static class Hits
     {
         // Thick plate with a vehicle behind it: dense modes that last a tenth of a second, not a bell.
         var plate = take.Knock(take.Near(3300, .2), Mode.OfSheet(take, take.Near(340, .25), .2, 6));
-        return (plate + take.Thump(take.Near(260, .15), 120, .05) * .5 + take.Crack(2200, .012) * .5).Drive(1.3).In(Room.Yard, .12)
+        return (plate + take.Thump(take.Near(260, .15), 120, .05) * .5 + take.Crack(2200, .012) * .5).Drive(1.3).In(Rooms.Yard, .12)
             .Cut(.3, .1);
     }
 

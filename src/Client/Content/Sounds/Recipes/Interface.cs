@@ -34,7 +34,7 @@ internal static class Interface
         var coins = Signal.Silence(.8);
         foreach (var (at, hz) in new[] { (.0, 1174.7), (.055, 1480.0), (.12, 1760.0), (.21, 1174.7) })
             coins += (take.Knock(1700, Mode.OfBar(hz, .22)) * take.Near(.5, .15) + take.Thump(260, 190, .04) * .3).At(at);
-        return (coins + (Plate(take, 180, .9) * 1.3).At(.3)).Pan(0).In(Room.Yard, .15);
+        return (coins + (Plate(take, 180, .9) * 1.3).At(.3)).Pan(0).In(Rooms.Yard, .15);
     }
 
     private static Stereo Upgrade(Take take)
@@ -45,6 +45,6 @@ internal static class Interface
             ratchet += (take.Knock(2600, Mode.OfBar(420 * Math.Pow(1.09, tooth), .03)) * (.3 + tooth * .05)).At(tooth * .052);
         var blow = take.Knock(1800, Mode.OfBar(293.66, 1)) * .55 + take.Knock(2000, Mode.OfBar(440, .8)) * .3
             + take.Thump(150, 60, .3) * 1.2 + take.Blast(5000, 800, .06);
-        return ((Stereo)(ratchet + blow.At(.4))).In(Room.Hall, .2);
+        return ((Stereo)(ratchet + blow.At(.4))).In(Rooms.Hall, .2);
     }
 }

@@ -31,7 +31,7 @@ internal static class Lasers
         var kick = take.Thump(150, 56, .28);
         Signal Arc() => take.White(.004).Band(take.Between(900, 3500), 1.5) * take.Between(.1, .35);
         var arcs = take.Scatter([(0, 0), (.06, 160), (.45, 0)], Arc, .5);
-        return ((bolt + kick).Drive(1.8) * .8 + discharge + arcs).In(Room.Moor, .24).Cut(1.2, .6);
+        return ((bolt + kick).Drive(1.8) * .8 + discharge + arcs).In(Rooms.Moor, .24).Cut(1.2, .6);
     }
 
     private static Stereo Beam(Take take)

@@ -23,7 +23,7 @@ internal static class Rockets
         var jet = take.Pink() * take.Wander(45, .9) * [(0, 0), (.07, 1), (.25, .7), (1.1, 0)];
         var whoosh = jet.Band([(0, 380), (.12, 1500), (1.1, 420)], .8) * 2.2 + jet.Lowpass(220) * 1.2 + jet.Highpass(3500) * .5;
         var tube = (take.White(.05) * Envelope.Decay(.05)).Echo(1 / take.Near(190), -.82, 2500).Lowpass(1400) * .5;
-        return (ignition + (whoosh + tube).Drive(1.5) * .7).In(Room.Moor, .2).Cut(1.5, .6);
+        return (ignition + (whoosh + tube).Drive(1.5) * .7).In(Rooms.Moor, .2).Cut(1.5, .6);
     }
 
     private static Stereo Flight(Take take)
@@ -72,6 +72,6 @@ internal static class Rockets
         var earth = take.Scatter([(0, 1), (.15, 60), (.3, 160), (burn * 1.3, 8)],
             () => take.White(.012).Band(take.Between(700, 3200), 1.5) * Envelope.Decay(.012) * take.Between(.04, .25), burn * 1.3);
         return ((body + wave + rolling).Drive(1.2) * .8 + crack + earth * [(0, 1), (burn * .4, 1), (burn * 1.3, 0)])
-            .In(Room.Moor, .3).Cut(roll * 1.1, roll * .5);
+            .In(Rooms.Moor, .3).Cut(roll * 1.1, roll * .5);
     }
 }
