@@ -1,6 +1,8 @@
 namespace Brakmoor.Engine.Animation;
 
-/// <summary>Plays one of several clips, its states, and changes between them as its parameters say. The first state is where it begins.</summary>
+/// <summary>
+/// Plays one of several clips, its states, and changes between them as its parameters say. The first state is where it begins.
+/// </summary>
 public sealed class Animator : Component
 {
     private readonly Dictionary<string, float> _parameters = [];

@@ -38,7 +38,8 @@ public sealed class Track(Action<float> show)
     {
         for (int i = 1; i < poses.Length; i++)
             if (time < poses[i].Time)
-                return Quaternion.SlerpClamped(poses[i - 1].Rotation, poses[i].Rotation, MathX.SmoothStep(poses[i - 1].Time, poses[i].Time, time));
+                return Quaternion.SlerpClamped(
+                    poses[i - 1].Rotation, poses[i].Rotation, MathX.SmoothStep(poses[i - 1].Time, poses[i].Time, time));
         return poses[^1].Rotation;
     }
 }

@@ -17,7 +17,8 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
 
     public static Colour FromParts(Vector4 parts) => FromParts(parts.X, parts.Y, parts.Z, parts.W);
 
-    public static Colour Mix(Colour from, Colour to, float part) => FromParts(Vector4.Lerp(from.ToParts(), to.ToParts(), MathX.Clamp01(part)));
+    public static Colour Mix(Colour from, Colour to, float part) =>
+        FromParts(Vector4.Lerp(from.ToParts(), to.ToParts(), MathX.Clamp01(part)));
 
     /// <summary>One tinted by the other.</summary>
     public static Colour operator *(Colour a, Colour b) => FromParts(a.ToParts() * b.ToParts());

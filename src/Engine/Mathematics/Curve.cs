@@ -26,7 +26,8 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
     }
 
     /// <summary>Comes to rest at every point.</summary>
-    public static Curve EaseInOut(params (float Time, float Value)[] points) => new(points.Select(point => new CurveKey(point.Time, point.Value)));
+    public static Curve EaseInOut(params (float Time, float Value)[] points) =>
+        new(points.Select(point => new CurveKey(point.Time, point.Value)));
 
     public float Evaluate(float time)
     {

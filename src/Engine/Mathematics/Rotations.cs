@@ -37,7 +37,9 @@ public static class Rotations
         public static Quaternion Yaw(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * MathX.Deg2Rad);
 
         public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
-            axis.Normalized() == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(axis.Normalized(), degrees * MathX.Deg2Rad);
+            axis.Normalized() == Vector3.Zero
+                ? Quaternion.Identity
+                : Quaternion.CreateFromAxisAngle(axis.Normalized(), degrees * MathX.Deg2Rad);
 
         /// <summary>Points +z along a direction, with +y as near to the world's up as can be.</summary>
         public static Quaternion LookRotation(Vector3 forward) => Quaternion.LookRotation(forward, Vector3.UnitY);
@@ -79,5 +81,6 @@ public static class Rotations
             Quaternion.Angle(from, to) is var angle && angle <= degrees ? to : Quaternion.SlerpClamped(from, to, degrees / angle);
     }
 
-    private static float Positive(float radians) => radians < -1e-6f ? radians * MathX.Rad2Deg + 360 : MathF.Max(radians, 0) * MathX.Rad2Deg;
+    private static float Positive(float radians) =>
+        radians < -1e-6f ? radians * MathX.Rad2Deg + 360 : MathF.Max(radians, 0) * MathX.Rad2Deg;
 }

@@ -12,8 +12,8 @@ public static class Desktop
     public static bool HasDisplay => !OperatingSystem.IsLinux() || XServer.IsThere;
 
     /// <summary>The system's place for a program's files of this user.</summary>
-    public static string DataFolder(string program) =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+    public static string DataFolder(string program) => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
     /// <summary>The game runs in the invariant culture, so it has to ask the system itself. English if it does not say.</summary>
     internal static string Language()
@@ -26,7 +26,8 @@ public static class Desktop
         }
 
         // As in "de_DE.UTF-8"; the first of these may hold a list.
-        string locale = (Setting("LANGUAGE") ?? Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "").Split(':', '.', '@')[0];
+        string locale = (Setting("LANGUAGE") ?? Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "")
+            .Split(':', '.', '@')[0];
         return locale is "" or "C" or "POSIX" ? "en" : locale.Replace('_', '-');
     }
 

@@ -11,7 +11,9 @@ public sealed class Window : IDisposable
 {
     private const string NoWindow = "No window could be opened: it takes a display and OpenGL 3.3.";
 
-    /// <summary>How the warnings begin after which there is no window. The numbers: no OpenGL, too old a one, no fitting pixel format.</summary>
+    /// <summary>
+    /// How the warnings begin after which there is no window. The numbers: no OpenGL, too old a one, no fitting pixel format.
+    /// </summary>
     private static readonly string[] Refusals =
     [
         "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545",

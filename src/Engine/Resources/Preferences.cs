@@ -24,7 +24,8 @@ public sealed class Preferences
     public string GetText(string key, string fallback = "") => _values.TryGetValue(key, out var value) ? value.ToString() : fallback;
 
     /// <summary>A value that is no number counts as absent.</summary>
-    public int GetInt(string key, int fallback = 0) => int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
+    public int GetInt(string key, int fallback = 0) =>
+        int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
 
     public void Set(string key, string value) => Set(key, new Value(value, 0));
 

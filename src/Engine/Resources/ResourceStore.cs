@@ -23,7 +23,10 @@ public sealed class ResourceStore
 
     /// <summary>Ids in paths can come from other players: a path must stay below the root of the resources.</summary>
     public static bool IsValidPath(string? path) =>
-        !string.IsNullOrEmpty(path) && path[0] != '/' && !path.Contains("..", StringComparison.Ordinal) && path.AsSpan().IndexOfAny('\\', ':') < 0;
+        !string.IsNullOrEmpty(path)
+        && path[0] != '/'
+        && !path.Contains("..", StringComparison.Ordinal)
+        && path.AsSpan().IndexOfAny('\\', ':') < 0;
 
     /// <summary>Adds what the assembly declares as a template, an asset or a catalogue.</summary>
     public void AddFrom(Assembly assembly) => Declarations.AddTo(this, assembly);
@@ -31,7 +34,8 @@ public sealed class ResourceStore
     /// <summary>Adds every file below a folder as a <see cref="FileAsset"/>.</summary>
     public void AddFiles(string folder)
     {
-        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !WholeFile.IsLeftOver(file)))
+        var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories);
+        foreach (string file in files.Where(file => !WholeFile.IsLeftOver(file)))
         {
             string path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
             AddAsset(path, () => new FileAsset(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));

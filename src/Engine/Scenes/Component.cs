@@ -88,7 +88,9 @@ public abstract class Component : IMortal
             last.Stop();
     }
 
-    /// <summary>Calls back after some game time, and again at each interval if one is given. Unlike a routine it goes on while inactive.</summary>
+    /// <summary>
+    /// Calls back after some game time, and again at each interval if one is given. Unlike a routine it goes on while inactive.
+    /// </summary>
     public void CallLater(float seconds, Action action, float? interval = null) => World.DelayedCalls.Add(this, seconds, action, interval);
 
     public void CancelLaterCalls() => SceneObject.World?.DelayedCalls.Cancel(this);

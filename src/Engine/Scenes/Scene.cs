@@ -15,7 +15,9 @@ public sealed class Scene
     public string Name { get; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 
-    /// <summary>Makes an object one of the roots. An inert tree comes to life: its created and enabled callbacks run inside this call.</summary>
+    /// <summary>
+    /// Makes an object one of the roots. An inert tree comes to life: its created and enabled callbacks run inside this call.
+    /// </summary>
     public SceneObject Add(SceneObject root)
     {
         root.Move(null, this, keepWorldPlace: root.Parent != null);

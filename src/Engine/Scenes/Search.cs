@@ -23,7 +23,9 @@ public static class Search
         return null;
     }
 
-    /// <summary>The first on the object itself or anywhere below it. Children that are switched off are passed over, unless asked for.</summary>
+    /// <summary>
+    /// The first on the object itself or anywhere below it. Children that are switched off are passed over, unless asked for.
+    /// </summary>
     public static T? GetBelow<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class
     {
         if (sceneObject.Get<T>() is { } own)

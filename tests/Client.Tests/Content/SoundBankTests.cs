@@ -29,7 +29,8 @@ public sealed class SoundBankTests : GameTest
     public void Every_sound_that_a_weapon_names_has_a_track()
     {
         var weapons = typeof(WeaponEffects).GetFields().Select(field => field.GetValue(null)).OfType<WeaponEffects>();
-        string[] names = [.. weapons.SelectMany(effects => (string[])[effects.ShotSound, effects.Hit.SoundId, effects.Miss.SoundId]).Except([""])];
+        string[] names =
+            [.. weapons.SelectMany(effects => (string[])[effects.ShotSound, effects.Hit.SoundId, effects.Miss.SoundId]).Except([""])];
 
         Assert.NotEmpty(names);
         Assert.Empty(names.Except(Mix.All.SelectMany(mix => mix.Tracks)));

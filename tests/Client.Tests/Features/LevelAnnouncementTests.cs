@@ -44,5 +44,6 @@ public sealed class LevelAnnouncementTests : WholeGameTest
         Assert.False(Game.Get<UIWindowsService>().AnyWindow);
     }
 
-    private IEnumerable<string> RewardsOf(int level) => Game.Get<AccountExperienceModule>().GetLevelRewards(level).Select(item => item.ItemId);
+    private IEnumerable<string> RewardsOf(int level) =>
+        Game.Get<AccountExperienceModule>().GetLevelRewards(level).Select(item => item.ItemId);
 }

@@ -11,7 +11,8 @@ public sealed class AnimationTests : WorldTest
     [InlineData(true, "played, begin, half, end, begin, half, end, begin")]
     public void Markers_are_called_once_in_each_round(bool isLooping, string calls)
     {
-        var timeline = Play(new Clip("Scene", 1) { IsLooping = isLooping, Markers = [Mark(0, "begin"), Mark(0.5f, "half"), Mark(1, "end")] });
+        var clip = new Clip("Scene", 1) { IsLooping = isLooping, Markers = [Mark(0, "begin"), Mark(0.5f, "half"), Mark(1, "end")] };
+        var timeline = Play(clip);
         World.Run(2.3f, framesPerSecond: 13);
         Assert.Equal(calls, string.Join(", ", _calls));
         Assert.Equal(isLooping, timeline.IsPlaying);

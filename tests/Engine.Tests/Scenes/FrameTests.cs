@@ -9,7 +9,9 @@ public sealed class FrameTests : WorldTest
     {
         const int Objects = 2_000;
         List<(int Number, string Callback)> calls = [];
-        var probes = Enumerable.Range(0, Objects).Select(number => World.Add(new Probe((_, callback) => calls.Add((number, callback))))).ToArray();
+        var probes = Enumerable.Range(0, Objects)
+            .Select(number => World.Add(new Probe((_, callback) => calls.Add((number, callback)))))
+            .ToArray();
         World.Drawing += () => calls.Add((0, "draw"));
         probes[0].StartRoutine(Repeat(null, "routine"));
         probes[0].StartRoutine(Repeat(Wait.EndOfFrame, "end of frame"));
@@ -60,11 +62,14 @@ public sealed class FrameTests : WorldTest
     public void A_component_that_throws_everywhere_is_logged_once_for_each_callback_and_stops_nobody()
     {
         List<string> calls = [];
-        var root = World.Add(new SceneObject { Components = [new Probe((_, callback) => throw new Exception(callback)), new Probe(calls, "b")] });
+        var thrower = new Probe((_, callback) => throw new Exception(callback));
+        var root = World.Add(new SceneObject { Components = [thrower, new Probe(calls, "b")] });
         Step(3);
         root.DestroyNow();
 
-        Assert.Equal(["created", "enabled", "start", "update", "late", "fixed", "disabled", "destroyed"], TakeLog().Select(line => line.Exception!.Message));
+        Assert.Equal(
+            ["created", "enabled", "start", "update", "late", "fixed", "disabled", "destroyed"],
+            TakeLog().Select(line => line.Exception!.Message));
         Assert.Equal(3, calls.Count(call => call == "b update"));
         Assert.Equal("b destroyed", calls[^1]);
     }

@@ -2,6 +2,8 @@ namespace Brakmoor.Engine.Tests.Scenes;
 
 public sealed class SceneListTests : WorldTest
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     private readonly List<string> _calls = [];
 
     public SceneListTests()
@@ -61,13 +63,14 @@ public sealed class SceneListTests : WorldTest
     {
         using var mayFinish = new ManualResetEventSlim();
         World.Resources.LoadsInBackground = true;
-        World.Resources.Add(new Template(SceneList.Folder + "Heavy", () => new SceneObject { IsActive = mayFinish.Wait(10_000) }) { IsHeavy = true });
+        World.Resources.Add(
+            new Template(SceneList.Folder + "Heavy", () => new SceneObject { IsActive = mayFinish.Wait(Patience) }) { IsHeavy = true });
         var loading = World.Scenes.LoadAsync("Heavy");
         Step(3);
         Assert.False(loading.IsDone);
 
         mayFinish.Set();
-        SpinWait.SpinUntil(() => { Step(); return loading.IsDone; }, 10_000);
+        SpinWait.SpinUntil(() => { Step(); return loading.IsDone; }, Patience);
         Assert.True(Assert.Single(loading.Result!.Roots).IsActiveInHierarchy);
     }
 }

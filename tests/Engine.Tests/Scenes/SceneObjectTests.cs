@@ -136,7 +136,8 @@ public sealed class SceneObjectTests : WorldTest
     public void A_search_passes_over_inactive_children_unless_asked()
     {
         Probe hidden = new(), deep = new(), last = new();
-        var root = new SceneObject { Children = [new SceneObject("Off") { IsActive = false, Children = [hidden] }, new SceneObject { Children = [deep] }, last] };
+        var off = new SceneObject("Off") { IsActive = false, Children = [hidden] };
+        var root = new SceneObject { Children = [off, new SceneObject { Children = [deep] }, last] };
 
         Assert.Equal([deep, last], root.AllBelow<Probe>());
         Assert.Same(hidden, root.GetBelow<Probe>(includeInactive: true));

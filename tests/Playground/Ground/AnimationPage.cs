@@ -36,7 +36,11 @@ internal static class AnimationPage
         {
             Tracks =
             [
-                Track.Move(camera, PoseKey.Looking(0, new(-12, 2, -4), middle), PoseKey.Looking(3, new(0, 3, -9), middle), PoseKey.Looking(6, new(11, 6, -5), middle)),
+                Track.Move(
+                    camera,
+                    PoseKey.Looking(0, new(-12, 2, -4), middle),
+                    PoseKey.Looking(3, new(0, 3, -9), middle),
+                    PoseKey.Looking(6, new(11, 6, -5), middle)),
                 Track.Switch(guest, from: 1, until: 5),
             ],
             Markers = [new(1, () => markers.Add("1 s: the guest comes")), new(5, () => markers.Add("5 s: the guest goes"))],
@@ -51,7 +55,8 @@ internal static class AnimationPage
             Transitions = [new("Down", "Rising", Raised), new("Rising", "Up"), new("Up", "Sinking", Raised, false), new("Sinking", "Down")],
         });
 
-        Clip Way(string name, float from, float to) => new(name, 1) { Tracks = [Track.Number(Curve.EaseInOut((0, from), (1, to)), SetHeight)] };
+        Clip Way(string name, float from, float to) =>
+            new(name, 1) { Tracks = [Track.Number(Curve.EaseInOut((0, from), (1, to)), SetHeight)] };
 
         void SetHeight(float height) => crawler.Transform.LocalPosition = crawler.Transform.LocalPosition with { Y = height };
     }

@@ -19,7 +19,11 @@ internal static class WorldPage
             new Readout("Callbacks", () => story.TakeLast(10), ("Switch the convoy", () => convoy.IsActive = !convoy.IsActive)),
             new Readout(
                 "Time",
-                () => [$"Frame {clock.Frame}", $"Physics steps {clock.Steps}", $"Game time {clock.Now:0.0} s", $"Real time {clock.RealNow:0.0} s"],
+                () =>
+                [
+                    $"Frame {clock.Frame}", $"Physics steps {clock.Steps}",
+                    $"Game time {clock.Now:0.0} s", $"Real time {clock.RealNow:0.0} s",
+                ],
                 ("Stand still", () => clock.Scale = 0),
                 ("Run", () => clock.Scale = 1),
                 ("Hurry", () => clock.Scale = 4)));

@@ -1,6 +1,8 @@
 namespace Brakmoor.Playground;
 
-/// <summary>Stands on a static method that is started by name and answers the exit code: <c>static int Run(string[] arguments)</c>.</summary>
+/// <summary>
+/// Stands on a static method that is started by name and answers the exit code: <c>static int Run(string[] arguments)</c>.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ConsoleRunAttribute(string name) : Attribute
 {

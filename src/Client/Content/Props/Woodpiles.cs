@@ -28,7 +28,9 @@ public static class Logs
     }
 }
 
-/// <summary>So many logs along z, side by side and on top of each other, between posts. Three high, it covers a hull but not its guns.</summary>
+/// <summary>
+/// So many logs along z, side by side and on top of each other, between posts. Three high, it covers a hull but not its guns.
+/// </summary>
 public sealed record LogPile(int Wide, int High, float Length) : Prop
 {
     private const float Radius = 0.33f, RowHeight = Radius * 1.76f;

@@ -13,7 +13,8 @@ public sealed class Log(string logCategory)
     public void Message(string message) { }
 
     public string GetPathToLogFolder() =>
-        System.IO.Path.Combine(ContainerHolder.World.Application.DataFolder ?? "", "Logs", logCategory) + System.IO.Path.DirectorySeparatorChar;
+        System.IO.Path.Combine(ContainerHolder.World.Application.DataFolder ?? "", "Logs", logCategory)
+        + System.IO.Path.DirectorySeparatorChar;
 
     /// <summary>Empties the buffer, unless not even the folder could be made.</summary>
     public void Dump()

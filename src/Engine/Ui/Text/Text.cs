@@ -80,7 +80,9 @@ public class Text : Graphic, IContent, ITinted
         Resize();
     }
 
-    /// <summary>Shows the text of a key with one number in it. Costs nothing while both stay the same, and little when they change.</summary>
+    /// <summary>
+    /// Shows the text of a key with one number in it. Costs nothing while both stay the same, and little when they change.
+    /// </summary>
     public void SayNumber(string key, double number)
     {
         if (_values is not [Figure figure])

@@ -7,7 +7,8 @@ public sealed class AccountTests
 {
     private readonly TestPlayer _player = new(TestPlayer.TablesWith(tables =>
     {
-        tables.PlayerLevelDefs = [.. Enumerable.Range(1, 3).Select(level => new PlayerLevelDef { Id = $"{level}", RequiredXP = level * 100 })];
+        tables.PlayerLevelDefs =
+            [.. Enumerable.Range(1, 3).Select(level => new PlayerLevelDef { Id = $"{level}", RequiredXP = level * 100 })];
         tables.LevelRewardDefs =
         [
             new() { LevelId = "1", ItemId = "currency_gears", Count = 1 },

@@ -11,7 +11,8 @@ public sealed class ItemPreviewPreCookedService
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
 
     public Sprite? GetPreview(InventoryItemDescriptor? descriptor) =>
-        descriptor?.ItemDef is { } item && PreCookedTypes.Contains(item.ItemType) && Path.FindItemPreview(item.ItemType, item.Id) is { } path
+        descriptor?.ItemDef is { } item && PreCookedTypes.Contains(item.ItemType)
+        && Path.FindItemPreview(item.ItemType, item.Id) is { } path
             ? _ResourceLoaderService.LoadResource<Sprite>(path)
             : null;
 }
