@@ -14,17 +14,6 @@ internal sealed class ShootingRange : Component
 {
     private const float LaneWidth = 13;
 
-    /// <summary>The moments are the frames of the first shots, at 30 a second, that show the most.</summary>
-    private static readonly (string Weapon, float Distance, int[] Moments)[] Kinds =
-    [
-        ("weapon_kain", 30, [3, 6, 11, 19]),
-        ("weapon_claw", 20, [2, 3, 7, 12]),
-        ("weapon_vulture", 34, [17, 29, 33, 38]),
-        ("weapon_nocturne", 20, [4, 10, 20, 45]),
-        ("weapon_robber", 34, [10, 16, 19, 24]),
-        ("weapon_dagger", 26, [1, 8, 40, 100]),
-    ];
-
     private readonly List<Lane> _lanes = [];
     private readonly GameCameraBehaviour _camera;
 
@@ -32,11 +21,12 @@ internal sealed class ShootingRange : Component
     {
         world.Add(Samples.Yard());
         world.Add(MeshCollider.Terrain(new(800), 800, (_, _) => 0));
-        PlayerData[] shooters = [.. Kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_shooter", 0, kind.Weapon))];
-        PlayerData[] targets = [.. Kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_target", 1, kind.Weapon))];
+        var kinds = WeaponSample.OfEachKind;
+        PlayerData[] shooters = [.. kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_shooter", 0, kind.Weapon))];
+        PlayerData[] targets = [.. kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_target", 1, kind.Weapon))];
         var battle = new RangeBattle(world, [.. shooters, .. targets]);
         _camera = battle.Camera;
-        foreach (var (index, kind) in Kinds.Index())
+        foreach (var (index, kind) in kinds.Index())
         {
             var shooter = battle.Spawn(shooters[index], new(index * LaneWidth, 0, 0), heading: 0);
             var target = battle.Spawn(targets[index], new(index * LaneWidth, 0, kind.Distance), heading: 130);
@@ -54,11 +44,11 @@ internal sealed class ShootingRange : Component
         range.CallLater(0.5f, () => range._lanes.ForEach(lane => lane.Fire(true)));
     }
 
-    /// <summary>Leaves pictures of every kind in a folder: as its shooter sees it, and hitting and missing from close by.</summary>
+    /// <summary>Leaves pictures of every kind in a folder: hitting and missing, seen from close by.</summary>
     [ConsoleRun("shots")]
     private static int TakePictures(string[] arguments)
     {
-        const int framesPerSecond = 30;
+        const int framesPerSecond = 50;
         string folder = Directory.CreateDirectory(arguments.FirstOrDefault("shots")).FullName;
         var world = GameWorld.Create();
         using var window = Window.Open(world, "Shooting range", 1280, 720, waitsForDisplay: false);
@@ -67,10 +57,8 @@ internal sealed class ShootingRange : Component
 
         world.Stage.Quality = Quality.Medium;
         var range = world.Add(new ShootingRange(world));
-        foreach (var (lane, kind) in range._lanes.Zip(Kinds))
+        foreach (var (lane, kind) in range._lanes.Zip(WeaponSample.OfEachKind))
         {
-            range.Follow(lane);
-            TakeSeries(lane, $"{kind.Weapon}-own", kind.Moments, misses: false);
             range.LookFrom(lane.Target.CenterPosition + new Vector3(-11, 3.5f, 3), lane.Target.CenterPosition - Vector3.UnitZ * 7);
             TakeSeries(lane, $"{kind.Weapon}-hit", kind.Moments, misses: false);
             TakeSeries(lane, $"{kind.Weapon}-miss", kind.Moments, misses: true);

@@ -1,0 +1,16 @@
+namespace Brakmoor.Playground.Weapons;
+
+/// <summary>A weapon that stands for its kind, and the distance at which it is shown.</summary>
+/// <param name="Moments">The frames after the trigger, at 50 a second, that show the most.</param>
+internal sealed record WeaponSample(string Weapon, float Distance, int[] Moments)
+{
+    public static readonly WeaponSample[] OfEachKind =
+    [
+        new("weapon_kain", 27, [2, 5, 9, 32]),
+        new("weapon_claw", 18, [2, 4, 9, 16]),
+        new("weapon_vulture", 27, [5, 26, 38, 46]),
+        new("weapon_nocturne", 19, [6, 16, 34, 80]),
+        new("weapon_robber", 27, [16, 26, 31, 42]),
+        new("weapon_dagger", 24, [3, 14, 70, 160]),
+    ];
+}
