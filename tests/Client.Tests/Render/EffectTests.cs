@@ -106,5 +106,34 @@ public sealed class EffectTests : GameTest
         Assert.Equal((new Vector3(2), false), (effect.Transform.LocalScale, effect.IsActive));
     }
 
+    [Fact]
+    public void A_tracer_widens_on_its_way_and_starts_thin_again_for_the_next_bullet()
+    {
+        var tracer = VisualEffect.GetEffect<TrailEffect>("BulletTracer")!;
+        var band = tracer.SceneObject.Need<TrailRenderer>();
+        tracer.Attach(World.Add(new SceneObject()).Transform);
+        tracer.Play();
+        var (width, colour) = (band.Width, band.Material.GetColour(MaterialProperty.Colour));
+        World.Run(0.5f);
+        Assert.True(band.Width > 2 * width);
+
+        tracer.Stop();
+        tracer.Play();
+        Assert.Equal((width, colour), (band.Width, band.Material.GetColour(MaterialProperty.Colour)));
+    }
+
+    [Fact]
+    public void A_fireball_burns_down_before_its_effect_ends_and_is_new_with_the_next_play()
+    {
+        var explosion = VisualEffect.GetEffect<ParticleEffect>("RocketHit")!;
+        var ball = explosion.SceneObject.GetBelow<Billboard>(includeInactive: true)!;
+        explosion.Play();
+        World.Run(2);
+        Assert.Equal((false, 1), (explosion.SceneObject.IsActive, ball.Material.GetFloat(MaterialProperty.Fraction)));
+
+        explosion.Play();
+        Assert.Equal(0, ball.Material.GetFloat(MaterialProperty.Fraction));
+    }
+
     private static AttachedParticleEffect Get(string name) => VisualEffect.GetEffect<AttachedParticleEffect>(name)!;
 }

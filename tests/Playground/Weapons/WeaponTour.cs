@@ -53,8 +53,8 @@ internal sealed class WeaponTour(RunningGame game, string folder, WeaponSample s
 
         _duel.FaceOff(Far);
         Feed.Press(Key.W);
-        game.RunFor(1.4f);
-        Feed.MoveMouseBy(new Vector2(-200, 0));
+        game.RunFor(1.8f);
+        Feed.MoveMouseBy(new Vector2(60, 0));
         game.RunFor(0.2f);
         Feed.Press(Key.MouseLeft);
         game.Step(sample.Moments[2]);

@@ -9,18 +9,18 @@ internal static class Explosions
     [Template(VisualEffect.Folder + "CarExplosionEffect")]
     private static SceneObject Vehicle()
     {
-        var fireball = new SceneObject("Fireball")
+        var blast = new SceneObject("Blast")
         {
             At = new(0, 0.6f, 0),
             Turned = Upwards,
             Components =
             [
                 Smoke(14, size: 4.6f, speed: 17, life: 2.4f, Soot.Fade(0.8f), angle: 65),
-                Flames(34, size: 3.1f, speed: 21, life: 1, angle: 95),
-                Blaze(7, size: 3.4f, speed: 12, life: 0.5f, angle: 95),
+                Flames(22, size: 3.4f, speed: 21, life: 1, angle: 95),
                 Sparks(30, speed: 19, life: 1.2f, HotFire, size: 0.22f),
                 Debris(14, size: 0.3f, speed: 13, Soot, angle: 60),
             ],
+            Children = [Fireball(9, life: 0.9f)],
         };
         return new SceneObject
         {
@@ -31,7 +31,7 @@ internal static class Explosions
                 Wave(15, Fire, life: 0.45f, liesOnGround: true),
                 new AudioTrigger { AudioSequence = [new("VehicleDestroyed")] },
             ],
-            Children = [fireball],
+            Children = [blast],
         };
     }
 }

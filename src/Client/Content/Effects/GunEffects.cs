@@ -2,72 +2,80 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Powder weapons: yellow tracers one by one, or a fan of pellets. Sparks on armour, spurts of earth beside it.</summary>
+/// <summary>Powder weapons: orange tracers one by one, or a fan of pellets. Sparks on armour, spurts of earth beside it.</summary>
 internal static class GunEffects
 {
-    private static readonly Colour Tracer = new(0xff9a1a);
+    private static readonly Colour Tracer = new(0xff6a10), SpentTracer = new(0xff4a10), Powder = new(0xff7a14), Brass = new(0xb98a38);
 
     [Template(VisualEffect.Folder + "BulletShot")]
     private static SceneObject BulletShot() => Effect(
         new AttachedParticleEffect(),
-        Flash(0.7f, HotFire, life: 0.05f),
-        Tongues(1, length: 1.7f, HotFire, angle: 0, life: 0.05f),
-        Tongues(5, length: 0.65f, Tracer, angle: 80, life: 0.05f));
+        Star(2.3f, Powder),
+        Tongues(1, length: 2, HotFire, angle: 0, life: 0.06f));
 
     [Template(VisualEffect.Folder + "CannonShot")]
     private static SceneObject CannonShot() => Effect(
         new AttachedParticleEffect(),
-        Flash(1, HotFire),
-        Tongues(1, length: 2.6f, HotFire, angle: 0),
-        Tongues(5, length: 0.9f, Tracer, angle: 85),
+        Star(2.7f, Powder, life: 0.09f),
+        Tongues(1, length: 2.8f, HotFire, angle: 0),
         Smoke(2, size: 0.9f, speed: 6, life: 0.5f, Haze.Fade(0.3f), angle: 20));
+
+    [Template(VisualEffect.Folder + "Casing")]
+    private static SceneObject Casing()
+    {
+        var casing = Debris(1, size: 0, speed: 0, Brass, angle: 25);
+        (casing.StartSize, casing.StartSpeed, casing.StartLifetime) = (0.06f, new Between(3, 4.5f), 0.4f);
+        (casing.Facing, casing.Stretch) = (ParticleFacing.Velocity, 0.025f);
+        return Effect(new AttachedParticleEffect()).With(new SceneObject("Port") { Turned = new(-45, -90, 0), Components = [casing] });
+    }
 
     [Template(VisualEffect.Folder + "ShotgunShot")]
     private static SceneObject ShotgunShot()
     {
-        var pellets = Sparks(14, speed: 0, life: 0, Tracer, size: 0.13f);
-        (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(110, 220), Vector3.Zero, 0.011f);
+        var pellets = Sparks(22, speed: 0, life: 0, Tracer, size: 0.22f);
+        (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(70, 190), Vector3.Zero, 0.016f);
+        pellets.ColourOverLife = null;
         return Effect(
             new ShotgunShotEffect { ConeBulletsEffect = pellets },
             pellets,
-            Flash(1.1f, HotFire),
-            Tongues(7, length: 1.7f, Fire, angle: 35),
-            Flames(4, size: 0.7f, speed: 20, life: 0.13f, angle: 14),
-            Sparks(7, speed: 16, life: 0.35f, Tracer, angle: 28, size: 0.09f),
-            Smoke(2, size: 1.1f, speed: 11, life: 0.55f, Haze.Fade(0.22f), angle: 20));
+            Star(3.2f, Powder, life: 0.09f),
+            Flames(3, size: 0.8f, speed: 18, life: 0.13f, angle: 16),
+            Sparks(18, speed: 32, life: 0.4f, Tracer, angle: 26, size: 0.14f),
+            Smoke(3, size: 1.3f, speed: 9, life: 0.5f, Haze.Fade(0.25f), angle: 55));
     }
 
     [Template(VisualEffect.Folder + "Bullet")]
-    private static SceneObject Bullet() => Projectile("BulletTracer", size: 0.45f);
+    private static SceneObject Bullet() => Projectile("BulletTracer", size: 0.5f);
 
     [Template(VisualEffect.Folder + "Shell")]
     private static SceneObject Shell() => Projectile("ShellTracer", size: 0.8f);
 
     [Template(VisualEffect.Folder + "BulletTracer")]
-    private static SceneObject BulletTracer() => Trail(width: 0.22f, seconds: 0.045f);
+    private static SceneObject BulletTracer() => Trail(width: 0.26f, seconds: 0.07f);
 
     [Template(VisualEffect.Folder + "ShellTracer")]
-    private static SceneObject ShellTracer() => Trail(width: 0.36f, seconds: 0.08f);
+    private static SceneObject ShellTracer() => Trail(width: 0.4f, seconds: 0.11f);
 
     [Template(VisualEffect.Folder + "BulletHit")]
     private static SceneObject BulletHit() => Effect(
         new InheritedVelocityEffect(),
-        Flash(1.3f, HotFire),
-        Sparks(7, speed: 11, life: 0.35f, Tracer));
+        Star(2.8f, Powder, life: 0.08f),
+        Sparks(9, speed: 15, life: 0.4f, Powder));
 
     [Template(VisualEffect.Folder + "ShellHit")]
     private static SceneObject ShellHit() => Effect(
         new InheritedVelocityEffect(),
-        Flash(2, HotFire),
-        Flames(3, size: 1.1f, speed: 4, life: 0.22f, angle: 70),
-        Sparks(10, speed: 13, life: 0.45f, Tracer));
+        Star(3.2f, Powder, life: 0.09f),
+        Flames(3, size: 1.4f, speed: 5, life: 0.3f, angle: 70),
+        Sparks(12, speed: 16, life: 0.45f, Powder));
 
     [Template(VisualEffect.Folder + "PelletHit")]
     private static SceneObject PelletHit() => Effect(
         new InheritedVelocityEffect(),
-        Scattered(Flash(0.9f, HotFire, life: 0.11f), count: 6, width: 1.3f),
-        Scattered(Sparks(0, speed: 12, life: 0.5f, Tracer), count: 20, width: 1.3f),
-        Smoke(2, size: 1.4f, speed: 3, life: 0.6f, Soot.Fade(0.4f), angle: 60));
+        Scattered(Star(1.5f, Powder, life: 0.14f), count: 7, width: 2),
+        Scattered(Sparks(0, speed: 16, life: 0.55f, Powder, size: 0.13f), count: 20, width: 1.6f),
+        Debris(7, size: 0.18f, speed: 8, Soot, angle: 80),
+        Smoke(2, size: 1.6f, speed: 3, life: 0.7f, Soot.Fade(0.4f), angle: 60));
 
     [Template(VisualEffect.Folder + "BulletMiss")]
     private static SceneObject BulletMiss() => Effect(
@@ -93,8 +101,17 @@ internal static class GunEffects
         {
             FadeTime = seconds,
             Width = width,
+            Colours = new((0.4f, Colour.White), (1, Colour.White.Fade(0))),
             Shape = SpriteShape.Band,
-            Material = Material.Glowing(0.3f, cover: 0.9f).Set(MaterialProperty.Colour, Tracer).Set(MaterialProperty.SecondColour, HotFire),
+            Material = Material.Glowing(0.25f, cover: 0.95f).Set(MaterialProperty.SecondColour, HotFire),
+        },
+        // Broader and redder with its way, so that the shooter can follow it into the distance.
+        new TrailLifetimeAnimation
+        {
+            MinLifetime = 0.25f,
+            MaxLifetime = 0.35f,
+            WidthOverLifetime = Curve.Linear((0, 1), (1, 2.4f)),
+            ColorOverLifetime = new((0, Tracer), (1, SpentTracer)),
         });
 
     /// <summary>Starts them all over a patch of the surface, in place of one point.</summary>

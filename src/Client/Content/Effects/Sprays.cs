@@ -16,11 +16,6 @@ public static class Sprays
     public static readonly Gradient FadeOut = new((0.4f, Colour.White), (1, Colour.White.Fade(0)));
     public static readonly Gradient FadeInAndOut = new((0, Colour.White.Fade(0)), (0.12f, Colour.White), (1, Colour.White.Fade(0)));
 
-    /// <summary>From yellow heat over orange and a dull red to soot.</summary>
-    public static readonly Gradient Cooling = new(
-        (0, new Colour(0xffcf6a)), (0.22f, new Colour(0xff9d2e)), (0.5f, new Colour(0xe2661a)),
-        (0.75f, new Colour(0x4d2a18).Fade(0.7f)), (1, new Colour(0x1c1410).Fade(0)));
-
     private static readonly Vector3 Gravity = new(0, -13, 0);
     private static readonly Curve Swelling = Curve.Linear((0, 0.45f), (0.25f, 0.9f), (1, 1.3f));
 
@@ -32,6 +27,13 @@ public static class Sprays
     {
         (spray.Burst, spray.Rate, spray.Loops, spray.Duration) = (0, rate, true, 1);
         return spray;
+    }
+
+    /// <summary>Makes it a part of an effect.</summary>
+    public static SceneObject With(this SceneObject effect, SceneObject part)
+    {
+        effect.AddChild(part);
+        return effect;
     }
 
     /// <summary>One round light that stays on its object.</summary>
@@ -48,6 +50,14 @@ public static class Sprays
         Shape = SpriteShape.Glow,
         Material = Material.Glowing(0.36f, cover: 0.45f),
     };
+
+    /// <summary>A flash with four points, turned anyhow.</summary>
+    public static ParticleSystem Star(float size, Colour colour, float life = 0.07f)
+    {
+        var star = Flash(size, colour, life);
+        (star.Shape, star.SortingOrder, star.Material) = (SpriteShape.Star, 1, Material.Glowing(0.25f, cover: 0.9f));
+        return star;
+    }
 
     /// <summary>Pointed tongues of light that shoot out of their object and stay on it.</summary>
     public static ParticleSystem Tongues(int count, float length, Colour colour, float angle, float life = 0.07f) => new()
@@ -79,20 +89,22 @@ public static class Sprays
         StartSize = new Between(size * 0.45f, size),
         Spin = new Between(-90, 90),
         SizeOverLife = Swelling,
-        StartColour = new ColourBetween(Colour.White, new Colour(0xc8ac98)),
-        ColourOverLife = Cooling,
-        Material = Material.Glowing(0.22f, cover: 0.8f),
+        StartColour = new ColourBetween(Colour.White, new Colour(0xd8ccc4)),
+        Shape = SpriteShape.Fire,
+        Material = Burning(),
     };
 
-    /// <summary>The bright heart of a fire, seen through its flames.</summary>
-    public static ParticleSystem Blaze(int count, float size, float speed, float life, float angle = 180)
+    /// <summary>The heart of an explosion: one ball of fire that swells at once, rolls and burns out.</summary>
+    public static SceneObject Fireball(float size, float life) => new("Fireball")
     {
-        var blaze = Flames(count, size, speed, life, angle);
-        (blaze.StartColour, blaze.ColourOverLife) = (new ColourBetween(HotFire.Fade(0.7f), Fire.Fade(0.5f)), FadeOut);
-        blaze.SortingOrder = 1;
-        blaze.Material = Material.Glowing(0.35f, cover: 0.2f);
-        return blaze;
-    }
+        At = new(0, 0, size * 0.15f),
+        Components =
+        [
+            new Billboard { Size = new(size), Shape = SpriteShape.Fire, Material = Burning() },
+            new ScaleOverLifetimeAnimation { Lifetime = life, ScaleOverLifetime = Curve.Linear((0, 0.35f), (0.15f, 0.8f), (1, 1)) },
+            new FlowSpritesheetAnimation { Lifetime = life, WarpScaleOverFraction = Curve.Linear((0, -0.4f), (1, 0.8f)) },
+        ],
+    };
 
     public static ParticleSystem Smoke(int count, float size, float speed, float life, Colour colour, float angle = 180) => new()
     {
@@ -123,7 +135,7 @@ public static class Sprays
         ColourOverLife = FadeOut,
         Facing = ParticleFacing.Velocity,
         Shape = SpriteShape.Glow,
-        Material = Material.Glowing(0.45f, cover: 0.8f),
+        Material = Material.Glowing(0.3f, cover: 0.9f),
     };
 
     /// <summary>Clods and splinters that tumble and fall.</summary>
@@ -135,9 +147,10 @@ public static class Sprays
         StartSpeed = new Between(speed * 0.4f, speed),
         Acceleration = Gravity,
         StartLifetime = new Between(speed * 0.08f, speed * 0.12f),
-        StartSize = new Between(size * 0.7f, size * 1.6f),
+        StartSize = new Between(size * 0.4f, size),
         StartColour = colour,
         Spin = new Between(-500, 500),
+        Shape = SpriteShape.Square,
     };
 
     /// <summary>A ring that runs out to a size.</summary>
@@ -157,4 +170,6 @@ public static class Sprays
         Shape = SpriteShape.Ring,
         Material = Material.Glowing(0.2f, cover: 0.4f),
     };
+
+    private static Material Burning() => Material.Glowing(0.25f, cover: 0.9f);
 }

@@ -15,5 +15,6 @@ public sealed class Billboard() : SpriteRenderer(Material.Glowing(0.2f), SpriteS
 
     private Vector2 ScaledSize => Size * Transform.LossyScale.XY();
 
-    internal override void AddTo(SpriteBatch batch) => batch.AddFacing(Transform.Position, ScaledSize / 2, Roll, Colour, variant: 0);
+    internal override void AddTo(SpriteBatch batch) =>
+        batch.AddFacing(Transform.Position, ScaledSize / 2, Roll, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
 }

@@ -124,12 +124,13 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
             var position = Vector3.Transform(particle.Position, toWorld);
             var colour = ColourOverLife == null ? particle.StartColour : particle.StartColour * ColourOverLife.Evaluate(particle.Age);
             float half = SizeOf(particle) / 2;
+            var frame = new SpriteFrame(particle.Number, particle.Age);
             if (Facing == ParticleFacing.Camera)
-                batch.AddFacing(position, new Vector2(half), particle.Rotation.Z, colour, particle.Number);
+                batch.AddFacing(position, new Vector2(half), particle.Rotation.Z, colour, frame);
             else if (Facing == ParticleFacing.Velocity)
-                batch.AddStreak(position, Vector3.TransformNormal(particle.Velocity, toWorld) * Stretch, half, colour, particle.Number);
+                batch.AddStreak(position, Vector3.TransformNormal(particle.Velocity, toWorld) * Stretch, half, colour, frame);
             else
-                batch.AddFixed(position, half, TurnOf(particle) * toWorld, colour, particle.Number);
+                batch.AddFixed(position, half, TurnOf(particle) * toWorld, colour, frame);
         }
     }
 

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>The outline of a sprite; sprite.frag draws them by these numbers.</summary>
 public enum SpriteShape : byte
 {
-    /// <summary>A ragged ball of smoke or flame.</summary>
+    /// <summary>A ragged ball of smoke or dust.</summary>
     Puff = 0,
 
     /// <summary>A round light that fades towards its rim.</summary>
@@ -12,12 +12,23 @@ public enum SpriteShape : byte
     Ring = 2,
     Square = 3,
 
+    /// <summary>Four points around a white heart.</summary>
+    Star = 4,
+
+    /// <summary>A ball of fire in its own colours, which billows, cools to soot and is gone as its fraction runs to 1.</summary>
+    Fire = 5,
+
     /// <summary>Soft across and even along: a stretch of a beam.</summary>
-    Band = 4,
+    Band = 6,
 
     /// <summary>A band that is ragged like smoke.</summary>
-    Wisp = 5,
+    Wisp = 7,
 }
+
+/// <summary>Which picture of its shape a sprite shows.</summary>
+/// <param name="Variant">Picks its outline.</param>
+/// <param name="Fraction">From new (0) to gone (1).</param>
+internal readonly record struct SpriteFrame(int Variant, float Fraction);
 
 /// <summary>A renderer made of flat patches of smoke or light. Those of a whole picture are sorted and drawn in one call.</summary>
 public abstract class SpriteRenderer : Renderer

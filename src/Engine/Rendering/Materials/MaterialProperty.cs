@@ -37,6 +37,12 @@ public sealed class MaterialProperty
     /// <summary>1 hides what lies behind and is lit by the scene, like smoke; 0 only adds its glow, like a spark.</summary>
     public static readonly MaterialProperty Cover = Define("_Cover", Vector4.One);
 
+    /// <summary>How far a billboard has burnt down: 0 is new, 1 gone.</summary>
+    public static readonly MaterialProperty Fraction = Define("_Fraction", Vector4.Zero);
+
+    /// <summary>How far the middle of a sprite is twisted against its rim, -1 to 1.</summary>
+    public static readonly MaterialProperty WarpScale = Define("_WarpScale", Vector4.Zero);
+
     private MaterialProperty(string name, Vector4 unset) => (Name, Unset, Index) = (name, unset, Interlocked.Increment(ref _count) - 1);
 
     public string Name { get; }

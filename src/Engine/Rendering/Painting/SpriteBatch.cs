@@ -58,32 +58,35 @@ internal sealed class SpriteBatch
         return _oneSmokePuffIn;
     }
 
-    public void AddFacing(Vector3 centre, Vector2 halfSize, float roll, Colour colour, int variant)
+    public void AddFacing(Vector3 centre, Vector2 halfSize, float roll, Colour colour, SpriteFrame frame)
     {
         // Big sprites fade out before the camera: there they would veil the view and cost the most.
         float radius = MathF.Max(halfSize.X, halfSize.Y);
         float fade = radius < 0.3f ? 1 : MathX.Clamp01((Vector3.Distance(centre, Eye) - radius - 2.5f) / 4);
         var (sine, cosine) = MathF.SinCos(roll * MathX.Deg2Rad);
         Vector3 right = _right * cosine + _up * sine, up = _up * cosine - _right * sine;
-        AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), variant);
+        AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), frame);
     }
 
     /// <summary>A sprite that is drawn out backwards along the way it has come.</summary>
-    public void AddStreak(Vector3 head, Vector3 way, float halfWidth, Colour colour, int variant)
+    public void AddStreak(Vector3 head, Vector3 way, float halfWidth, Colour colour, SpriteFrame frame)
     {
         var across = Vector3.Cross(way, head - Eye).Normalized();
         if (across == Vector3.Zero)
-            AddFacing(head, new Vector2(halfWidth), 0, colour, variant);
+            AddFacing(head, new Vector2(halfWidth), 0, colour, frame);
         else
-            AddPatch(head - way / 2, across * halfWidth, way / 2 + way.Normalized() * halfWidth, colour, variant);
+            AddPatch(head - way / 2, across * halfWidth, way / 2 + way.Normalized() * halfWidth, colour, frame);
     }
 
     /// <summary>A sprite in the x and y axes of a space.</summary>
-    public void AddFixed(Vector3 centre, float halfSize, in Matrix4x4 space, Colour colour, int variant) =>
-        AddPatch(centre, space.X.AsVector3() * halfSize, space.Y.AsVector3() * halfSize, colour, variant);
+    public void AddFixed(Vector3 centre, float halfSize, in Matrix4x4 space, Colour colour, SpriteFrame frame) =>
+        AddPatch(centre, space.X.AsVector3() * halfSize, space.Y.AsVector3() * halfSize, colour, frame);
 
     public void ExtendBand(Vector3 point, float width, Colour colour)
     {
+        // Smoke thins out before the camera, which may drive right through it.
+        if (_style.Shape == SpriteShape.Wisp)
+            colour = colour.Fade(MathX.Clamp01((Vector3.Distance(point, Eye) - 7) / 5));
         if (_band.Count == 0 || Vector3.DistanceSquared(_band[^1].Position, point) > 1e-6f)
             _band.Add(new BandPoint(point, width / 2, colour.ToParts()));
     }
@@ -99,15 +102,15 @@ internal sealed class SpriteBatch
         _band.Clear();
     }
 
-    private void AddPatch(Vector3 centre, Vector3 right, Vector3 up, Colour colour, int variant)
+    private void AddPatch(Vector3 centre, Vector3 right, Vector3 up, Colour colour, SpriteFrame frame)
     {
         var tinted = Colour.FromParts(colour.ToParts() * _style.Tint);
-        if (tinted.Alpha == 0)
+        if (tinted.Alpha == 0 || frame.Fraction >= 1)
             return;
 
         Add(Vector3.Distance(centre, Eye), new Quad(
-            Corner(centre - right - up, new(-1, -1), tinted, variant), Corner(centre + right - up, new(1, -1), tinted, variant),
-            Corner(centre + right + up, new(1, 1), tinted, variant), Corner(centre - right + up, new(-1, 1), tinted, variant)));
+            Corner(centre - right - up, new(-1, -1), tinted, frame), Corner(centre + right - up, new(1, -1), tinted, frame),
+            Corner(centre + right + up, new(1, 1), tinted, frame), Corner(centre - right + up, new(-1, 1), tinted, frame)));
     }
 
     private void AddStretch(int end, float width, Vector4 tint, float nearer)
@@ -127,16 +130,17 @@ internal sealed class SpriteBatch
 
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
         float run = Vector3.Sum(point.Position);
-        return (Corner(point.Position - across, new(-1, run), colour, 0), Corner(point.Position + across, new(1, run), colour, 0));
+        return (Corner(point.Position - across, new(-1, run), colour, default), Corner(point.Position + across, new(1, run), colour, default));
     }
 
-    private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, int variant) => new()
+    private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, SpriteFrame frame) => new()
     {
         Position = position,
+        NormalAndEdge = new(new Vector3(frame.Fraction, _style.Warp, 0), 0),
         Uv = uv,
         ColourAndLight = colour,
         Gloss = _style.Cover,
-        Metal = (byte)(variant * 97),
+        Metal = (byte)(frame.Variant * 97),
         Glow = _style.Glow,
         PaintAndSway = (byte)_style.Shape,
     };
@@ -158,6 +162,7 @@ internal sealed class SpriteBatch
         public readonly SpriteShape Shape;
         public readonly int SortingOrder;
         public readonly byte Cover, Glow;
+        public readonly float Warp;
         public readonly Vector4 CoreTint;
         public Vector4 Tint;
 
@@ -168,6 +173,7 @@ internal sealed class SpriteBatch
             (Shape, SortingOrder) = (renderer.Shape, renderer.SortingOrder);
             Cover = Rgb.ToByte(material.GetFloat(MaterialProperty.Cover));
             Glow = Rgb.ToByte(material.GetFloat(MaterialProperty.Glow) * material.GetFloat(MaterialProperty.Brightness));
+            Warp = material.GetFloat(MaterialProperty.WarpScale);
             Tint = material.GetVector(MaterialProperty.Colour) * opacity;
             CoreTint = material.GetVector(MaterialProperty.SecondColour) * opacity;
         }

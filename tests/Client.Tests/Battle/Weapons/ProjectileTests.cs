@@ -70,6 +70,41 @@ public sealed class ProjectileTests : WeaponTest
     }
 
     [Fact]
+    public void Pellets_are_not_seen_behind_the_wall_that_stops_them()
+    {
+        var weapon = Arm(Shotgun, distance: 40);
+        AddBox(new(0, 0, 20), new(40, 40, 1));
+        FireOnce(weapon);
+        var pellets = World.Find<ShotgunShotEffect>()!.ConeBulletsEffect;
+        float farthest = 0;
+        RunUntil(() =>
+        {
+            farthest = pellets.Particles.ToArray().Select(pellet => pellet.Position.Z).Append(farthest).Max();
+            return !pellets.IsBusy();
+        });
+
+        Assert.InRange(farthest, 15, 20);
+    }
+
+    [Theory, InlineData(MachineGun), InlineData(Shotgun), InlineData(Rockets), InlineData(LaserCannon)]
+    public void A_shot_into_the_sky_has_nothing_of_the_hit_whose_objects_it_reuses(string id)
+    {
+        var weapon = Arm(id);
+        FireOnce(weapon);
+        World.Run(3);
+        Assert.Single(Hits);
+
+        Shooter.FocusController!.SetProcessorType<TutorialBotFocusProcessor>().SetTarget(null);
+        AimAt(new(0, 20, -30));
+        FireOnce(weapon);
+        RunUntil(() => Projectiles.Count == 0);
+
+        Assert.Single(Hits);
+        Assert.Empty(Statuses[^1].Damage!);
+        Assert.Empty(Playing<InheritedVelocityEffect>());
+    }
+
+    [Fact]
     public void A_laser_cannon_strikes_what_it_points_at_when_its_charge_goes_off()
     {
         var weapon = Arm(LaserCannon, distance: 30);

@@ -110,7 +110,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
         _IsReloading.Value = OnlyFullReload ? StepFullReload() : StepPartialReload();
 
-        // A shot leaves in the frame that is nearest to its time, so that the rate of fire does not depend on the frame rate.
+        // A shot leaves in the frame that is nearest to its time, so that slow frames do not always make it late.
         if (ProjectileShootRate - _ProjectileShootRateProgress >= Clock.Delta / 2)
             _ProjectileShootRateProgress += Clock.Delta;
         else if (_IsShooting.Value && !_IsReloading.Value)

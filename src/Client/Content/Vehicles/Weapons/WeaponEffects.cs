@@ -8,6 +8,7 @@ public sealed record WeaponEffects(HitEffects Hit, HitEffects Miss)
     public static readonly WeaponEffects Repeater = new(new("BulletHit", "BulletHitVehicle"), new("BulletMiss", "BulletHitGround"))
     {
         Shot = "BulletShot",
+        BackFire = "Casing",
         ShotSound = "MachineGunShot",
         Projectile = "Bullet",
         Recoil = 0.06f,
@@ -16,6 +17,7 @@ public sealed record WeaponEffects(HitEffects Hit, HitEffects Miss)
     public static readonly WeaponEffects Cannon = new(new("ShellHit", "BulletHitVehicle"), new("PelletMiss", "BulletHitGround"))
     {
         Shot = "CannonShot",
+        BackFire = "Casing",
         ShotSound = "CannonShot",
         Projectile = "Shell",
         Recoil = 0.16f,

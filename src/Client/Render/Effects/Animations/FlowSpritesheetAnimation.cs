@@ -1,10 +1,8 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Tells the material on its object how far its pictures have run, and how much they flow into each other.</summary>
+/// <summary>Tells the material on its object how far its fire has burnt down, and how much it swirls.</summary>
 public sealed class FlowSpritesheetAnimation : VFXAnimation
 {
-    private static readonly MaterialProperty Fraction = "_Fraction", WarpScale = "_WarpScale";
-
     public Curve FractionOverLifetime { get; init; } = Curve.Linear((0, 0), (1, 1));
     public Curve WarpScaleOverFraction { get; init; } = Curve.Constant(0);
 
@@ -13,6 +11,6 @@ public sealed class FlowSpritesheetAnimation : VFXAnimation
     protected override void SetAnimationFraction(float fraction)
     {
         float run = FractionOverLifetime.Evaluate(fraction);
-        Material.Set(Fraction, run).Set(WarpScale, WarpScaleOverFraction.Evaluate(run));
+        Material.Set(MaterialProperty.Fraction, run).Set(MaterialProperty.WarpScale, WarpScaleOverFraction.Evaluate(run));
     }
 }

@@ -9,12 +9,23 @@ public sealed class FlamethrowerEffect : AttachedParticleEffect
     /// <summary>Metres to what is in the way; there the flames spread out and go no farther.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
+    private List<ParticleSystem> ParticleSystems => field ??= SceneObject.AllBelow<ParticleSystem>();
+
     public override void Stop() => MainParticleSystem.Stop();
 
     protected override void OnLateUpdate()
     {
+        foreach (var spray in ParticleSystems)
+        {
+            if (!spray.ParticlesFollow)
+                Deflect(spray.Particles);
+        }
+    }
+
+    private void Deflect(Span<Particle> flames)
+    {
         Vector3 nozzle = Transform.Position, ahead = Transform.Forward;
-        foreach (ref var flame in MainParticleSystem.Particles)
+        foreach (ref var flame in flames)
         {
             float forwards = Vector3.Dot(flame.Velocity, ahead);
             if (forwards > flame.Velocity.Length() / 2 && Vector3.Dot(flame.Position - nozzle, ahead) + forwards * Clock.Delta > Reach)

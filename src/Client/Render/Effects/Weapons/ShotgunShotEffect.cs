@@ -6,6 +6,8 @@ public sealed class ShotgunShotEffect : AttachedParticleEffect
     /// <summary>The pellet that just reaches the range lies here between the slowest and the fastest.</summary>
     private const float ReachingSpeed = 0.65f;
 
+    private bool _arePelletsAimed;
+
     public required ParticleSystem ConeBulletsEffect { get; init; }
 
     /// <param name="spreadAngle">Degrees from the middle of the cone to its side.</param>
@@ -15,5 +17,23 @@ public sealed class ShotgunShotEffect : AttachedParticleEffect
         var speed = ConeBulletsEffect.StartSpeed;
         ConeBulletsEffect.Emitter = ConeBulletsEffect.Emitter with { Angle = spreadAngle, Scale = new(1, spreadYScale, 1) };
         ConeBulletsEffect.StartLifetime = maxRange / MathX.Lerp(speed.Min, speed.Max, ReachingSpeed);
+    }
+
+    protected override void OnParticleEffectStarted() => _arePelletsAimed = false;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (_arePelletsAimed)
+            return;
+
+        // Each ends where it meets something, or pellets would be seen to pass through cover.
+        foreach (ref var pellet in ConeBulletsEffect.Particles)
+        {
+            float speed = pellet.Velocity.Length(), way = speed * pellet.RemainingLifetime;
+            if (World.Physics.RayCast(pellet.Position, pellet.Velocity / speed, way, Layers.Masks.ProjectileObstacle, out var hit))
+                pellet.StartLifetime = pellet.RemainingLifetime = hit.Distance / speed;
+            _arePelletsAimed = true;
+        }
     }
 }

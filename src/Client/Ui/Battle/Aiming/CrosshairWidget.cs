@@ -13,7 +13,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     private readonly Sight _sight = new();
     private readonly DistanceNote _distance = new() { Top = 152 };
-    private readonly Callout _tooFar = new("Game/UI/OutOfRange") { Top = 182, Colour = Hue.Warning, IsActive = false };
+    private readonly Callout _tooFar = new("Game/UI/OutOfRange") { Top = 190, Colour = Hue.Warning, IsActive = false };
     private FocusTargetUpdated _LastFocusUpdate;
     private float _CurrentSpreadModifier;
 
@@ -40,7 +40,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     protected override void OnLateUpdate()
     {
-        _sight.WillHit = _LastFocusUpdate is { AimIsValid: true, TargetIsVisible: true };
+        _sight.WillHit = _LastFocusUpdate.WillBeHit;
         if (VehicleController.LocalPlayerVehicle is not { WeaponsController: { } weapons } vehicle)
             return;
 
@@ -49,9 +49,8 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
         // By the root, so that a machine gun is seen to open and a shotgun still fits between the arcs.
         _sight.Spread = MathF.Round(Closed + OneDegree * MathF.Sqrt(WidestSpread(weapons)));
 
-        float? distance = _LastFocusUpdate.Target == null ? null : _LastFocusUpdate.TargetDistance;
-        _distance.Metres = distance;
-        _tooFar.IsActive = distance > weapons.MaxShootRange;
+        _distance.Metres = _LastFocusUpdate.Target == null ? null : _LastFocusUpdate.TargetDistance;
+        _tooFar.IsActive = _LastFocusUpdate.IsOutOfRange;
     }
 
     private float WidestSpread(WeaponsController weapons)

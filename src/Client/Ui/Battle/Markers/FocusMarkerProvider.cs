@@ -33,7 +33,7 @@ public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<Foc
     {
         base.RefreshData(data);
         if (GetVisibility())
-            (data.Size, data.AimIsValid) = (_LastFocusUpdate.TargetSize, _LastFocusUpdate is { AimIsValid: true, TargetIsVisible: true });
+            (data.Size, data.AimIsValid) = (_LastFocusUpdate.TargetSize, _LastFocusUpdate.WillBeHit);
     }
 
     protected override void OnDestroyed()
