@@ -61,6 +61,12 @@ internal sealed class WeaponTour(RunningGame game, string folder, WeaponSample s
         Take("driving");
         Feed.Release(Key.W);
         Feed.Release(Key.MouseLeft);
+
+        _duel.FaceOff(sample.Distance).Battle.Destroy(_duel.Enemy, killer: _duel.Own);
+        game.RunUntil(() => !_duel.Enemy.IsAlive()).RunFor(0.25f);
+        Take("kill");
+        game.RunFor(1.5f);
+        Take("wreck");
         _duel.Battle.Leave();
     }
 

@@ -32,7 +32,7 @@ internal static class GunEffects
     [Template(VisualEffect.Folder + "ShotgunShot")]
     private static SceneObject ShotgunShot()
     {
-        var pellets = Sparks(22, speed: 0, life: 0, Tracer, size: 0.22f);
+        var pellets = Sparks(22, speed: 0, life: 0, Tracer, size: 0.18f);
         (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(70, 190), Vector3.Zero, 0.016f);
         pellets.ColourOverLife = null;
         return Effect(

@@ -130,7 +130,9 @@ internal sealed class SpriteBatch
 
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
         float run = Vector3.Sum(point.Position);
-        return (Corner(point.Position - across, new(-1, run), colour, default), Corner(point.Position + across, new(1, run), colour, default));
+        return (
+            Corner(point.Position - across, new(-1, run), colour, default),
+            Corner(point.Position + across, new(1, run), colour, default));
     }
 
     private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, SpriteFrame frame) => new()

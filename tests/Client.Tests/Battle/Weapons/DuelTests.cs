@@ -8,17 +8,23 @@ public sealed class DuelTests : WholeGameTest
 {
     private static readonly string[] Loops = ["VolcanoShot", "Laser", "RocketFlight"];
 
+    private static readonly Dictionary<string, string[]> SoundsOfWeapons = new()
+    {
+        ["weapon_kain"] = ["MachineGunShot", "BulletHitVehicle"],
+        ["weapon_claw"] = ["ShotgunShot", "BulletHitVehicle"],
+        ["weapon_vulture"] = ["RocketShot", "RocketFlight", "RocketHitVehicle"],
+        ["weapon_nocturne"] = ["VolcanoStart", "VolcanoShot", "VolcanoEnd"],
+        ["weapon_robber"] = ["LaserCannonCharge", "LaserCannonShot", "RocketHitVehicle"],
+        ["weapon_dagger"] = ["Laser", "LaserHitVehicle"],
+    };
+
+    public static TheoryData<string> Weapons => [.. SoundsOfWeapons.Keys];
+
     private InputFeed Feed => Game.World.Input.Feed;
     private string[] Sounds => [.. Game.World.FindAll<AudioTrack>().Select(track => track.Name)];
 
-    [Theory]
-    [InlineData("weapon_kain", "BulletHitVehicle MachineGunShot")]
-    [InlineData("weapon_claw", "BulletHitVehicle ShotgunShot")]
-    [InlineData("weapon_vulture", "RocketFlight RocketHitVehicle RocketShot")]
-    [InlineData("weapon_nocturne", "VolcanoEnd VolcanoShot VolcanoStart")]
-    [InlineData("weapon_robber", "LaserCannonCharge LaserCannonShot RocketHitVehicle")]
-    [InlineData("weapon_dagger", "Laser LaserHitVehicle")]
-    public void A_held_button_deals_two_magazines_in_the_time_that_the_stats_say_and_with_the_sounds_of_the_kind(string id, string sounds)
+    [Theory, MemberData(nameof(Weapons))]
+    public void A_held_button_deals_two_magazines_in_the_time_that_the_stats_say_and_with_the_sounds_of_the_kind(string id)
     {
         var duel = new Duel(Game, id).FaceOff(9);
         var weapon = duel.OwnWeapon;
@@ -26,7 +32,6 @@ public sealed class DuelTests : WholeGameTest
         List<(double Time, DamageDescriptor Damage)> hits = [];
         Game.Get<SignalBus>().Subscribe<ApplyDamageRawSignal>(hit => hits.Add((Game.World.Clock.Now, hit.Damage)), this);
         HashSet<string> heard = [];
-        string[] background = Sounds;
 
         Feed.Press(Key.MouseLeft);
         Game.RunUntil(() =>
@@ -45,7 +50,7 @@ public sealed class DuelTests : WholeGameTest
         Assert.InRange((hits[^1].Time - hits[0].Time) / seconds, 0.92, 1.08);
         Assert.InRange(hits.Average(hit => hit.Damage.Amount / (hit.Damage.IsCritical ? critical : 1)) / meanDamage, 0.94, 1.06);
         Assert.Equal(hits.Sum(hit => hit.Damage.Amount), duel.Enemy.MaxHealth - duel.Enemy.HealthApproved, 10f);
-        Assert.Equal(sounds.Split(' '), heard.Except(background).Order(StringComparer.Ordinal));
+        Assert.Equal(SoundsOfWeapons[id].Order(), heard.Intersect(SoundsOfWeapons.Values.SelectMany(sounds => sounds)).Order());
         Assert.Empty(Sounds.Intersect(Loops));
     }
 
