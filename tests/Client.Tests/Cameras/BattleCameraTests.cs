@@ -152,8 +152,9 @@ public sealed class BattleCameraTests : GameTest
         }
     }
 
-    // A log pile right behind the vehicle and a length behind it, and a wall. The vehicle's guns are 1.3 m above its rail.
+    // A barrier, log piles right behind the vehicle and a length behind it, and a wall. The vehicle's guns are 1.3 m above its rail.
     [Theory]
+    [InlineData(2.1f, 1.2f)]
     [InlineData(2.1f, 2)]
     [InlineData(5, 2.2f)]
     [InlineData(2.1f, 20)]

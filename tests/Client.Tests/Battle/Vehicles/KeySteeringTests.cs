@@ -38,6 +38,15 @@ public sealed class KeySteeringTests : VehicleTest
         Assert.InRange(driver.Body.Position.Z * direction, 12, 80);
     }
 
+    [Fact]
+    public void Feeling_for_a_way_allocates_nothing()
+    {
+        AddBox(new(0, 1, 4), new(10, 2, 2)).Layer = Layers.DamageObstacle;
+        var (vehicle, steering) = (Spawn(), new KeySteering { AvoidsWalls = true });
+
+        Assert.Equal(0, Allocations.Of(() => steering.ToStick(Vector2.UnitY, 0, vehicle, rearReach: 45)));
+    }
+
     private TestDriver Driver(string suspension)
     {
         var vehicle = Spawn(suspension);

@@ -31,9 +31,11 @@ public sealed class VehicleEffectTests : FieldTest
     }
 
     [Fact]
-    public void Two_weak_vehicles_never_share_their_smoke()
+    public void Two_weak_vehicles_never_share_their_smoke_even_if_one_gave_it_back_before()
     {
         VehicleController[] vehicles = [Enter(Enemy), Enter(Ally, new(10, 0, 0))];
+        ReportHealth(vehicles[1].Id, 0.2f * FullHealth);
+        ReportHealth(vehicles[1].Id, FullHealth);
         foreach (var vehicle in vehicles)
             ReportHealth(vehicle.Id, 0.2f * FullHealth);
 

@@ -23,6 +23,18 @@ public sealed class BattleControlsTests : HudTest
     }
 
     [Fact]
+    public void With_the_view_turned_round_the_forward_key_turns_the_vehicle_round_too()
+    {
+        var camera = Game.Get<GameCameraBehaviour>();
+        camera.SetCurrentTargetRotation(-Own.Transform.Forward);
+
+        Hands.Press(Key.W);
+        Game.RunUntil(() => Vector3.Angle(Own.Transform.Forward, camera.LookDirection) < 45, seconds: 4);
+
+        Assert.True(Own.MovementController!.Throttle > 0);
+    }
+
+    [Fact]
     public void A_number_fires_one_weapon_the_mouse_all_and_the_button_counts_the_rounds()
     {
         Hands.Press(Key.Digit1);
