@@ -3,65 +3,59 @@ using System.Collections.Concurrent;
 namespace Brakmoor.Engine.Audio;
 
 /// <summary>
-/// Gives clips their recordings, from a file or from the recipe. It takes one thread and one clip at a time, so that the
-/// other cores and the memory stay with the game. What is being played goes before what is only prepared.
+/// Gives clips their recordings, from a file or from the recipe. One thread does the short clips and one the long, each a clip
+/// at a time: no shot waits for a piece of music, and the other cores and the memory stay with the game.
 /// </summary>
 public sealed class Studio(BakedFiles files) : IDisposable
 {
-    private readonly ConcurrentQueue<AudioClip> _wanted = [], _coming = [];
-    private readonly HashSet<AudioClip> _failed = [];
-    private readonly SemaphoreSlim _work = new(0);
-    private volatile bool _isClosed;
+    private readonly Desk _short = new(), _long = new();
 
     /// <summary>Begins to work in the background. Until then, orders only pile up.</summary>
-    public void Open() => new Thread(Work) { Name = "Sound studio", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+    public void Open()
+    {
+        foreach (var desk in (Desk[])[_short, _long])
+            new Thread(() => Work(desk)) { Name = "Sound studio", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+    }
 
     /// <summary>Gets a clip ready for later: a short one in memory, a long one in its file.</summary>
-    public void Prepare(AudioClip clip) => Order(_coming, clip);
+    public void Prepare(AudioClip clip) => DeskFor(clip).Add(clip, isWanted: false);
 
     /// <summary>Gives a clip its recording now, on the caller's thread.</summary>
     public void Record(AudioClip clip) => clip.Recording ??= files.Load(FileOf(clip), clip.Recipe.Make, Recording.Read) ?? Render(clip);
 
     public void Dispose()
     {
-        _isClosed = true;
-        _work.Release();
+        _short.Close();
+        _long.Close();
     }
 
-    internal void Hurry(AudioClip clip) => Order(_wanted, clip);
+    internal void Hurry(AudioClip clip) => DeskFor(clip).Add(clip, isWanted: true);
 
     private static string FileOf(AudioClip clip) => $"Sounds/{clip.Name}";
 
-    private void Order(ConcurrentQueue<AudioClip> queue, AudioClip clip)
-    {
-        queue.Enqueue(clip);
-        _work.Release();
-    }
+    private Desk DeskFor(AudioClip clip) => clip.IsLong ? _long : _short;
 
-    private void Work()
+    private void Work(Desk desk)
     {
-        for (_work.Wait(); !_isClosed; _work.Wait())
+        HashSet<AudioClip> failed = [];
+        while (desk.WaitForOrder() is var (clip, isWanted))
         {
-            if (_wanted.TryDequeue(out var clip))
-                Attempt(clip, Record);
-            else if (_coming.TryDequeue(out clip))
-                Attempt(clip, clip.IsLong ? Store : Record);
+            if (!failed.Contains(clip) && !Attempt(clip, clip.IsLong && !isWanted ? Store : Record))
+                failed.Add(clip);
         }
     }
 
-    private void Attempt(AudioClip clip, Action<AudioClip> job)
+    private static bool Attempt(AudioClip clip, Action<AudioClip> job)
     {
-        if (_failed.Contains(clip))
-            return;
-
         try
         {
             job(clip);
+            return true;
         }
         catch (Exception exception)
         {
-            _failed.Add(clip);
             EngineLog.Exception(exception, FileOf(clip));
+            return false;
         }
     }
 
@@ -76,5 +70,38 @@ public sealed class Studio(BakedFiles files) : IDisposable
         var recording = clip.Render();
         files.Save(FileOf(clip), clip.Recipe.Make, recording.Write);
         return recording;
+    }
+
+    /// <summary>The orders of one thread. What is being played goes before what is only prepared.</summary>
+    private sealed class Desk
+    {
+        private readonly ConcurrentQueue<AudioClip> _wanted = [], _coming = [];
+        private readonly SemaphoreSlim _orders = new(0);
+        private volatile bool _isClosed;
+
+        public void Add(AudioClip clip, bool isWanted)
+        {
+            (isWanted ? _wanted : _coming).Enqueue(clip);
+            _orders.Release();
+        }
+
+        public void Close()
+        {
+            _isClosed = true;
+            _orders.Release();
+        }
+
+        /// <summary>None once it is closed.</summary>
+        public (AudioClip Clip, bool IsWanted)? WaitForOrder()
+        {
+            _orders.Wait();
+            if (_isClosed)
+                return null;
+
+            if (_wanted.TryDequeue(out var clip))
+                return (clip, true);
+
+            return _coming.TryDequeue(out clip) ? (clip, false) : null;
+        }
     }
 }

@@ -27,6 +27,7 @@ internal sealed unsafe class Speakers : IDisposable
     public Speakers(AudioWorld audio)
     {
         _audio = audio;
+        AskForLongerBuffer();
         _thread = new Thread(Run) { Name = "Speakers", IsBackground = true };
         _thread.Start();
     }
@@ -67,6 +68,20 @@ internal sealed unsafe class Speakers : IDisposable
         _closing.Wait();
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>
+    /// Linux's sound servers would be given 19 ms in advance, and crackle whenever the collector or a busy machine holds the mixer up
+    /// for longer. They take another length from the process's environment, where a player's own choice stays.
+    /// </summary>
+    private static void AskForLongerBuffer()
+    {
+        nint set = NativeCalls.Find("libc.so.6", "setenv");
+        if (set == 0)
+            return;
+
+        fixed (byte* name = "PULSE_LATENCY_MSEC"u8, milliseconds = "60"u8)
+            ((delegate* unmanaged[Cdecl]<byte*, byte*, int, int>)set)(name, milliseconds, 0);
     }
 
     /// <summary>Linux's sound library would print a screenful about every card that it does not find.</summary>

@@ -117,6 +117,24 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
+    public void A_shot_does_not_wait_for_music_that_is_still_being_rendered()
+    {
+        var shot = new AudioClip(new Recipe("Shot", 0.1, take => take.White()));
+        var music = new AudioClip(new Recipe("Music", 11, take =>
+        {
+            WaitForShot();
+            return take.Sine(110);
+        }));
+        Play(music);
+        Play(shot);
+
+        _studio.Open();
+        Assert.True(WaitForShot(seconds: 30));
+
+        bool WaitForShot(int seconds = 60) => SpinWait.SpinUntil(() => shot.Recording != null, TimeSpan.FromSeconds(seconds));
+    }
+
+    [Fact]
     public void A_recording_comes_from_its_file_unless_that_is_damaged()
     {
         using var folder = new TemporaryFolder();

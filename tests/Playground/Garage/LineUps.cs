@@ -67,14 +67,14 @@ internal static class LineUps
     [Page("weapons", "All weapons: repeaters, scatterguns, rockets, burners, bolts and beams.")]
     private static void Weapons(World world)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 7, rows: 5));
+        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 8, rows: 4));
         foreach (var model in WeaponModels.All)
         {
             var weapon = showroom.ShowWeapon(model.Id);
             var bounds = weapon.Get<MeshRenderer>()!.Mesh.Bounds;
             var turn = Quaternion.Yaw(130);
             weapon.Transform.SetPositionAndRotation(-turn.Rotate(bounds.Centre.Flat()), turn);
-            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1.3f + bounds.Size.Z * 1.1f, pitch: 22);
+            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1.7f + bounds.Size.Z * 1.3f, pitch: 22);
         }
     }
 

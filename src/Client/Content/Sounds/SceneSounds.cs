@@ -19,6 +19,6 @@ public static class SceneSounds
 
     private static SceneObject Sounds(string place, params string[] music) => new("Sounds")
     {
-        Components = [new SceneAudioData { AmbientTracks = [.. music.Select(name => new AudioTrackData(name))] }, new Surroundings(place)],
+        Components = [new Surroundings(place), new SceneAudioData { AmbientTracks = [.. music.Select(name => new AudioTrackData(name))] }],
     };
 }

@@ -38,5 +38,9 @@ public sealed class Mesh
         return corners / 3;
     }
 
+    /// <summary>Three for each triangle.</summary>
+    public IEnumerable<Vector3> Corners(int level = 0) =>
+        Pieces(level).SelectMany(piece => piece.Indices.Select(index => piece.Vertices[index].Position));
+
     internal MeshPiece[] Pieces(int level) => Levels[Math.Clamp(level, 0, Levels.Length - 1)];
 }

@@ -38,6 +38,26 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Fact]
+    public void Nothing_floats_on_any_chassis_with_any_kind_of_suspension()
+    {
+        var kinds = Tables.SuspensionDefs.DistinctBy(row => row.SuspensionType);
+        AssertAllHoldTogether(
+            from chassis in Tables.ChassisDefs
+            from suspension in (chassis == Tables.ChassisDefs[0] ? Tables.SuspensionDefs : kinds).Select(row => row.Id).Append(null)
+            select ($"{chassis.Id} on {suspension}", Arm(chassis.Id, suspension, [])));
+    }
+
+    [Fact]
+    public void Nothing_floats_on_a_tower_with_any_weapon_in_all_its_seats()
+    {
+        AssertAllHoldTogether(
+            from chassis in ChassisModels.All.DistinctBy(model => model.Tower.Radius)
+            from weapon in Tables.WeaponDefs
+            let tower = _weapons.CreateWeapons([weapon.Id, weapon.Id, weapon.Id], chassis.Id, World.Add(new SceneObject()).Transform, out _)
+            select ($"{weapon.Id} on {chassis.Id}", tower.SceneObject));
+    }
+
+    [Fact]
     public void Every_slot_of_the_tables_has_a_seat_of_its_own_below_the_drivers_sight()
     {
         foreach (var slots in Tables.WeaponSlotDefs.GroupBy(slot => slot.ChassisId))
@@ -115,6 +135,17 @@ public sealed class VehicleModelTests : VehicleTest
         var vehicle = Creator.CreateVehicle(chassis, suspension, false, false);
         _weapons.CreateWeapons(weapons, chassis, vehicle.VehicleView.ChassisView.WeaponPlatformPivot, out _);
         return vehicle.SceneObject;
+    }
+
+    private static void AssertAllHoldTogether(IEnumerable<(string Name, SceneObject Model)> models)
+    {
+        List<string> loose = [];
+        foreach (var (name, model) in models)
+        {
+            loose.AddRange(new CubeGrid(model).Pieces().Skip(1).Select(piece => $"{name}: from {piece.Min:F2} to {piece.Max:F2}"));
+            model.DestroyNow();
+        }
+        Assert.True(loose.Count == 0, string.Join('\n', loose));
     }
 
     private static int Triangles(SceneObject model, int level) =>

@@ -7,7 +7,7 @@ internal static class Drystone
 {
     public static readonly ChassisModel Model = new("vehicle_buffalo", Build)
     {
-        Livery = new(0x666e74, 0x8f4c2a), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.42f, -0.55f),
+        Livery = new(0x8c9088, 0xb85a1e), Guards = Guards.Sheets, Tower = Tower.Heavy, TowerSeat = new(0, 1.42f, -0.55f),
     };
 
     private static void Build(MeshBuilder car)
@@ -51,7 +51,7 @@ internal static class Drystone
     {
         const float course = 0.2f;
         float length = Vector3.Distance(from, to), stone = car.IsFar ? 0.85f : 0.42f;
-        car.Surface = Stuff.Concrete.Tint(0x8a8474);
+        car.Surface = Stuff.Concrete.Tint(0xa89c80);
         car.Variety = 0.3f;
         using (car.Along(from, to))
         {

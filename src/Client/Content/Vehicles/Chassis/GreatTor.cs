@@ -5,9 +5,11 @@ namespace Brakmoor.Client.Content;
 /// <summary>A heather-coloured hill in three terraces, with a bridge that looks out of it, chimneys, and pines on its slopes.</summary>
 internal static class GreatTor
 {
+    private static readonly Surface Turf = new(0x5f7a34, Gloss: 0.03f);
+
     public static readonly ChassisModel Model = new("vehicle_enterprise", Build)
     {
-        Livery = new(0x565062, 0xa08448), Guards = Guards.Skirts,
+        Livery = new(0x8d76a0, 0xcfc6b0), Guards = Guards.Skirts,
         Tower = Tower.Heavy with { TopSlot = 2 }, TowerSeat = new(0, 1.55f, 0),
     };
 
@@ -33,13 +35,13 @@ internal static class GreatTor
             car.Of(Stuff.MainDark).Ribs(foot.Flank(0.33f, 0.68f), 6, 0.55f, 0.07f);
             foreach (var window in middle.Flank(0.92f, 1.1f).Columns(5, 0.4f))
                 car.Light(window, Fittings.Amber);
-            car.Light(crown.Flank(1.3f, 1.39f), Stuff.TeamLight);
-            car.Light(crown.Back(1.3f, 1.39f).Across(0.1f, 0.9f), Stuff.TeamLight);
+            car.Light(crown.Flank(1.29f, 1.37f), Stuff.TeamLight);
+            car.Light(crown.Back(1.29f, 1.37f).Across(0.1f, 0.9f), Stuff.TeamLight);
             car.Light(foot.Back(0.42f, 0.6f).Across(0.65f, 0.95f), Stuff.TailLight);
             car.Of(Stuff.MainDark).Drum(Axis.Y, 0.58f, 1.1f, -1.52f, 0.22f, 0.75f, 0.02f, 0.16f);
             car.Of(Stuff.Trim).Exhaust(0.13f, new(0.58f, 1.4f, -1.52f), new(0.58f, 1.85f, -1.56f));
-            BuildPine(car, new(0.98f, 0.76f, -1.4f), 0.75f);
-            BuildPine(car, new(0.92f, 0.76f, 1.45f), 0.55f);
+            BuildPine(car, new(0.98f, 0.76f, -1.4f), 1.05f);
+            BuildPine(car, new(0.92f, 0.76f, 1.45f), 0.8f);
             car.Of(Stuff.Rock).Boulder(0.66f, 1.3f, 0.98f, 0.3f);
         });
         car.Both(_ => car.Of(Stuff.Trim).Ladder(middle.Front(0.8f, 1.22f).Across(0.66f, 0.92f), 3));
@@ -51,8 +53,7 @@ internal static class GreatTor
         float rise = (high - low) * lean, top = halfLength - rise;
         var terrace = car.Of(Stuff.Main).Shell(
             [new(-halfLength, low), new(halfLength, low), new(top, high), new(-top, high)], halfWidth, lean, cut: 0.05f);
-        car.Of(Stuff.Trim).Box(0, high - 0.035f, 0, (halfWidth - rise) * 2 + 0.08f, 0.06f, top * 2 + 0.08f, 0.015f);
-        car.Of(new Surface(0x4c5834, Gloss: 0.03f)).Slab(terrace.Deck(0.06f - top, top - 0.06f), 0.03f);
+        car.Of(Turf).Box(0, high - 0.03f, 0, (halfWidth - rise) * 2 + 0.14f, 0.12f, top * 2 + 0.14f, 0.04f);
         return terrace;
     }
 

@@ -7,7 +7,7 @@ internal static class Longhorn
 {
     public static readonly ChassisModel Model = new("vehicle_highlander", Build)
     {
-        Livery = new(0x6c4026, 0x2e2622), Guards = Guards.Skirts,
+        Livery = new(0x8a4a22, 0x2e2622), Guards = Guards.Skirts,
         Tower = Tower.Heavy with { TopSlot = 0 }, TowerSeat = new(0, 1.14f, -0.1f),
     };
 
@@ -29,9 +29,9 @@ internal static class Longhorn
             car.Light(muzzle.Front(0, 0.12f).Across(0.3f, 0.8f), Stuff.Ember with { Glow = 0.15f });
             car.Light(head.Front(0.38f, 0.52f).Across(0.4f, 0.98f), Stuff.HeadLight);
             car.Of(Fittings.Bone).Horn(
-                0.17f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f),
+                0.21f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f),
                 new(1.35f, 0.88f, 1.7f), new(1.58f, 1.1f, 1.95f), new(1.6f, 1.45f, 2.15f));
-            car.Of(Fittings.Gilt).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.19f, 0.12f);
+            car.Of(Fittings.Gilt).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.23f, 0.12f);
             BuildShag(car, body.Flank(0.38f, 0.72f, -1.7f, 1.15f), 8);
             BuildShag(car, body.Flank(0.68f, 0.97f, -0.9f, 0.6f).Lifted(0.03f), 4);
             car.Louvres(body.Deck(-1.8f, -1.1f).Across(0.3f, 0.9f), 5);
@@ -54,7 +54,7 @@ internal static class Longhorn
             Vector2[] outline = [new(0, -length), new(half, -length * 0.65f), new(half, 0), new(-half, 0), new(-half, -length * 0.65f)];
             using (car.On(tuft))
             using (car.At(0, tuft.Height / 2, 0, pitch: -10))
-                car.Of(i % 2 == 0 ? Fittings.Enamel(0x96602e) : Stuff.Main).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
+                car.Of(Fittings.Enamel(i % 2 == 0 ? 0xd2a862u : 0xb47c3cu)).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
         }
     }
 }

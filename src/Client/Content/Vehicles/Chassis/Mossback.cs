@@ -33,16 +33,31 @@ internal static class Mossback
             car.Light(shell.Flank(0.56f, 0.63f, -1.35f, -0.6f), Stuff.TeamLight);
             car.Louvres(bonnet.Flank(0.44f, 0.62f, 0.95f, 1.55f), 3, Stuff.MainDark);
             car.Of(Stuff.Main).Spindle(0.82f, 0.5f, new(0, 1.1f), new(0.13f, 1.32f), new(0.16f, 1.6f));
+            car.Of(Fittings.Chrome).Tube(0.04f, new(0.45f, 0.42f, 1.4f), new(0.82f, 0.5f, 1.4f));
             car.Lamp(0.82f, 0.5f, 1.62f, 0.135f);
             car.TailLamp(0.62f, 0.44f, -1.82f, 0.085f);
+            BuildScute(car, shell.Flank(0.68f, 1.02f, -1.2f, -0.62f));
             car.Mirror(0.8f, 0.94f, 0.6f);
         });
         foreach (var scute in shell.Deck(-1.33f, -0.82f).Columns(3).Concat(shell.Deck(-1.73f, -1.38f).Columns(4)))
-            car.Of(Stuff.MainDark).Slab(scute, 0.07f);
+            BuildScute(car, scute);
+        foreach (var scute in bonnet.Deck(0.92f, 1.56f).Across(0.12f, 1.1f).Rows(2))
+            car.Both(_ => BuildScute(car, scute));
         car.Numbers(shell.Flank(0.45f, 0.73f, -0.3f, 0.45f).Lifted(0.025f), "52", Stuff.MainDark);
         car.Lettering(shell.Back(0.32f, 0.58f).Middle(0.5f), "52", Stuff.Trim);
         car.Of(Stuff.Rust).Exhaust(0.06f, new(-0.45f, 0.2f, -1.7f), new(-0.45f, 0.26f, -2), new(-0.45f, 0.7f, -2.05f));
         BuildMoss(car);
+    }
+
+    private static void BuildScute(MeshBuilder car, Patch place)
+    {
+        using (car.On(place))
+        using (car.At(Matrix4x4.CreateScale(place.Width * 0.62f, place.Height * 0.6f, 1)))
+        {
+            Vector2[] outline = [.. Forms.Arc(Vector2.Zero, 1, 30, 330, 6)];
+            car.Of(Fittings.Enamel(0x5a3c1e)).Extrude(Axis.Z, outline, 0, 0.05f, 0, endScale: 0.85f);
+            car.Of(Fittings.Enamel(0xb8923c)).Extrude(Axis.Z, [.. outline.Select(point => point * 0.72f)], 0.05f, 0.1f, 0, endScale: 0.55f);
+        }
     }
 
     private static void BuildMoss(MeshBuilder car)
@@ -50,16 +65,16 @@ internal static class Mossback
         Vector3[] cushions =
         [
             new(0.5f, 1.16f, -1), new(0.62f, 1.04f, -1.2f), new(-0.45f, 0.86f, -1.56f),
-            new(-0.6f, 1.24f, 0.1f), new(0.28f, 0.8f, 1.05f), new(-0.2f, 0.96f, -1.45f),
+            new(-0.6f, 1.24f, 0.1f), new(0.55f, 1.24f, 0.2f),
         ];
         foreach (var cushion in cushions)
-            car.Of(new Surface(0x66762e, Gloss: 0.02f)).Boulder(cushion.X, cushion.Y, cushion.Z, 0.27f);
+            car.Of(new Surface(0x7a9232, Gloss: 0.02f)).Boulder(cushion.X, cushion.Y, cushion.Z, 0.27f);
         foreach (var foot in cushions.Take(3))
         {
             using (car.At(foot, roll: foot.X * -20))
             {
-                car.Of(Facings.Chalk).Drum(Axis.Y, 0, 0.14f, 0, 0.028f, 0.16f, 0);
-                car.Of(Fittings.Enamel(0xc8321e)).Cap(0.2f, 0.1f, 0.07f);
+                car.Of(Facings.Chalk).Drum(Axis.Y, 0, 0.14f, 0, 0.04f, 0.16f, 0);
+                car.Of(Fittings.Enamel(0xc8321e)).Cap(0.2f, 0.15f, 0.1f);
             }
         }
     }

@@ -9,8 +9,8 @@ public static class WheelSets
     public static readonly IReadOnlyList<WheelSet> All =
     [
         new("suspension_4x4_granny", MilkRound) { Rim = 0.22f },
-        new("suspension_4x4_rusty", OldIron) { Rim = 0.27f, Size = 1.04f },
-        new("suspension_4x4_hillwalker", SheepTrack) { Width = 0.36f, Size = 1.14f, Coils = 0x5f8a3a },
+        new("suspension_4x4_rusty", OldIron) { Rim = 0.3f, Size = 1.04f },
+        new("suspension_4x4_hillwalker", SheepTrack) { Rim = 0.29f, Width = 0.32f, Size = 1.14f, Coils = 0x5f8a3a },
         new("suspension_4x4_star", HarvestStar) { Rim = 0.35f, Width = 0.38f, Size = 1.12f },
         new("suspension_4x4_buggy", DitchHopper) { Rim = 0.22f, Width = 0.44f, Size = 1.12f, Offset = 0.08f, Coils = 0xe0661c },
         new("suspension_4x4_jdm", NightRunner) { Rim = 0.35f, Width = 0.48f, Offset = 0.05f, Coils = 0x8a4fd0 },
@@ -40,10 +40,10 @@ public static class WheelSets
     private static void OldIron(MeshBuilder wheel, float face)
     {
         wheel.Bands(face, 1);
-        wheel.Of(Stuff.Rust).Dish(face, 0.27f, 0.06f);
-        wheel.Cap(face - 0.06f, 0.08f, 0.1f);
-        wheel.Around(Axis.Y, 5, () => wheel.Of(Stuff.Dark).Drum(Axis.Y, 0, face - 0.06f, 0.15f, 0.042f, 0.012f, 0));
-        wheel.Of(Stuff.Steel).Hoop(0, face, 0, 0.33f, 0.014f, 10);
+        wheel.Of(Fittings.Enamel(0xb8642c)).Dish(face, 0.3f, 0.035f);
+        wheel.Of(Stuff.TinRoof).Cap(face - 0.035f, 0.08f, 0.08f);
+        wheel.Around(Axis.Y, 5, () => wheel.Of(Stuff.Dark).Drum(Axis.Y, 0, face - 0.035f, 0.165f, 0.05f, 0.012f, 0));
+        wheel.Of(Fittings.Chrome).Hoop(0, face, 0, 0.33f, 0.014f, 10);
         Vector3[] chain = [new(0.33f, face, 0), new(0.44f, face - 0.05f, 0), new(0.43f, 0.05f - face, 0.1f), new(0.33f, -face, 0.08f)];
         wheel.Around(Axis.Y, 10, () => wheel.Bar(0.027f, 4, chain));
     }
@@ -52,9 +52,9 @@ public static class WheelSets
     private static void SheepTrack(MeshBuilder wheel, float face)
     {
         wheel.Of(Stuff.Rubber).Lugs(face, 13, 0.36f, 34);
-        wheel.Of(Fittings.Enamel(0xdcb02a)).Dish(face, 0.25f, 0.13f);
-        wheel.Of(Fittings.Enamel(0x4f7a34)).Cap(face - 0.13f, 0.1f, 0.13f);
-        wheel.Nuts(face - 0.13f, 0.15f, 8);
+        wheel.Of(Fittings.Enamel(0xecc22c)).Dish(face, 0.29f, 0.07f);
+        wheel.Of(Fittings.Enamel(0x4f7a34)).Cap(face - 0.07f, 0.1f, 0.11f);
+        wheel.Nuts(face - 0.07f, 0.15f, 8);
     }
 
     // A red star in an iron hoop with cleats.
@@ -76,13 +76,13 @@ public static class WheelSets
         wheel.Nuts(face + 0.014f, 0.225f, 10);
     }
 
-    // A strip of rubber on a deep polished rim with many golden spokes.
+    // A strip of rubber on a deep violet rim, whose floor glows behind many golden spokes.
     private static void NightRunner(MeshBuilder wheel, float face)
     {
         wheel.Bands(face, 3);
-        wheel.Of(Fittings.Chrome).Dish(face, 0.35f, 0.14f, Stuff.Dark);
-        wheel.Of(Fittings.Enamel(0xd0a040)).Spokes(face - 0.05f, 0.31f, 10, 0.03f, 0.055f);
-        wheel.Of(Fittings.Enamel(0x8a4fd0)).Cap(face - 0.06f, 0.07f, 0.05f);
+        wheel.Of(Fittings.Enamel(0x8a4fd0)).Dish(face, 0.35f, 0.1f, GunParts.Glow(0x7a30e0) with { Glow = 0.12f });
+        wheel.Of(Fittings.Enamel(0xd0a040)).Spokes(face - 0.02f, 0.31f, 10, 0.03f, 0.055f);
+        wheel.Of(Fittings.Enamel(0x8a4fd0)).Cap(face - 0.03f, 0.07f, 0.05f);
     }
 
     // Slicks with white lettering on five plain spokes.
@@ -119,9 +119,10 @@ public static class WheelSets
     private static void PeatHauler(MeshBuilder wheel, float face)
     {
         wheel.Of(Stuff.Rubber).Lugs(face, 13, 0.62f, 0);
-        wheel.Of(Fittings.Enamel(0x8a9468)).Dish(face, 0.25f, 0.11f);
-        wheel.Of(Stuff.Gunmetal).Cap(face - 0.11f, 0.12f, 0.16f);
-        wheel.Nuts(face - 0.11f, 0.16f, 8);
+        wheel.Of(Fittings.Enamel(0x5f9c9a)).Dish(face, 0.25f, 0.07f);
+        wheel.Of(Facings.Chalk).Ring(face + 0.014f, 0.22f, 0.265f);
+        wheel.Of(Stuff.Gunmetal).Cap(face - 0.07f, 0.11f, 0.13f);
+        wheel.Nuts(face - 0.07f, 0.16f, 8);
     }
 
     // Steel soles, and a shield with a spike over the hub.

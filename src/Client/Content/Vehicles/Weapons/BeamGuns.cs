@@ -14,16 +14,21 @@ internal static class BeamGuns
         new("weapon_widow", Heavy, WeaponEffects.Beam, Sundew),
     ];
 
-    // A brass spyglass on a battery.
+    // A brass spyglass on a battery, with a coil above it and four petals that hood the lens.
     private static void Pipit(MeshBuilder gun)
     {
         var light = GunParts.Glow(0x9dff5a);
         var battery = gun.Of(Stuff.Main).Breech(-0.42f, 0.12f, 0.16f, 0.16f);
         gun.Both(_ => gun.Light(battery.Flank(-0.04f, 0.04f), light));
-        gun.Both(_ => gun.Of(Stuff.Copper).Drum(Axis.Y, 0.07f, 0.19f, -0.22f, 0.04f, 0.08f, 0));
+        gun.Of(light).Barrel(0, 0.23f, -0.34f, 0.06f, 0.04f);
+        gun.Of(Stuff.Copper).Rings(-0.34f, 0.06f, 4, 0.08f, 0.045f, y: 0.23f);
+        gun.Of(Stuff.Rubber).Tube(0.022f, new(0, 0.23f, 0.06f), new(0, 0.25f, 0.26f), new(0, 0.08f, 0.48f));
+        gun.Of(Stuff.Gunmetal).Rings(0.16f, 0.36f, 2, 0.11f);
         gun.Of(Fittings.Gilt).Spindle(0, 0, new(0.07f, 0.1f), new(0.07f, 0.36f), new(0.095f, 0.36f), new(0.095f, 0.6f));
         gun.Of(Stuff.Trim).Spindle(0, 0, new(0.095f, 0.6f), new(0.135f, 0.6f), new(0.135f, 0.84f), new(0.1f, 0.84f));
         gun.Lens(0, 0, 0.83f, 0.1f, light);
+        gun.Around(Axis.Z, 4, start: 45, part: () =>
+            gun.Of(Stuff.Main).Arch(-0.06f, 0.06f, 0.025f, new(0.62f, 0.125f), new(0.82f, 0.14f), new(0.98f, 0.22f)));
     }
 
     // A bent neck, a plumed head and a needle for a bill.

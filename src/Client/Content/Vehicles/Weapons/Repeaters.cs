@@ -30,11 +30,16 @@ internal static class Repeaters
         gun.Of(Stuff.Gunmetal).Box(0, 0.16f, -0.12f, 0.1f, 0.05f, 0.36f, 0.01f);
     }
 
-    // A marksman's gun: a slim body, a curved clip on top and a telescope.
+    // A marksman's gun: a slim body, a curved clip on top, a telescope and a wooden stock.
     private static void Plover(MeshBuilder gun)
     {
         gun.Of(Stuff.Main).Breech(-0.52f, 0.2f, 0.1f, 0.12f);
-        gun.Of(Stuff.Trim).Case(-0.01f, 0.075f, 0.085f, 0.18f, 0.72f, 0.8f);
+        gun.Of(Stuff.Timber).Fin(
+            -0.05f, 0.05f, new(-0.78f, -0.18f), new(-0.6f, -0.17f), new(-0.45f, -0.06f), new(-0.45f, 0.07f), new(-0.78f, 0.05f));
+        gun.Of(Stuff.Trim).Case(-0.01f, 0.085f, 0.095f, 0.18f, 0.8f);
+        foreach (var hole in Patch.Flank(0.085f, 0, 0.5f, 0.52f, 0.07f).Columns(4, 0.6f))
+            gun.Both(_ => gun.Of(Stuff.Dark).Coat(hole));
+        gun.Of(Fittings.Gilt).Rings(0.84f, 1.12f, 2, 0.052f);
         gun.Of(Stuff.Steel).Barrel(0, 0, 0.7f, 1.25f, 0.032f);
         gun.Brake(1.36f, 0.06f, 0.05f, 0.16f);
         gun.Of(Fittings.Enamel(0xc9a23a)).Arch(-0.04f, 0.04f, 0.15f, new(-0.02f, 0.08f), new(0.02f, 0.26f), new(0.13f, 0.42f));
@@ -54,7 +59,11 @@ internal static class Repeaters
         });
         gun.Of(Stuff.Gunmetal).Drum(Axis.Y, 0, 0.16f, 0, 0.25f, 0.1f);
         gun.Around(Axis.Y, 12, () => gun.Of(Fittings.Gilt).Box(0, 0.21f, 0.15f, 0.035f, 0.02f, 0.15f, 0));
-        gun.Of(Stuff.Trim).Arch(-0.08f, 0.08f, 0.04f, new(-0.72f, 0.22f), new(-0.5f, 0.04f), new(-0.3f, 0));
+        foreach (float turn in Forms.Steps(-22, 22, 3))
+        {
+            using (gun.At(0, 0, -0.2f, yaw: turn))
+                gun.Of(turn == 0 ? Stuff.Dark : Stuff.Trim).Arch(-0.05f, 0.05f, 0.04f, new(-0.56f, 0.2f), new(-0.3f, 0.04f), new(0, 0));
+        }
     }
 
     // A long beak of five needles that spin.
