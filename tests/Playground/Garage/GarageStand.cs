@@ -64,8 +64,8 @@ internal sealed class GarageStand : Element
         ];
     }
 
-    private static Stepper Choice(string?[] ids, string? chosen, Action<string?> choose) =>
-        new(ids.Length, Array.IndexOf(ids, chosen), index => Showroom.NameOf(ids[index]), index => choose(ids[index]));
+    private Stepper Choice(string?[] ids, string? chosen, Action<string?> choose) =>
+        new(ids.Length, Array.IndexOf(ids, chosen), index => _showroom.NameOf(ids[index]), index => choose(ids[index]));
 
     private void Upgrade(int tier, int level)
     {
@@ -95,7 +95,7 @@ internal sealed class GarageStand : Element
         foreach (var (id, weapon) in weapons.Zip(stats.GetChildren(_ => true)))
         {
             string magazine = $"{weapon.GetStatValue<int>(StatId.ProjectilesAmount)} x {weapon.GetStatValue<float>(StatId.Damage):F0}";
-            lines.Add(new("damage", Showroom.NameOf(id), magazine));
+            lines.Add(new("damage", _showroom.NameOf(id), magazine));
             lines.Add(new("reload", "Reload, s", $"{weapon.GetStatValue<float>(StatId.WeaponReloadTime):F1}"));
             lines.Add(new("crosshair", "Range, m", $"{weapon.GetStatValue<float>(StatId.MaxShootRange):F0}"));
         }

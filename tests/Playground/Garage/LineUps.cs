@@ -15,7 +15,7 @@ internal static class LineUps
     {
         var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
         foreach (var (i, model) in ChassisModels.All.Index())
-            sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), Showroom.NameOf(model.Id), 1.4f, 12);
+            sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), showroom.NameOf(model.Id), 1.4f, 12);
     }
 
     [Page("chassis-light", "The light chassis from the front, from the side and as their drivers see them.")]
@@ -31,14 +31,17 @@ internal static class LineUps
     private static void Far(World world)
     {
         var showroom = new Showroom(world);
-        world.Add(Samples.Yard());
-        world.Add(Orbit.Camera(new(0, 5, -60), new(0, 1, 0)));
-        foreach (var (i, model) in ChassisModels.All.Index())
-        {
-            var vehicle = showroom.Show(showroom.OutfitOf(model.Id, i), new((i - 8.5f) * 5, 0, 0), Face);
-            foreach (var renderer in vehicle.AllBelow<MeshRenderer>())
-                renderer.DetailDistances = [5, 10, 15];
-        }
+        ShowFarRow(world, showroom, [.. ChassisModels.All.Select((model, i) => showroom.OutfitOf(model.Id, i))], gap: 5.6f);
+    }
+
+    [Page("parts-far", "A pair of each weapon, and the suspensions in turn, at 60 m. The wheel comes closer.")]
+    private static void FarParts(World world)
+    {
+        var showroom = new Showroom(world);
+        var suspensions = showroom.Tables.SuspensionDefs;
+        var outfits = WeaponModels.All.Select(
+            (weapon, i) => new Outfit("vehicle_mongoose", suspensions[i % suspensions.Count].Id, [weapon.Id, weapon.Id]));
+        ShowFarRow(world, showroom, [.. outfits], gap: 3.9f);
     }
 
     [Page("suspensions", "One chassis on every suspension, and on none.")]
@@ -47,7 +50,7 @@ internal static class LineUps
         var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 5, rows: 3));
         var outfit = showroom.OutfitOf("vehicle_mongoose");
         foreach (string? id in showroom.Tables.SuspensionDefs.Select(row => row.Id).Append(null))
-            sheet.Add(showroom.Show(outfit with { Suspension = id }, default, 130), Showroom.NameOf(id), 1.1f, 9.4f, pitch: 10);
+            sheet.Add(showroom.Show(outfit with { Suspension = id }, default, 130), showroom.NameOf(id), 1.1f, 9.4f, pitch: 10);
     }
 
     [Page("platforms", "Each kind of guards on four wheels, six wheels, tracks and legs.")]
@@ -74,7 +77,19 @@ internal static class LineUps
             var bounds = weapon.Get<MeshRenderer>()!.Mesh.Bounds;
             var turn = Quaternion.Yaw(130);
             weapon.Transform.SetPositionAndRotation(-turn.Rotate(bounds.Centre.Flat()), turn);
-            sheet.Add(weapon, Showroom.NameOf(model.Id), 0.2f, 1.7f + bounds.Size.Z * 1.3f, pitch: 22);
+            sheet.Add(weapon, showroom.NameOf(model.Id), 0.2f, 1.7f + bounds.Size.Z * 1.45f, pitch: 22);
+        }
+    }
+
+    private static void ShowFarRow(World world, Showroom showroom, Outfit[] outfits, float gap)
+    {
+        world.Add(Samples.Yard());
+        world.Add(Orbit.Camera(new(0, 5, -60), new(0, 1, 0)));
+        foreach (var (i, outfit) in outfits.Index())
+        {
+            var vehicle = showroom.Show(outfit, new((i - (outfits.Length - 1) / 2f) * gap, 0, 0), Face);
+            foreach (var renderer in vehicle.AllBelow<MeshRenderer>())
+                renderer.DetailDistances = [5, 10, 15];
         }
     }
 
@@ -85,7 +100,7 @@ internal static class LineUps
         {
             foreach (var (i, model) in ChassisModels.All.Take(range).Index())
                 sheet.Add(
-                    showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), Showroom.NameOf(model.Id), 1.4f, distance, pitch);
+                    showroom.Show(showroom.OutfitOf(model.Id, i), default, heading), showroom.NameOf(model.Id), 1.4f, distance, pitch);
         }
     }
 }

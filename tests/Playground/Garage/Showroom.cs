@@ -22,6 +22,7 @@ internal sealed class Showroom
     private readonly VehicleCreatorService _vehicles;
     private readonly WeaponCreatorService _weapons;
     private readonly StatsService _stats;
+    private readonly Dictionary<string, string> _names;
 
     public Showroom(World world)
     {
@@ -30,12 +31,16 @@ internal sealed class Showroom
         _vehicles = container.RegisterAndLoadNewService<VehicleCreatorService>();
         _weapons = container.RegisterAndLoadNewService<WeaponCreatorService>();
         _stats = container.RegisterAndLoadNewService<StatsService>();
+        _names = (DefinitionsLoader.LoadShippedTexts().LocalizationDef ?? [])
+            .Select(text => (Key: text.Id.Split('/'), Name: text.en_US))
+            .Where(text => text.Key is ["Vehicles" or "Suspensions" or "Weapons", _])
+            .ToDictionary(text => text.Key[1], text => text.Name ?? text.Key[1]);
     }
 
     public Definitions Tables { get; } = DefinitionsLoader.LoadShipped();
 
-    /// <summary>An id without the word for its kind.</summary>
-    public static string NameOf(string? id) => id?[(id.IndexOf('_') + 1)..] ?? "none";
+    /// <summary>What players call a part, which is also the name of its recipe.</summary>
+    public string NameOf(string? id) => id == null ? "None" : _names[id];
 
     /// <summary>A chassis on its own suspension. Each variant gives it other weapons of the sizes that it takes.</summary>
     public Outfit OutfitOf(string chassis, int variant = 0)

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Content.Sounds;
 /// <param name="Tracks">The names of their recipes.</param>
 public sealed record Mix(float Volume, params string[] Tracks)
 {
-    public static readonly Mix Engine = new(0.35f) { Reach = 50 };
+    public static readonly Mix Engine = new(0.5f) { Reach = 50 };
 
     public static readonly Mix[] All =
     [
@@ -31,7 +31,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
         },
         new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "Purchase", "Upgrade"),
         new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
-        new(0.6f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
+        new(0.4f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
         {
             Loops = true,
         },

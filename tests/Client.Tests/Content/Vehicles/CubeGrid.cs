@@ -3,27 +3,27 @@ namespace Brakmoor.Client.Tests.Content;
 /// <summary>The surfaces of a model in small cubes, which tell what holds together.</summary>
 internal sealed class CubeGrid
 {
-    /// <summary>Parts in neighbouring cubes count as joined (m).</summary>
-    private const float Cube = 0.03f;
-
+    private readonly float _cube;
     private readonly bool[] _isFilled;
     private readonly List<int> _filled = [];
     private readonly Vector3 _origin;
     private readonly int _row, _layer;
 
-    public CubeGrid(SceneObject model)
+    /// <param name="cube">The size of a cube (m); parts in neighbouring ones count as joined.</param>
+    public CubeGrid(SceneObject model, int level, float cube)
     {
+        _cube = cube;
         var renderers = model.AllBelow<MeshRenderer>();
         var room = renderers.Aggregate(Bounds.Empty, (all, renderer) => all.With(renderer.Bounds));
-        var cubes = room.Size / Cube + new Vector3(5);
-        _origin = room.Min - new Vector3(2 * Cube);
+        var cubes = room.Size / _cube + new Vector3(5);
+        _origin = room.Min - new Vector3(2 * _cube);
         (_row, _layer) = ((int)cubes.X, (int)cubes.X * (int)cubes.Y);
         _isFilled = new bool[_layer * (int)cubes.Z];
 
         foreach (var renderer in renderers)
         {
             var toWorld = renderer.Transform.ToWorld;
-            foreach (var triangle in renderer.Mesh.Corners().Select(corner => Vector3.Transform(corner, toWorld)).Chunk(3))
+            foreach (var triangle in renderer.Mesh.Corners(level).Select(corner => Vector3.Transform(corner, toWorld)).Chunk(3))
                 Fill(triangle[0], triangle[1], triangle[2]);
         }
     }
@@ -40,7 +40,7 @@ internal sealed class CubeGrid
             var piece = Bounds.Empty;
             for (Stack<int> open = new([first]); open.TryPop(out int cube);)
             {
-                piece = piece.With(_origin + new Vector3(cube % _row, cube % _layer / _row, cube / _layer) * Cube);
+                piece = piece.With(_origin + new Vector3(cube % _row, cube % _layer / _row, cube / _layer) * _cube);
                 foreach (int step in neighbours)
                 {
                     if (isLeft[cube + step])
@@ -65,7 +65,7 @@ internal sealed class CubeGrid
         int steps = StepsOver(Vector3.Distance(from, to));
         for (int step = 0; step <= steps; step++)
         {
-            var place = (Vector3.Lerp(from, to, step / (float)steps) - _origin) / Cube;
+            var place = (Vector3.Lerp(from, to, step / (float)steps) - _origin) / _cube;
             int cube = (int)place.X + (int)place.Y * _row + (int)place.Z * _layer;
             if (!_isFilled[cube])
                 _filled.Add(cube);
@@ -73,5 +73,5 @@ internal sealed class CubeGrid
         }
     }
 
-    private static int StepsOver(float length) => (int)(length / Cube) + 1;
+    private int StepsOver(float length) => (int)(length / _cube) + 1;
 }

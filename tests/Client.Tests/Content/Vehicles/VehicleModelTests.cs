@@ -19,6 +19,9 @@ public sealed class VehicleModelTests : VehicleTest
         _weapons = Load<WeaponCreatorService>();
     }
 
+    /// <summary>The gap that goes unseen at the finest level and at the coarsest (m).</summary>
+    public static TheoryData<int, float> Gaps => new() { { 0, 0.03f }, { FarLevel, 0.06f } };
+
     [Fact]
     public void Every_suspension_of_the_tables_finds_its_markers_on_every_chassis_and_stands_on_the_ground()
     {
@@ -27,30 +30,32 @@ public sealed class VehicleModelTests : VehicleTest
             foreach (string? suspension in Tables.SuspensionDefs.Select(row => row.Id).Append(null))
             {
                 var vehicle = Creator.CreateVehicle(chassis, suspension, true, out float rideHeight, true);
-                float lowest = vehicle.VehicleView.SuspensionRenderersContainer!.Renderers.Min(renderer => renderer.Bounds.Min.Y);
+                float lowest = vehicle.VehicleView.SuspensionRenderersContainer!.Renderers.Cast<MeshRenderer>().Min(
+                    part => part.Mesh.Corners().Min(corner => part.Transform.TransformPoint(corner).Y));
 
-                // The box around a slanted leg reaches further than its foot.
-                if (vehicle.VehicleView.SuspensionView is not LegsSuspensionView)
-                    Assert.Equal(-rideHeight, lowest, 0.03f);
+                // A foot stands at a slant, and its edge digs in.
+                Assert.Equal(-rideHeight, lowest, vehicle.VehicleView.SuspensionView is LegsSuspensionView ? 0.05f : 0.03f);
                 vehicle.SceneObject.DestroyNow();
             }
         }
     }
 
-    [Fact]
-    public void Nothing_floats_on_any_chassis_with_any_kind_of_suspension()
+    [Theory, MemberData(nameof(Gaps))]
+    public void Nothing_floats_on_any_chassis_with_any_kind_of_suspension(int level, float gap)
     {
         var kinds = Tables.SuspensionDefs.DistinctBy(row => row.SuspensionType);
         AssertAllHoldTogether(
+            level, gap,
             from chassis in Tables.ChassisDefs
             from suspension in (chassis == Tables.ChassisDefs[0] ? Tables.SuspensionDefs : kinds).Select(row => row.Id).Append(null)
             select ($"{chassis.Id} on {suspension}", Arm(chassis.Id, suspension, [])));
     }
 
-    [Fact]
-    public void Nothing_floats_on_a_tower_with_any_weapon_in_all_its_seats()
+    [Theory, MemberData(nameof(Gaps))]
+    public void Nothing_floats_on_a_tower_with_any_weapon_in_all_its_seats(int level, float gap)
     {
         AssertAllHoldTogether(
+            level, gap,
             from chassis in ChassisModels.All.DistinctBy(model => model.Tower.Radius)
             from weapon in Tables.WeaponDefs
             let tower = _weapons.CreateWeapons([weapon.Id, weapon.Id, weapon.Id], chassis.Id, World.Add(new SceneObject()).Transform, out _)
@@ -137,12 +142,13 @@ public sealed class VehicleModelTests : VehicleTest
         return vehicle.SceneObject;
     }
 
-    private static void AssertAllHoldTogether(IEnumerable<(string Name, SceneObject Model)> models)
+    private static void AssertAllHoldTogether(int level, float gap, IEnumerable<(string Name, SceneObject Model)> models)
     {
         List<string> loose = [];
         foreach (var (name, model) in models)
         {
-            loose.AddRange(new CubeGrid(model).Pieces().Skip(1).Select(piece => $"{name}: from {piece.Min:F2} to {piece.Max:F2}"));
+            var pieces = new CubeGrid(model, level, gap).Pieces();
+            loose.AddRange(pieces.Skip(1).Select(piece => $"{name}: from {piece.Min:F2} to {piece.Max:F2}"));
             model.DestroyNow();
         }
         Assert.True(loose.Count == 0, string.Join('\n', loose));

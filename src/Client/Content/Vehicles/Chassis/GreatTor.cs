@@ -5,11 +5,11 @@ namespace Brakmoor.Client.Content;
 /// <summary>A heather-coloured hill in three terraces, with a bridge that looks out of it, chimneys, and pines on its slopes.</summary>
 internal static class GreatTor
 {
-    private static readonly Surface Turf = new(0x5f7a34, Gloss: 0.03f);
+    private static readonly Surface Turf = new(0x526a30, Gloss: 0.03f);
 
     public static readonly ChassisModel Model = new("vehicle_enterprise", Build)
     {
-        Livery = new(0x8d76a0, 0xcfc6b0), Guards = Guards.Skirts,
+        Livery = new(0x6f6082, 0xbfb396), Guards = Guards.Skirts,
         Tower = Tower.Heavy with { TopSlot = 2 }, TowerSeat = new(0, 1.55f, 0),
     };
 

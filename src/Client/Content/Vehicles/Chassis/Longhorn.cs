@@ -7,7 +7,7 @@ internal static class Longhorn
 {
     public static readonly ChassisModel Model = new("vehicle_highlander", Build)
     {
-        Livery = new(0x8a4a22, 0x2e2622), Guards = Guards.Skirts,
+        Livery = new(0x7c4422, 0x2e2622), Guards = Guards.Skirts,
         Tower = Tower.Heavy with { TopSlot = 0 }, TowerSeat = new(0, 1.14f, -0.1f),
     };
 
@@ -54,7 +54,7 @@ internal static class Longhorn
             Vector2[] outline = [new(0, -length), new(half, -length * 0.65f), new(half, 0), new(-half, 0), new(-half, -length * 0.65f)];
             using (car.On(tuft))
             using (car.At(0, tuft.Height / 2, 0, pitch: -10))
-                car.Of(Fittings.Enamel(i % 2 == 0 ? 0xd2a862u : 0xb47c3cu)).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
+                car.Of(Fittings.Enamel(i % 2 == 0 ? 0xbc9254u : 0x9c6a34u)).Extrude(Axis.Z, outline, 0, 0.04f, 0.01f);
         }
     }
 }

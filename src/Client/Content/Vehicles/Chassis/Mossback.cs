@@ -5,6 +5,8 @@ namespace Brakmoor.Client.Content;
 /// <summary>An old round saloon under a tortoise shell of plates, on which moss and toadstools grow.</summary>
 internal static class Mossback
 {
+    private static readonly Surface Scute = Fittings.Enamel(0xb8923c);
+
     public static readonly ChassisModel Model = new("vehicle_cobra", Build)
     {
         Livery = new(0x475638, 0xbfb592), Guards = Guards.Wings, Tower = Tower.Medium, TowerSeat = new(0, 1.32f, -0.35f),
@@ -27,13 +29,13 @@ internal static class Mossback
         car.Of(Stuff.Trim).Bumper(0.1f, -2.06f, 1.05f, 0.18f);
         car.Both(_ =>
         {
-            car.Of(Stuff.Dark).Box(0.4f, 0.04f, 0, 0.1f, 0.12f, 4.05f, 0);
+            car.Of(Stuff.Dark).Rail(0.06f, new(0.4f, 0.06f, -2.02f), new(0.4f, 0, 2.02f));
             car.Window(shell.Flank(0.84f, 1.1f, -0.55f), panes: 2);
             car.Of(Stuff.Trim).Plate(shell.Flank(0.42f, 0.76f, -0.4f, 0.55f), 0.025f);
             car.Light(shell.Flank(0.56f, 0.63f, -1.35f, -0.6f), Stuff.TeamLight);
             car.Louvres(bonnet.Flank(0.44f, 0.62f, 0.95f, 1.55f), 3, Stuff.MainDark);
             car.Of(Stuff.Main).Spindle(0.82f, 0.5f, new(0, 1.1f), new(0.13f, 1.32f), new(0.16f, 1.6f));
-            car.Of(Fittings.Chrome).Tube(0.04f, new(0.45f, 0.42f, 1.4f), new(0.82f, 0.5f, 1.4f));
+            car.Of(Fittings.Chrome).Rail(0.04f, new(0.45f, 0.42f, 1.4f), new(0.82f, 0.5f, 1.4f));
             car.Lamp(0.82f, 0.5f, 1.62f, 0.135f);
             car.TailLamp(0.62f, 0.44f, -1.82f, 0.085f);
             BuildScute(car, shell.Flank(0.68f, 1.02f, -1.2f, -0.62f));
@@ -51,12 +53,18 @@ internal static class Mossback
 
     private static void BuildScute(MeshBuilder car, Patch place)
     {
+        if (car.IsFar)
+        {
+            car.Of(Scute).Coat(place.Inset(0.05f));
+            return;
+        }
+
         using (car.On(place))
         using (car.At(Matrix4x4.CreateScale(place.Width * 0.62f, place.Height * 0.6f, 1)))
         {
             Vector2[] outline = [.. Forms.Arc(Vector2.Zero, 1, 30, 330, 6)];
             car.Of(Fittings.Enamel(0x5a3c1e)).Extrude(Axis.Z, outline, 0, 0.05f, 0, endScale: 0.85f);
-            car.Of(Fittings.Enamel(0xb8923c)).Extrude(Axis.Z, [.. outline.Select(point => point * 0.72f)], 0.05f, 0.1f, 0, endScale: 0.55f);
+            car.Of(Scute).Extrude(Axis.Z, [.. outline.Select(point => point * 0.72f)], 0.05f, 0.1f, 0, endScale: 0.55f);
         }
     }
 

@@ -43,7 +43,8 @@ internal static class OldQuarry
         car.Of(Stuff.Main).Tube(0.025f, new(1.1f, 0.44f, 0.6f), new(1.1f, 0.95f, 0.6f), new(1.1f, 0.95f, 1.88f), new(1.1f, 0.44f, 1.88f));
 
         car.Of(Stuff.Gunmetal).Arch(-1.28f, 1.28f, 0.08f, new(2.3f, 0.36f), new(2.16f, 0.15f), new(2.18f, -0.1f), new(2.4f, -0.3f));
-        foreach (float x in Forms.Steps(-1.1f, 1.1f, 6))
+        car.Rail(0.1f, new(0, 0.1f, 1.9f), new(0, 0, 2.14f));
+        foreach (float x in Forms.Steps(-1.1f, 1.1f, car.IsFar ? 4 : 6))
             car.Of(Stuff.Main).Fin(x - 0.07f, x + 0.07f, new(2.3f, -0.28f), new(2.64f, -0.36f), new(2.3f, -0.1f));
         car.Both(_ =>
         {

@@ -37,7 +37,7 @@ internal static class Reiver
                 car.Of(Fittings.Chrome).Exhaust(
                     0.045f, new(0.34f, 0.5f, z + 0.12f), new(0.6f, 0.46f, z + 0.06f), new(0.78f, 0.72f, z - 0.14f));
             car.Lamp(0.47f, 0.42f, 1.8f, 0.12f);
-            car.Of(Stuff.Gunmetal).Tube(0.03f, new(0.2f, 0.3f, 1.72f), new(0.47f, 0.32f, 1.74f));
+            car.Of(Stuff.Gunmetal).Rail(0.03f, new(0.2f, 0.3f, 1.72f), new(0.47f, 0.34f, 1.8f));
             car.TailLamp(0.4f, 0.2f, -1.94f, 0.075f);
             car.Light(boot.Deck(-1.68f, -1.4f).Across(0.72f, 0.95f), Stuff.TeamLight);
         });

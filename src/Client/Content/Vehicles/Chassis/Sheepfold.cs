@@ -45,7 +45,8 @@ internal static class Sheepfold
         var gate = Patch.Back(0, 0.62f, -1.88f, 1.36f, 0.62f);
         foreach (var bar in gate.Rows(4, 0.55f).Concat(gate.Lifted(0.03f).Columns(3, 0.2f)))
             car.Of(Stuff.Trim).Slab(bar, 0.06f);
-        car.Lettering(car.Of(Stuff.Main).Plate(gate.Lifted(0.08f).Middle(0.34f).Up(0.25f, 0.75f)), "12", Stuff.Dark);
+        if (!car.IsFolded)
+            car.Lettering(car.Of(Stuff.Main).Plate(gate.Lifted(0.08f).Middle(0.34f).Up(0.25f, 0.75f)), "12", Stuff.Dark);
         car.Both(_ => car.Of(Stuff.Copper).Exhaust(0.08f, new(0.3f, 0.1f, -1.55f), new(0.3f, 0.12f, -2)));
         car.Of(Stuff.Gunmetal).Hatch(0, 0.72f, -1.2f, 0.28f);
     }

@@ -51,7 +51,7 @@ internal static class Stoat
         car.Of(Stuff.Gunmetal).Rail(
             0.04f, new(0.46f, 0.26f, 1.6f), new(0.6f, 0.56f, 0.86f), new(0.53f, 0.95f, 0.3f), new(0.53f, 0.99f, -0.62f),
             new(0.52f, 0.62f, -1.5f), new(0.42f, 0.1f, -1.62f));
-        car.Tube(0.03f, new(0.52f, 0.62f, -1.5f), new(0.48f, 0.9f, -1.76f));
+        car.Rail(0.03f, new(0.52f, 0.62f, -1.5f), new(0.48f, 0.9f, -1.76f));
         car.Tube(0.03f, new(0.52f, 0.8f, -1.08f), new(0.48f, 0.28f, -0.85f));
         car.Tube(0.04f, new(0.4f, -0.12f, 1.5f), new(0.42f, -0.06f, 1.94f), new(0.36f, 0.12f, 2.02f), new(0, 0.12f, 2.02f));
     }

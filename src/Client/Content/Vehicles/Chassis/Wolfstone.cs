@@ -41,7 +41,16 @@ internal static class Wolfstone
             BuildStone(car, new(0.78f, 0.7f, -0.75f), 0.62f, 75);
             BuildStone(car, new(0.62f, 0.7f, -1.3f), 0.7f, 40);
         });
-        car.Of(Stuff.Trim).Horn(0.26f, new(0, 0.55f, -1.5f), new(0, 0.8f, -2), new(0, 1.25f, -2.3f), new(0, 1.8f, -2.2f));
+        BuildBrush(car);
+    }
+
+    private static void BuildBrush(MeshBuilder car)
+    {
+        using (car.At(0, 0.55f, -1.6f, pitch: -38))
+        {
+            car.Of(Stuff.Main).Lathe([new(0.13f, 0), new(0.27f, 0.5f), new(0, 0.5f)], 0, 6);
+            car.Of(Stuff.Trim).Lathe([new(0.18f, 0.45f), new(0.34f, 0.78f), new(0.2f, 0.74f), new(0.26f, 1.02f), new(0, 1.45f)], 0, 6);
+        }
     }
 
     private static void BuildRuff(MeshBuilder car)

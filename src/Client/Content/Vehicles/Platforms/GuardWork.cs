@@ -44,7 +44,7 @@ internal static class GuardWork
             case Guards.Blades:
                 model.Of(Stuff.Main).Arch(
                     -0.16f, 0.24f, 0.045f, new(-0.5f, Top - 0.2f), new(-0.26f, Top), new(0.2f, Top), new(0.4f, Top - 0.1f));
-                model.Of(Stuff.Gunmetal).Tube(0.028f, new(-0.55f, 0.16f, 0.15f), new(-0.1f, Top, 0), new(-0.55f, 0.16f, -0.15f));
+                model.Of(Stuff.Gunmetal).Rail(0.028f, new(-0.55f, 0.16f, 0.15f), new(-0.1f, Top, 0), new(-0.55f, 0.16f, -0.15f));
                 break;
             case Guards.Flares:
                 Vector2[] arch =

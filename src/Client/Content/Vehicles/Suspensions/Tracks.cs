@@ -67,8 +67,8 @@ internal static class Tracks
         {
             BuildBelt(model);
             model.Of(Stuff.Dark).Box(Middle - 0.1f, -0.3f, 0, 0.2f, 0.3f, 3.2f, 0);
-            foreach (float z in Forms.Steps(-1, 1, model.IsFar ? 0 : 3))
-                model.Of(Stuff.Gunmetal).Tube(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
+            foreach (float z in Forms.Steps(-1, 1, model.IsFar ? 2 : 3))
+                model.Of(Stuff.Gunmetal).Rail(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
             foreach (float z in Forms.Steps(-LastRoadWheel.X, LastRoadWheel.X, 5))
                 BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Stuff.Main, Width * 0.8f);
             foreach (float z in Forms.Steps(-EndWheel.X, EndWheel.X, model.IsFar ? 0 : 2))

@@ -86,7 +86,9 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
                 model.Of(Stuff.Gunmetal).Drum(Axis.Z, 0, hub.Y + 0.04f, hub.Z, 0.17f, 0.3f, 0.05f, sides: 10);
             model.Both(_ =>
             {
-                if (Coils is { } colour)
+                if (model.IsFar)
+                    model.Of(Stuff.Dark).Rail(0.07f, new(0.3f, Frame.Floor, hub.Z), hub);
+                else if (Coils is { } colour)
                     BuildArms(model, hub, Fittings.Enamel(colour));
                 else
                     BuildBeam(model, hub);
