@@ -37,8 +37,6 @@ public sealed class InputState
 
     public bool WasPressed(Key key) => _hasChanged[(int)key] && _isHeld[(int)key];
 
-    public bool WasReleased(Key key) => _hasChanged[(int)key] && !_isHeld[(int)key];
-
     /// <summary>Takes the waiting events, up to the first that would undo another: the shortest press still lasts for a frame.</summary>
     internal void BeginFrame()
     {

@@ -76,9 +76,6 @@ public static class Rotations
         /// <summary>Stays between its ends, which <see cref="Quaternion.Slerp"/> does not.</summary>
         public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float part) =>
             Quaternion.Normalize(Quaternion.Slerp(from, to, MathX.Clamp01(part)));
-
-        public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees) =>
-            Quaternion.Angle(from, to) is var angle && angle <= degrees ? to : Quaternion.SlerpClamped(from, to, degrees / angle);
     }
 
     private static float Positive(float radians) =>

@@ -83,9 +83,6 @@ public sealed class Camera : Component
     public Vector3 ViewportToWorld(Vector3 point) =>
         Transform.Position + Transform.TransformDirection(new Vector3((point.XY() * 2 - Vector2.One) * HalfView, 1) * point.Z);
 
-    /// <summary>As <see cref="WorldToViewport"/>, in the window's pixels.</summary>
-    public Vector3 WorldToScreen(Vector3 point) => WorldToViewport(point) * ScreenSize;
-
     public Ray ViewportToRay(Vector2 point) => new(Transform.Position, ViewportToWorld(new Vector3(point, 1)) - Transform.Position);
 
     public Ray ScreenToRay(Vector2 pixel) => ViewportToRay(pixel / ScreenSize.XY());

@@ -70,7 +70,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 
     private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)
     {
-        program.Set("paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.AccentPaint)]);
+        program.Set(
+            "paints", [Linear(MaterialProperty.MainPaint), Linear(MaterialProperty.TrimPaint), Linear(MaterialProperty.AccentPaint)]);
         program.Set("tint", Linear(MaterialProperty.Colour));
         program.Set("secondColour", Linear(MaterialProperty.SecondColour));
         program.Set("emission", Linear(MaterialProperty.Emission));

@@ -45,9 +45,6 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
         Refresh();
     }
 
-    /// <summary>The offset at which an item stands first in view.</summary>
-    public float OffsetOf(int index) => index / Lanes * Pitch[Along];
-
     /// <summary>Fills all cells in view anew.</summary>
     public void Refresh()
     {
