@@ -23,6 +23,9 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     /// <summary>One tinted by the other.</summary>
     public static Colour operator *(Colour a, Colour b) => FromParts(a.ToParts() * b.ToParts());
 
+    /// <summary>0 to 1 as 0 to 255.</summary>
+    public static byte ToByte(float part) => (byte)(MathX.Clamp01(part) * 255 + .5f);
+
     /// <summary>With its alpha multiplied.</summary>
     public Colour Fade(float factor) => WithOpacity(Opacity * factor);
 
@@ -37,6 +40,4 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
         float a = Alpha * alpha / 255;
         return (uint)(Red * a + .5f) | (uint)(Green * a + .5f) << 8 | (uint)(Blue * a + .5f) << 16 | (uint)(a * 255 + .5f) << 24;
     }
-
-    private static byte ToByte(float part) => (byte)(MathX.Clamp01(part) * 255 + .5f);
 }

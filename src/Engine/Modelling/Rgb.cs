@@ -5,12 +5,10 @@ public static class Rgb
 {
     public static Vector3 ToVector(uint rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255f;
 
-    public static uint FromVector(Vector3 colour) => (uint)(ToByte(colour.X) << 16 | ToByte(colour.Y) << 8 | ToByte(colour.Z));
+    public static uint FromVector(Vector3 parts) =>
+        (uint)(Colour.ToByte(parts.X) << 16 | Colour.ToByte(parts.Y) << 8 | Colour.ToByte(parts.Z));
 
     public static uint Scale(uint rgb, float factor) => FromVector(ToVector(rgb) * factor);
 
     public static uint Mix(uint from, uint to, float share) => FromVector(Vector3.Lerp(ToVector(from), ToVector(to), share));
-
-    /// <summary>0 to 1 as 0 to 255.</summary>
-    public static byte ToByte(float share) => (byte)(MathX.Clamp01(share) * 255 + 0.5f);
 }

@@ -66,7 +66,7 @@ public sealed class SceneHelperTests : GameTest
         typeof(NavPath).GetProperty(nameof(NavPath.Status))!.SetValue(path, PathStatus.Complete);
 
         Assert.Equal(17, Utils.GetLength(path));
-        AssertNear(new Vector3(x, y, z), Utils.TraceDistance(path, distance));
+        Assert.Near(new Vector3(x, y, z), Utils.TraceDistance(path, distance));
     }
 
     [Theory]
@@ -81,7 +81,7 @@ public sealed class SceneHelperTests : GameTest
     [InlineData(0, true, 0, 8)]
     [InlineData(90, true, -2, 10)]
     [InlineData(90, false, 2, 10)]
-    public void A_place_is_found_on_a_circle_around_a_target(float degrees, bool clockWise, float x, float z) => AssertNear(
+    public void A_place_is_found_on_a_circle_around_a_target(float degrees, bool clockWise, float x, float z) => Assert.Near(
         new Vector3(x, 0, z), new SceneObject().Transform.GetNearestPositionAroundTarget(new Vector3(0, 0, 10), 2, degrees, clockWise));
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class SceneHelperTests : GameTest
         body.Transform.TeleportTo(new Vector3(5, 6, 7), Quaternion.Identity);
         Step(3);
 
-        AssertNear(new Vector3(5, 6, 7), body.Position);
+        Assert.Near(new Vector3(5, 6, 7), body.Position);
     }
 
     [Fact]
@@ -121,7 +121,7 @@ public sealed class SceneHelperTests : GameTest
         target.Destroy();
         Step(2);
 
-        AssertNear(new Vector3(1, 2, 0), link.Transform.Position);
+        Assert.Near(new Vector3(1, 2, 0), link.Transform.Position);
         Assert.Equal(91.8, link.Transform.EulerAngles.Z, 0.01);
     }
 
@@ -135,7 +135,7 @@ public sealed class SceneHelperTests : GameTest
 
         Step(2);
 
-        AssertNear(new Vector3(23.094f, 11.547f, 1), plane.Transform.LocalScale);
+        Assert.Near(new Vector3(23.094f, 11.547f, 1), plane.Transform.LocalScale);
         Assert.False(stray.IsEnabled);
         Assert.Single(TakeErrors());
     }
@@ -167,6 +167,4 @@ public sealed class SceneHelperTests : GameTest
 
         Assert.Equal([true], answers);
     }
-
-    private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.Equal(0, Vector3.Distance(expected, actual), 0.001);
 }

@@ -25,7 +25,7 @@ public sealed class CastTests : PhysicsTest
         Assert.Same(behind, hit.Collider);
         Assert.Equal(distance, hit.Distance, 0.01f);
         Assert.Equal(4, hit.Point.Z, 0.01f);
-        AssertNear(-Vector3.UnitZ, hit.Normal);
+        Assert.Near(-Vector3.UnitZ, hit.Normal);
     }
 
     [Fact]

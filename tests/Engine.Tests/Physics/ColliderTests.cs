@@ -89,7 +89,7 @@ public sealed class ColliderTests : PhysicsTest
         World.Run(2);
 
         Assert.Single(TakeLog());
-        AssertNear(new(0, 0.5f, 0), body.Position, 0.05f);
+        Assert.Near(new(0, 0.5f, 0), body.Position, 0.05f);
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class ColliderTests : PhysicsTest
         body.Velocity = new(0, 0, 40);
         World.Run(1);
 
-        AssertNear(new(0, 0, 40), body.Position);
+        Assert.Near(new(0, 0, 40), body.Position);
     }
 
     [Theory]
@@ -131,6 +131,6 @@ public sealed class ColliderTests : PhysicsTest
         body.Velocity = new(0, 0, 10);
         World.Run(8);
 
-        AssertNear(new(0, 0.5f, 100 / (2 * friction * 9.81f)), body.Position, 1.5f);
+        Assert.Near(new(0, 0.5f, 100 / (2 * friction * 9.81f)), body.Position, 1.5f);
     }
 }

@@ -17,7 +17,4 @@ public abstract class PhysicsTest : WorldTest
 
     protected CastHit? CastDown(float x, float z) =>
         World.Physics.RayCast(new(x, 20, z), -Vector3.UnitY, 40, LayerMask.All, out var hit) ? hit : null;
-
-    protected static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 0.01f) =>
-        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"Expected {expected}, but found {actual}.");
 }

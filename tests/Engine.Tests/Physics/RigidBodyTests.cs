@@ -30,7 +30,7 @@ public sealed class RigidBodyTests : PhysicsTest
         World.Frame(Clock.Step / 2);
         World.Frame(3 * Clock.Step);
 
-        AssertNear(new(1, 0, 1), body.Velocity, 1e-4f);
+        Assert.Near(new(1, 0, 1), body.Velocity, 1e-4f);
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class RigidBodyTests : PhysicsTest
         World.Frame(2 * Clock.Step);
         World.Frame(2 * Clock.Step);
 
-        AssertNear(new(2, 0, 0), body.Velocity, 1e-4f);
+        Assert.Near(new(2, 0, 0), body.Velocity, 1e-4f);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class RigidBodyTests : PhysicsTest
         World.Frame(Clock.Step);
 
         Assert.Equal(Vector3.Zero, body.Velocity);
-        AssertNear(new(0, 0, 0.6f), body.AngularVelocity);
+        Assert.Near(new(0, 0, 0.6f), body.AngularVelocity);
     }
 
     [Fact]
@@ -64,8 +64,8 @@ public sealed class RigidBodyTests : PhysicsTest
         body.CentreOfMass = new(0, -0.5f, 0);
         World.Frame(Clock.Step);
 
-        AssertNear(new(1, 2, 3), body.Transform.Position, 1e-5f);
-        AssertNear(new(1, 1.5f, 3), body.WorldCentreOfMass, 1e-5f);
+        Assert.Near(new(1, 2, 3), body.Transform.Position, 1e-5f);
+        Assert.Near(new(1, 1.5f, 3), body.WorldCentreOfMass, 1e-5f);
         Assert.Equal(2.5f, CastDown(1, 3)!.Value.Point.Y, 0.01f);
     }
 
@@ -102,8 +102,8 @@ public sealed class RigidBodyTests : PhysicsTest
         Assert.NotNull(CastDown(9, 0));
         World.Frame(1.5f * Clock.Step);
 
-        AssertNear(new(9, 0, 0.01f), body.Transform.Position, 0.001f);
-        AssertNear(Vector3.UnitX, body.Forward);
+        Assert.Near(new(9, 0, 0.01f), body.Transform.Position, 0.001f);
+        Assert.Near(Vector3.UnitX, body.Forward);
     }
 
     [Theory]
@@ -147,7 +147,7 @@ public sealed class RigidBodyTests : PhysicsTest
         WheelCollider[] wheels = [AddWheel(-1, 2), AddWheel(1, 2), AddWheel(-1, -1), AddWheel(1, -1)];
         World.Run(2);
         Assert.True(body.IsSleeping);
-        Assert.All(wheels, wheel => AssertNear(wheel.Transform.LocalPosition with { Y = wheel.Radius }, wheel.GetWorldPose().Position));
+        Assert.All(wheels, wheel => Assert.Near(wheel.Transform.LocalPosition with { Y = wheel.Radius }, wheel.GetWorldPose().Position));
         Assert.True(wheels[0].GetGroundHit(out var hit));
         Assert.Equal(1000 * 9.81f / 6, hit.Force, 20f);
 

@@ -19,9 +19,9 @@ public sealed class CameraTests : WorldTest
         var point = new Vector3(x, y, z);
         var clip = Vector4.Transform(point, camera.ViewProjection);
 
-        AssertNear(new(right, up, x), camera.WorldToViewport(point));
-        AssertNear(new(right, up, x), new(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, clip.W));
-        AssertNear(point, camera.ViewportToWorld(new(right, up, x)));
+        Assert.Near(new(right, up, x), camera.WorldToViewport(point));
+        Assert.Near(new(right, up, x), new(clip.X / clip.W / 2 + 0.5f, clip.Y / clip.W / 2 + 0.5f, clip.W));
+        Assert.Near(point, camera.ViewportToWorld(new(right, up, x)));
     }
 
     [Fact]
@@ -48,7 +48,4 @@ public sealed class CameraTests : WorldTest
         Assert.False(camera.Draw());
         Assert.Equal(new byte[16], target.ReadPixels().Pixels);
     }
-
-    private static void AssertNear(Vector3 expected, Vector3 actual) =>
-        Assert.True(Vector3.Distance(expected, actual) < 1e-3f, $"{actual} is not {expected}");
 }

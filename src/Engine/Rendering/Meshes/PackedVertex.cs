@@ -28,7 +28,7 @@ internal struct PackedVertex
         NormalAndEdge = new SignedBytes(vertex.Normal, vertex.Edge * surface.Wear);
         Uv = vertex.Uv;
         ColourAndLight = new Colour(surface.Colour).WithOpacity(vertex.Light);
-        (Gloss, Metal, Glow) = (Rgb.ToByte(surface.Gloss), Rgb.ToByte(surface.Metal), Rgb.ToByte(surface.Glow));
+        (Gloss, Metal, Glow) = (Colour.ToByte(surface.Gloss), Colour.ToByte(surface.Metal), Colour.ToByte(surface.Glow));
         PaintAndSway = (byte)((int)surface.Paint | (int)(MathX.Clamp01(surface.Sway) * 63) << 2);
         TravelAndTrack = new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
     }

@@ -173,8 +173,8 @@ internal sealed class SpriteBatch
             var material = renderer.Material;
             var opacity = new Vector4(1, 1, 1, material.GetFloat(MaterialProperty.Transparency));
             (Shape, SortingOrder) = (renderer.Shape, renderer.SortingOrder);
-            Cover = Rgb.ToByte(material.GetFloat(MaterialProperty.Cover));
-            Glow = Rgb.ToByte(material.GetFloat(MaterialProperty.Glow) * material.GetFloat(MaterialProperty.Brightness));
+            Cover = Colour.ToByte(material.GetFloat(MaterialProperty.Cover));
+            Glow = Colour.ToByte(material.GetFloat(MaterialProperty.Glow) * material.GetFloat(MaterialProperty.Brightness));
             Warp = material.GetFloat(MaterialProperty.WarpScale);
             Tint = material.GetVector(MaterialProperty.Colour) * opacity;
             CoreTint = material.GetVector(MaterialProperty.SecondColour) * opacity;

@@ -34,7 +34,7 @@ public sealed class DamageNumberTests : FieldTest
 
         // After 300 ms, and then 168, 126 and 94 ms more, each rounded up to a frame.
         Assert.Equal([0, 14, 23, 30, 35], Enumerable.Range(1, 5).Select(count => countByFrame.IndexOf(count)));
-        Assert.All(Shown, number => AssertNear(new(30, 0, 0), number.Transform.Position.Flat(), 0.1f));
+        Assert.All(Shown, number => Assert.Near(new(30, 0, 0), number.Transform.Position.Flat(), 0.1f));
     }
 
     [Fact]

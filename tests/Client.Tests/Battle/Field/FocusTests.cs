@@ -53,7 +53,7 @@ public sealed class FocusTests : FieldTest
         var enemy = Enter(Enemy, InView(0, 50));
 
         Assert.True(focus.FocusedTargetVisible);
-        AssertNear(enemy.AimTransforms![0].Position, focus.TargetAimPoint!.Value, 0.05f);
+        Assert.Near(enemy.AimTransforms![0].Position, focus.TargetAimPoint!.Value, 0.05f);
     }
 
     [Fact]
@@ -63,16 +63,16 @@ public sealed class FocusTests : FieldTest
         var vehicle = Enter(Me);
         Camera.SetCurrentTargetRotation(Vector3.UnitX);
         World.Run(0.5f);
-        AssertNear(Vector3.UnitX, vehicle.FocusPivot.Forward, 0.02f);
+        Assert.Near(Vector3.UnitX, vehicle.FocusPivot.Forward, 0.02f);
 
         AddBox(new(40, 8, 0), new(6, 1, 6));
         var enemy = Enter(Enemy, new(40, 9, 0));
         World.Run(0.5f);
-        AssertNear((enemy.FocusPosition - vehicle.FocusPivot.Position).Normalized(), vehicle.FocusPivot.Forward, 0.02f);
+        Assert.Near((enemy.FocusPosition - vehicle.FocusPivot.Position).Normalized(), vehicle.FocusPivot.Forward, 0.02f);
 
         ReportHealth(enemy.Id, 0);
         World.Run(0.5f);
-        AssertNear(Vector3.UnitX, vehicle.FocusPivot.Forward, 0.02f);
+        Assert.Near(Vector3.UnitX, vehicle.FocusPivot.Forward, 0.02f);
         Assert.Equal([enemy, null], changes.Select(change => change.NewTarget));
     }
 

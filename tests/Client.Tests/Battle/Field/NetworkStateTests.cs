@@ -17,7 +17,7 @@ public sealed class NetworkStateTests : FieldTest
         Assert.Equal((-8192, 0), (heading, pitch));
         NetworkUtils.EncodeRotationData(Quaternion.Euler(45, 90, 0), out byte coarseHeading, out pitch);
         Assert.Equal((191, 255), (coarseHeading, pitch));
-        AssertNear(new(45, 90, 0), NetworkUtils.DecodeRotationData(coarseHeading, pitch).EulerAngles() with { Z = 0 }, 0.7f);
+        Assert.Near(new(45, 90, 0), NetworkUtils.DecodeRotationData(coarseHeading, pitch).EulerAngles() with { Z = 0 }, 0.7f);
     }
 
     [Theory]
@@ -59,9 +59,9 @@ public sealed class NetworkStateTests : FieldTest
         }
 
         Assert.True(driven.Speed > 8);
-        AssertNear(driven.CenterPosition, copy.CenterPosition, 0.6f * driven.Speed);
-        AssertNear(driven.Transform.Forward, copy.Transform.Forward, 0.3f);
-        AssertNear(-Vector3.UnitX, copy.FocusPivot.Forward, 0.1f);
+        Assert.Near(driven.CenterPosition, copy.CenterPosition, 0.6f * driven.Speed);
+        Assert.Near(driven.Transform.Forward, copy.Transform.Forward, 0.3f);
+        Assert.Near(-Vector3.UnitX, copy.FocusPivot.Forward, 0.1f);
         Assert.True(copy.WeaponsController!.Weapons[1].IsShooting.Value);
     }
 
@@ -74,7 +74,7 @@ public sealed class NetworkStateTests : FieldTest
         Send(other, own);
         Step();
 
-        AssertNear(Vector3.Zero, own.CenterPosition.Flat(), 0.1f);
+        Assert.Near(Vector3.Zero, own.CenterPosition.Flat(), 0.1f);
         Assert.False(own.WeaponsController!.Shooting);
     }
 
@@ -89,7 +89,7 @@ public sealed class NetworkStateTests : FieldTest
         Assert.Throws<InvalidDataException>(() => copy.PhotonView!.Observed!.Read(stream, RoomTime));
         Step();
 
-        AssertNear(Vector3.Zero, copy.CenterPosition.Flat(), 0.1f);
+        Assert.Near(Vector3.Zero, copy.CenterPosition.Flat(), 0.1f);
     }
 
     [Fact]
@@ -102,12 +102,12 @@ public sealed class NetworkStateTests : FieldTest
         owned.Write(stream);
         copy.Read(stream, RoomTime);
         Step();
-        AssertNear(new(45, 260, 0), copy.Transform.EulerAngles with { Z = MathX.WrapAngle(copy.Transform.EulerAngles.Z) }, 0.01f);
+        Assert.Near(new(45, 260, 0), copy.Transform.EulerAngles with { Z = MathX.WrapAngle(copy.Transform.EulerAngles.Z) }, 0.01f);
 
         copy.Write(stream);
         copy.Transform.Rotation = Quaternion.Identity;
         Step();
-        AssertNear(Vector3.UnitZ, copy.Transform.Forward);
+        Assert.Near(Vector3.UnitZ, copy.Transform.Forward);
     }
 
     private static void Send(VehicleController from, VehicleController to)

@@ -9,8 +9,8 @@ public sealed class SpawnTests : FieldTest
     {
         var vehicle = Enter(Ally, at: new(0, 5, 1), heading: 90);
 
-        AssertNear(new(0, vehicle.MovementController!.RideHeight, 1), vehicle.CenterPosition, 0.02f);
-        AssertNear(Vector3.UnitX, vehicle.Transform.Forward, 0.01f);
+        Assert.Near(new(0, vehicle.MovementController!.RideHeight, 1), vehicle.CenterPosition, 0.02f);
+        Assert.Near(Vector3.UnitX, vehicle.Transform.Forward, 0.01f);
         Assert.Equal((Ally, FullHealth, FullHealth), (vehicle.OwnerUserId, vehicle.HealthRaw, vehicle.HealthApproved));
         Assert.Same(vehicle, Spawns.GetCurrentPlayerVehicle(Ally));
     }

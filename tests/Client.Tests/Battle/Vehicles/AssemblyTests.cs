@@ -39,9 +39,9 @@ public sealed class AssemblyTests : VehicleTest
         var vehicle = Creator.CreateVehicle(BareParts.Chassis, Special, true, out float rideHeight, false);
 
         var (left, right) = (vehicle.VehicleView.WheelsVFXViews[0], vehicle.VehicleView.WheelsVFXViews[1]);
-        AssertNear(new(-1.05f, -0.4f, 1.2f), left.Transform.Position);
-        AssertNear(new(1.05f, -0.4f, 1.2f), right.WheelController!.Transform.Position);
-        AssertNear(new(2.4f, 1.2f, 1.2f), left.Transform.LossyScale);
+        Assert.Near(new(-1.05f, -0.4f, 1.2f), left.Transform.Position);
+        Assert.Near(new(1.05f, -0.4f, 1.2f), right.WheelController!.Transform.Position);
+        Assert.Near(new(2.4f, 1.2f, 1.2f), left.Transform.LossyScale);
         Assert.Equal(0.54f, right.WheelController.WheelCollider.Radius, 0.001f);
         Assert.Equal(0.94f, rideHeight, 0.001f);
     }

@@ -130,7 +130,7 @@ public sealed class DrivingTests : VehicleTest
 
         var halt = driver.Body.Position;
         driver.Drive(1, 0);
-        AssertNear(halt, driver.Body.Position);
+        Assert.Near(halt, driver.Body.Position);
         driver.Drive(1, 1);
         Assert.InRange(driver.Body.Position.Y - halt.Y, 1, 5);
     }

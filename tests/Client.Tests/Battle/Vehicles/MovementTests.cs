@@ -32,7 +32,7 @@ public sealed class MovementTests : VehicleTest
         Assert.True(vehicle.Transform.Up.Y < -0.99f);
 
         World.Run(3);
-        AssertNear(new(3, 0.8f, 4), vehicle.Transform.Position, 0.1f);
+        Assert.Near(new(3, 0.8f, 4), vehicle.Transform.Position, 0.1f);
         Assert.InRange(Quaternion.Angle(Quaternion.Yaw(70), vehicle.Transform.Rotation), 0, 2);
     }
 
@@ -47,7 +47,7 @@ public sealed class MovementTests : VehicleTest
         vehicle.Rigidbody.Teleport(new(1, 2, 3), Quaternion.Euler(20, 0, 0));
         World.Run(1);
 
-        AssertNear(new(1, 2, 3), vehicle.Transform.Position, 0);
+        Assert.Near(new(1, 2, 3), vehicle.Transform.Position, 0);
         Assert.Empty(TakeLog());
     }
 

@@ -44,8 +44,8 @@ public sealed class ShippedVehicleTests() : VehicleTest(DefinitionsLoader.LoadSh
         vehicle.SetRudder(1);
         World.Run(2);
 
-        AssertNear(new(0, 0.25f, 0), vehicle.Transform.Position, 0.02f);
-        AssertNear(new(0, -0.24f, 0), vehicle.View.ShadowRenderersContainer!.Transform.LocalPosition);
+        Assert.Near(new(0, 0.25f, 0), vehicle.Transform.Position, 0.02f);
+        Assert.Near(new(0, -0.24f, 0), vehicle.View.ShadowRenderersContainer!.Transform.LocalPosition);
         Assert.True(Creator.GetVehicleBounds(vehicle.Root).Contains(vehicle.Collider.Bounds.Centre));
         Assert.Empty(TakeLog());
     }

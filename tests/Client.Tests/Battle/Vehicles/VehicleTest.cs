@@ -52,7 +52,4 @@ public abstract class VehicleTest : GameTest
         camera.Transform.Rotation = Quaternion.Euler(20, heading, 0);
         Container.RegisterInstance(camera);
     }
-
-    protected static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 0.002f) =>
-        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"Expected {expected}, but found {actual}.");
 }

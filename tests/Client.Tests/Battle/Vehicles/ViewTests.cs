@@ -57,7 +57,7 @@ public sealed class ViewTests : VehicleTest
         Assert.Equal(view.LeftTrack.FinalRPM / 60 * Clock.Step, MathX.Repeat(view.LeftTrack.TrackOffset - before, 1), 0.001f);
         Assert.True(view.LeftTrack.FinalRPM > 20 && view.RightTrack.FinalRPM < -20);
         var wheels = view.LeftTrack.TrackWheelViews.Select(wheel => wheel.Transform.Position).ToArray();
-        AssertNear((wheels[0] + wheels[2]) / 2, wheels[1], 0.01f);
+        Assert.Near((wheels[0] + wheels[2]) / 2, wheels[1], 0.01f);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class ViewTests : VehicleTest
 
         World.Run(0.2f);
         Assert.Same(leftovers.SceneObject, brick.SceneObject.Parent);
-        AssertNear(new(1, 2, 3), brick.Transform.Position);
+        Assert.Near(new(1, 2, 3), brick.Transform.Position);
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class ViewTests : VehicleTest
             .CreateWeapons([BareParts.Weapon, BareParts.Weapon], BareParts.Chassis, vehicle.WeaponPlatformPivot, out var turrets);
         vehicle.Initialize();
         vehicle.MovementController!.Sleep();
-        AssertNear(new(0, 1.15f, 0), vehicle.FocusPivot.Position);
+        Assert.Near(new(0, 1.15f, 0), vehicle.FocusPivot.Position);
 
         var aim = new Vector3(-3, 1, -2).Normalized();
         vehicle.Rigidbody.Teleport(default, Quaternion.Euler(15, 40, -10));
@@ -110,7 +110,7 @@ public sealed class ViewTests : VehicleTest
 
         World.Run(0.5f);
         Assert.True(tower.IsAimed);
-        AssertNear(aim, turrets[0]!.ShootTransform.Forward);
-        AssertNear(vehicle.Transform.Up, tower.VerticalJoint.Up);
+        Assert.Near(aim, turrets[0]!.ShootTransform.Forward);
+        Assert.Near(vehicle.Transform.Up, tower.VerticalJoint.Up);
     }
 }

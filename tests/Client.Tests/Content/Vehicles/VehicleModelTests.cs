@@ -86,8 +86,8 @@ public sealed class VehicleModelTests : VehicleTest
             Assert.Equal(row.WeaponType, WeaponModels.All.Single(model => model.Id == row.Id).Size);
             Assert.True(bounds.Min.Y is > -0.03f and < 0.01f, $"{row.Id} reaches down to {bounds.Min.Y}.");
             Assert.True(bounds.Extents.X < 0.41f, $"{row.Id} reaches {bounds.Extents.X} to the side.");
-            AssertNear(bounds.ClosestPoint(gun.ShootTransform.Position + Vector3.UnitZ), gun.ShootTransform.Position);
-            AssertNear(Vector3.UnitZ, gun.ShootTransform.Forward);
+            Assert.Near(bounds.ClosestPoint(gun.ShootTransform.Position + Vector3.UnitZ), gun.ShootTransform.Position);
+            Assert.Near(Vector3.UnitZ, gun.ShootTransform.Forward);
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class VehicleEffectTests : FieldTest
 
             World.Run(5);
             var wreck = Assert.Single(World.FindAll<VehicleCorpseEffect>());
-            AssertNear(place, wreck.Transform.Position, 1);
+            Assert.Near(place, wreck.Transform.Position, 1);
             Assert.All(parts, part => Assert.InRange(part.Position.Y, 0, 1.2f));
             Assert.All(wreck.SceneObject.AllBelow<MeshRenderer>(), mesh => Assert.Equal(Shading.Burnt, mesh.Material.Shading));
 
