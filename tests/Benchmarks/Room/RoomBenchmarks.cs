@@ -1,5 +1,5 @@
 using BenchmarkDotNet.Attributes;
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using GameServerCommon.Context;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Logger;

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using QVUtils.Sources.Extensions;
 
 namespace Brakmoor.Playground.Room;

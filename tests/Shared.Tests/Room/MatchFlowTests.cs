@@ -1,4 +1,4 @@
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using GameServerCommon.Common.Services.Connection;
 using GameServerCommon.Signals;
 using GameServerProtocol;

@@ -1,4 +1,4 @@
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 

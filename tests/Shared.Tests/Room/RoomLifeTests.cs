@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using GameServerCommon.Context;
 using GameServerCommon.ScheduledActions;
 using GameServerCommon.Services.Configuration;

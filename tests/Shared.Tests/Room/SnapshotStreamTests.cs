@@ -1,4 +1,4 @@
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Snapshots;
 using TarvexPlugin.Services.Synchronization;

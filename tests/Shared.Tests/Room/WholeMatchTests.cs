@@ -1,4 +1,4 @@
-using Brakmoor.Support.Room;
+using Brakmoor.Testing.Room;
 
 namespace Brakmoor.Shared.Tests.Room;
 

@@ -6,7 +6,7 @@ using GameServerProtocol.Sources.Logger;
 using GameServerProtocol.Sources.Snapshots;
 using TarvexPlugin.Services.Synchronization;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>The protocol's client end without a game on it: it delivers messages, restores snapshots and acknowledges them.</summary>
 public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParameters>, IMessageProcessor

@@ -3,7 +3,7 @@ using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using TarvexPlugin.Services.Synchronization;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>A room with its host, a clock moved by hand and a client for each human.</summary>
 /// <remarks>Player n is actor n + 1; player 0 creates the room and is its master.</remarks>

@@ -2,7 +2,7 @@ using GameServerCommon.ScheduledActions;
 using GameServerCommon.Timer;
 using QVUtils.Sources.Extensions;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>A clock and its timers, moved by hand. Timers that are due at the same moment run in the order of their start.</summary>
 public sealed class ManualTime(int firstTickCount = 0) : TimeProvider, ITimerProvider

@@ -6,7 +6,7 @@ using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Data.Configs.Scene;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>Two teams of like vehicles, each with two weapons, a shield and a boost, around three checkpoints.</summary>
 /// <remarks>Players alternate between the teams, so even numbers are team 0 and odd ones team 1. The bots come last.</remarks>

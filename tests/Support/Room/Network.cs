@@ -1,4 +1,4 @@
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>What the road between a client and the room does to one message: after how many milliseconds each copy of it arrives.</summary>
 public delegate int[] Network(int actorNr);

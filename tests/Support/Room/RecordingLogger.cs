@@ -1,6 +1,6 @@
 using GameServerProtocol.Sources.Logger;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>Keeps the lines that mean trouble, and counts the others.</summary>
 public sealed class RecordingLogger : ILogger

@@ -4,7 +4,7 @@ using GameServerCommon.Services.Synchronization;
 using TarvexPlugin.Services;
 using TarvexPlugin.Services.Synchronization;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>The game's services and one more, through which a test sees the room from inside.</summary>
 public sealed class RoomProbe : IServicesProvider, IService

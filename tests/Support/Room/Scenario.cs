@@ -1,7 +1,7 @@
 using GameServerProtocol.Sources.Snapshots;
 using QVUtils.Sources.Extensions;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>A match of twelve, scripted to end in one of the ways in which a match can end.</summary>
 public sealed record Scenario(string Name, MatchPlan Plan, Action<ScriptedMatch> Script, GameEndReason Reason, byte? Winner)

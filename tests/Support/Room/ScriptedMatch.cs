@@ -2,7 +2,7 @@ using GameServerProtocol;
 using GameServerProtocol.Sources.Snapshots;
 using TarvexPlugin.Services;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>Plays a match over a network, in steps of a tenth of a second, with a script that gives the players their orders.</summary>
 public sealed class ScriptedMatch

@@ -2,7 +2,7 @@ using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
 
-namespace Brakmoor.Support.Room;
+namespace Brakmoor.Testing.Room;
 
 /// <summary>A player who knows only its client's snapshots, spawns whenever it can, and otherwise does as it is told.</summary>
 public sealed class ScriptedPlayer(HostedRoom room, int index, Random random)

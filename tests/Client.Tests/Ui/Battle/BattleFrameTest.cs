@@ -1,4 +1,4 @@
-using Brakmoor.Client.Tests.Menus;
+using Brakmoor.Client.Tests.Ui.Menu;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;

@@ -1,5 +1,5 @@
 using Brakmoor.Client.App;
-using Brakmoor.Client.Tests.Menus;
+using Brakmoor.Client.Tests.Ui.Menu;
 using Brakmoor.Client.Ui.Battle;
 using Menu.UserInfoManagement;
 

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 using QV.UI;
 using QV.UI.Menu;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 // Without a window every render is all clear, so a picture with a mark on it can only have come from the disk.
 public sealed class ItemPreviewTests : MenuTest

@@ -1,6 +1,6 @@
 using Brakmoor.Engine.Rendering;
 
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 public sealed class CameraToolTests : GameTest
 {

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 /// <summary>As much of a vehicle as cameras see: a place, a view rail, and what it has locked on to.</summary>
 internal sealed class Dummy : Component, ICameraTarget, ICameraFocus

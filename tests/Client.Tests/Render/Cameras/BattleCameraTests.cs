@@ -2,7 +2,7 @@ using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Engine.Physics;
 
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 public sealed class BattleCameraTests : GameTest
 {

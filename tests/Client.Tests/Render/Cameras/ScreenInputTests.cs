@@ -1,6 +1,6 @@
 using Brakmoor.Client.Ui.Battle;
 
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 public sealed class ScreenInputTests : GameTest
 {

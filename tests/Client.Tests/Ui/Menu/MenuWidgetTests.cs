@@ -6,7 +6,7 @@ using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;
 using QV.UI.Menu.Widgets;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class MenuWidgetTests : MenuTest
 {

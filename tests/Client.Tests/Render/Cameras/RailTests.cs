@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 public sealed class RailTests : GameTest
 {

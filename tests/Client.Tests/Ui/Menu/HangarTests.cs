@@ -6,7 +6,7 @@ using Menu.VehiclesManagement;
 using QV.UI.Menu.Hangar;
 using static QV.UI.Menu.Hangar.ChangeObservedSlotButton.MoveDirection;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class HangarTests : MenuTest
 {

@@ -5,7 +5,7 @@ using Brakmoor.Client.Ui.Menu;
 using Tools.GameSettings;
 using UI.Menu.Settings;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class SettingsPanelTests : MenuTest
 {

@@ -7,7 +7,7 @@ using QV.UI.Menu.Base;
 using UI.Menu.TopBar;
 using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class TopBarTests : MenuTest
 {

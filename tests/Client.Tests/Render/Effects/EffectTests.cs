@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Tests.Render;
+namespace Brakmoor.Client.Tests.Render.Effects;
 
 public sealed class EffectTests : GameTest
 {

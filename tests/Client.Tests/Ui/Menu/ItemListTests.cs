@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class ItemListTests : MenuTest
 {

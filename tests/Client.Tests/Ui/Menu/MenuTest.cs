@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Framework;
 using Menu.VehiclesManagement;
 using UI.Menu.TopBar;
 
-namespace Brakmoor.Client.Tests.Menus;
+namespace Brakmoor.Client.Tests.Ui.Menu;
 
 /// <summary>A test of the menu, with words for what a player sees there.</summary>
 public abstract class MenuTest : WholeGameTest

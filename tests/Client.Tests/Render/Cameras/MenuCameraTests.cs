@@ -1,7 +1,7 @@
 using Menu.VehiclesManagement;
 using QV.UI.Menu;
 
-namespace Brakmoor.Client.Tests.Cameras;
+namespace Brakmoor.Client.Tests.Render.Cameras;
 
 public sealed class MenuCameraTests : GameTest, IObservedSlot
 {
