@@ -5,6 +5,7 @@ const string Usage = """
       write                        write the derived pages from the sources
       check                        look for mistakes
       play                         play duels and careers with the present values
+      stats                        work out every item at every tier and level, as each build does
       stats <item> <tier> <level>  show what an item can do
     """;
 
@@ -14,7 +15,7 @@ try
 }
 catch (Exception mistake) when (mistake is InvalidDataException or DefinitionsException)
 {
-    Console.WriteLine(mistake.Message);
+    Console.WriteLine($"content: error: {mistake.Message}");
     return 1;
 }
 
@@ -32,6 +33,9 @@ bool Run(Book book)
             return CheckReport.Print(book);
         case ["play"]:
             return Play(book);
+        case ["stats"]:
+            Console.WriteLine($"{book.Stats.All().Count()} stat configurations follow from the balance tables.");
+            return true;
         case ["stats", var item, var tierText, var levelText]
             when int.TryParse(tierText, out int tier) && int.TryParse(levelText, out int level):
             var stats = book.Stats.All().FirstOrDefault(record => (record.Id, record.Tier, record.UpgradeLevel) == (item, tier, level));
