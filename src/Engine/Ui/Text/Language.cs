@@ -13,6 +13,7 @@ public sealed class Language
 
     private static readonly NumberFormatInfo Numbers = new() { NumberGroupSeparator = "\u00a0" };
 
+    private readonly HashSet<string> _brokenTexts = [];
     private Func<string, string?> _source = static _ => null;
 
     internal event Action? Changed;
@@ -39,8 +40,12 @@ public sealed class Language
         {
             return string.Format(Numbers, text, Array.Exists(values, value => value is string) ? Array.ConvertAll(values, Escape) : values);
         }
-        catch (FormatException)   // a slip in a translation must not stop the game
+        catch (FormatException slip)
         {
+            // A slip in a translation must neither stop the game nor fill its log.
+            lock (_brokenTexts)
+                if (_brokenTexts.Add(text))
+                    EngineLog.Warning($"The text of \"{key}\" is shown as it is written. {slip.Message}");
             return text;
         }
     }
