@@ -71,5 +71,23 @@ public sealed class RoutineTests : WorldTest
         Assert.Equal(3, calls);
     }
 
+    [Fact]
+    public void A_repeating_call_can_cancel_itself_and_leaves_those_of_others()
+    {
+        List<string> calls = [];
+        _host.CallLater(0.1f, CallOnce, interval: 0.1f);
+        World.Add(new Probe((_, _) => { })).CallLater(0.5f, () => calls.Add("other"));
+
+        World.Run(1);
+
+        Assert.Equal(["own", "other"], calls);
+
+        void CallOnce()
+        {
+            calls.Add("own");
+            _host.CancelLaterCalls();
+        }
+    }
+
     private static IEnumerator Yield(params object?[] waits) => waits.GetEnumerator();
 }

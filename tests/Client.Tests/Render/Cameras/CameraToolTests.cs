@@ -1,4 +1,4 @@
-using Brakmoor.Engine.Rendering;
+using EngineDI.Base;
 
 namespace Brakmoor.Client.Tests.Render.Cameras;
 
@@ -17,6 +17,56 @@ public sealed class CameraToolTests : GameTest
         stack.RemoveCamera(top);
         stack.Pop();
         Assert.Equal((true, false), (bottom.IsEnabled, top.IsEnabled));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_node_covers_the_camera_below_only_if_it_is_told_to_and_only_while_it_lives(bool activateOnStart)
+    {
+        var stack = World.Add(new CameraStack());
+        Container.RegisterInstance(stack);
+        GameInitState.InitComplete = true;
+        Camera bottom = World.Add(new Camera()), own = new();
+        stack.Push(bottom);
+
+        World.Add(new SceneObject { Components = [own, new CameraStackNode { ActivateOnStart = activateOnStart }] });
+        Step(2);
+        Assert.Equal((!activateOnStart, activateOnStart), (bottom.IsEnabled, own.IsEnabled));
+
+        own.SceneObject.DestroyNow();
+        Assert.True(bottom.IsEnabled);
+    }
+
+    [Fact]
+    public void The_fly_camera_flies_where_it_looks_and_rests_while_the_mouse_is_free()
+    {
+        var camera = World.Add(new FlyCamera { Speed = 2 }).Transform;
+        Step();
+        World.Input.Feed.MoveMouseBy(new Vector2(900, 0));
+        Step();
+
+        World.Input.Feed.Press(Key.W);
+        World.Run(1);
+        Assert.Near(new Vector3(2, 0, 0), camera.Position);
+
+        World.Input.Feed.Tap(Key.Grave);
+        Step();
+        var rest = camera.Position;
+        World.Run(1);
+        Assert.Equal(rest, camera.Position);
+    }
+
+    [Fact]
+    public void A_sign_waits_for_the_main_camera_and_then_faces_it_with_a_quarter_of_the_lean()
+    {
+        var sign = World.Add(new ForwardFaceCamera()).Transform;
+        Step();
+
+        World.Add(new MainCamera()).Transform.Position = new Vector3(4, 12, 0);
+        World.Run(3);
+
+        Assert.Near(new Vector3(0.8f, 0.6f, 0), sign.Forward);
     }
 
     [Fact]

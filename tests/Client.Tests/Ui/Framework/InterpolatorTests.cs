@@ -96,6 +96,29 @@ public sealed class InterpolatorTests : GameTest, IRushable
         Assert.Equal(finish.Box.Position, moved.Box.Position);
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, 1)]
+    [InlineData(0.5f, 100, 40, 0.5f)]
+    [InlineData(1, 200, 0, 0)]
+    public void A_thrown_element_flies_in_an_arc_to_its_goal_and_fades_on_the_way(float fraction, float x, float y, float alpha)
+    {
+        Element goal = new(), thrown = new() { Components = [_group] };
+        World.Add(new Canvas { Children = [goal, thrown] });
+        var rising = Curve.EaseInOut((0, 0), (1, 1));
+        var interpolator = thrown.SceneObject.AddComponent(new ChallengeWidgetInterpolator
+        {
+            FinishState = goal, CanvasGroup = _group, TimeCurve = rising, AlphaCurve = rising,
+            YOffsetCurve = Curve.EaseInOut((0, 0), (0.5f, 1), (1, 0)), CurveCoficient = 40,
+        });
+        var start = goal.Box.Position - new Vector3(200, 0, 0);
+        interpolator.SetStartPosition(start);
+
+        interpolator.SetFraction(fraction);
+
+        Assert.Near(start + new Vector3(x, y, 0), thrown.Box.Position);
+        Assert.Equal(alpha, _group.Alpha, 0.001f);
+    }
+
     private T Fading<T>(T driver) where T : UIInterpolatorDriver
     {
         var fade = new UICanvasGroupInterpolator { TargetOverride = _group, DisableOnZero = false };
