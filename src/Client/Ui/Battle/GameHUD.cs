@@ -7,10 +7,14 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>What the player sees while driving: the fight in the middle, its state at the rim. It captures the mouse.</summary>
 public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 {
+    /// <summary>The line below the row of points, and how far the notices step down when the point being taken stands there.</summary>
+    private const float NoticesTop = 188, NoticesStep = 72;
+
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly ISceneStatus _sceneStatus = null!;
 
     private readonly QVMarkerCanvas _markers;
+    private readonly Row _notices;
     private bool _isOpen;
 
     // Each part that changes at a pace of its own has a canvas of its own; they lie above the markers in this order.
@@ -35,7 +39,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                     new PointsWidget(points) { Top = Space.Panel },
                     new TeamDeathWidget { Top = 112 },
                     CheckpointsWidget = new CheckpointsWidget { Top = 112 },
-                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = 264 },
+                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = NoticesTop },
                     LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
                     new NamePlate { Bottom = Space.Inner },
                 ],
@@ -46,7 +50,10 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 [
                     new FirstBattleHints(),
                     new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
-                    new Row { Top = 188, Gap = 0, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()] },
+                    _notices = new Row
+                    {
+                        Top = NoticesTop, Gap = 0, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()],
+                    },
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },
@@ -68,7 +75,11 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     protected override void OnStart() => _markers.Stock<DamageCounterMarkerWidget>(DamageCountingService.UsualCounters);
 
-    protected override void OnUpdate() => World.Input.CapturesMouse = _isOpen && !_UIWindowsService.AnyWindow && !_sceneStatus.IsLoading;
+    protected override void OnUpdate()
+    {
+        World.Input.CapturesMouse = _isOpen && !_UIWindowsService.AnyWindow && !_sceneStatus.IsLoading;
+        _notices.Box.LocalPosition = -Vector3.UnitY * NoticesStep * ControlPointExtentionWidget.Fraction;
+    }
 
     protected override void OnDisabled() => World.Input.CapturesMouse = false;
 }

@@ -30,8 +30,12 @@ public sealed class ControlPointExtentionWidget : Element
 
     public Element ControlPointPivot { get; } = new() { Width = 64, Height = 64 };
 
+    /// <summary>How far the marker has come on its way here.</summary>
+    public float Fraction { get; private set; }
+
     public void Show(float fraction, bool isContested)
     {
+        Fraction = fraction;
         (_fade.Alpha, _obstacle.IsEnabled) = ((fraction - WordsFrom) / (1 - WordsFrom), fraction > .5f);
         (_capturing.IsActive, _contested.IsActive) = (!isContested, isContested);
     }
