@@ -33,6 +33,8 @@ internal static class HangarTour
         Measure(game);
         Show("notice", new EnqueueNotificationSignal(new MenuNotificationDescriptor("Chest ready")));
         game.Get<SettingsService>().Settings.FPSLevel.SetValue(1);
+        Show("new-level", new PlayerLevelChangedSignal(3));
+        game.CloseWindows();
         Show("settings", new RequestChangePanelSignal(nameof(SettingsPanel)));
         return 0;
 
