@@ -14,7 +14,7 @@ public sealed class EnteringTests : WholeGameTest
     [Fact]
     public void Escape_and_further_requests_in_every_frame_of_the_way_lead_into_one_battle()
     {
-        var matches = 0;
+        int matches = 0;
         Bus.Subscribe<LoadBattleSignal>(_ => matches++, this);
 
         do

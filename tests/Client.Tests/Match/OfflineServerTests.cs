@@ -14,7 +14,8 @@ public sealed class OfflineServerTests : WholeGameTest
     public OfflineServerTests()
     {
         Game.Container.RegisterInstance<ITimerProvider>(_timers = new WatchedTimers(Game.Get<ITimerProvider>()));
-        Task[] intoTheRoom = [new BotGenerationLoadTask(), PhotonTasks.ExecuteLoad, new ProcessLocalMatchmakingTask(), PhotonTasks.ExecuteRoom];
+        Task[] intoTheRoom =
+            [new BotGenerationLoadTask(), PhotonTasks.ExecuteLoad, new ProcessLocalMatchmakingTask(), PhotonTasks.ExecuteRoom];
         intoTheRoom.RunTasksListAsQueue(null, (_, exception) => throw exception);
     }
 
@@ -57,7 +58,8 @@ public sealed class OfflineServerTests : WholeGameTest
     {
         public HashSet<object?> Running { get; } = [];
 
-        public object CreateTimer(Action callback, int intervalMs, int dueTimeMs) => Watch(timers.CreateTimer(callback, intervalMs, dueTimeMs));
+        public object CreateTimer(Action callback, int intervalMs, int dueTimeMs) =>
+            Watch(timers.CreateTimer(callback, intervalMs, dueTimeMs));
 
         public object ScheduledAction(Action callback, int dueTimeMs) => Watch(timers.ScheduledAction(callback, dueTimeMs));
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brakmoor.Client.Match;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
@@ -13,6 +12,8 @@ internal sealed class MonkeyRun(RunningGame game, int seed)
 {
     /// <summary>Longer than a battle: who stays so long in one scene is stuck.</summary>
     private const float LongestStay = 1500;
+
+    private const int FramesBetweenPictures = 40;
 
     private readonly Monkey _monkey = new(game, seed);
     private readonly Dictionary<string, int> _endings = [];
@@ -53,6 +54,7 @@ internal sealed class MonkeyRun(RunningGame game, int seed)
         var (scene, start) = (game.Scenes.CurrentSceneType, game.World.Clock.RealNow);
         while (game.Scenes.CurrentSceneType == scene && !game.World.Application.WantsToQuit)
         {
+            game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
             _monkey.Step();
             Array.ForEach(game.Log.TakeErrors(), Complain);
             if (game.World.Clock.RealNow - start > LongestStay)
@@ -77,7 +79,7 @@ internal sealed class MonkeyRun(RunningGame game, int seed)
         var bus = game.Get<SignalBus>();
         bus.Subscribe<PlayersLoadedSignal>(_ => (_battles, _unpaid) = (_battles + 1, _unpaid + 1), this);
         bus.Subscribe<BattleRewardGivenSignal>(_ => _unpaid--, this);
-        bus.Subscribe<GameEndSignal>(end => Count(game.Container.ResolveOptional<StateService>() == null ? "left" : $"{end.GameEndReason}"), this);
+        bus.Subscribe<GameEndSignal>(end => Count(game.Scenes.NextSceneLoading ? "left" : $"{end.GameEndReason}"), this);
     }
 
     private void Count(string ending) => _endings[ending] = _endings.GetValueOrDefault(ending) + 1;
