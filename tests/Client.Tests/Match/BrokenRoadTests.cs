@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
 using Common.Network;
 using GameServerProtocol.Sources.Data;
 
@@ -62,6 +63,21 @@ public sealed class BrokenRoadTests : WholeGameTest
         var battle = RunningBattle.Enter(Game).RunToStart();
 
         Game.RunUntil(() => battle.Enemies.Length == 6);
+    }
+
+    [Fact]
+    public void A_room_that_is_lost_in_the_fight_is_told_of_once_and_the_battle_is_settled()
+    {
+        RunningBattle.Enter(Game).RunToStart();
+
+        Bus.FireSignal(new RoomRejoinFailedSignal("1", "No such room"));
+        Bus.FireSignal(new RoomRejoinFailedSignal("1", "No such room"));
+        Game.RunFor(0.5f);
+        Player.Click(Game.Get<ILocalization>().Get(LocalizationKeys.Ok));
+        Game.RunTo(SceneType.Menu);
+
+        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
+        Assert.False(Ledger.Of(Game).IsAnythingPending);
     }
 
     private void OnceInRoom(Action mishap) => Bus.Subscribe<SceneLoadEndSignal>(
