@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
 
 namespace Brakmoor.Client.App;
@@ -9,14 +10,59 @@ internal static class CodeWarmUp
     private const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    /// <summary>Nothing of it is run. Generic code is left out, since its arguments are not known here.</summary>
-    public static void Compile(Assembly assembly)
+    private static readonly Dictionary<short, OpCode> Instructions =
+        typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(instruction => instruction.Value);
+
+    /// <summary>Nothing of it is run. Generic code, also that of libraries, is compiled for the arguments with which it is called.</summary>
+    public static void Compile(IEnumerable<Type> types)
     {
-        foreach (var type in assembly.GetTypes().Where(type => !type.ContainsGenericParameters))
+        HashSet<MethodBase> known = [.. types.SelectMany(MethodsOf).Where(method => !method.ContainsGenericParameters)];
+        Queue<MethodBase> waiting = new(known);
+        while (waiting.TryDequeue(out var method))
         {
-            MethodBase[] methods = [.. type.GetMethods(Declared), .. type.GetConstructors(Declared)];
-            foreach (var method in methods.Where(method => !method.ContainsGenericParameters && method.GetMethodBody() != null))
-                RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
+                continue;
+
+            Prepare(method);
+            foreach (var callee in CalleesOf(method, code).Where(IsGeneric).Where(known.Add))
+                waiting.Enqueue(callee);
+        }
+    }
+
+    private static MethodBase[] MethodsOf(Type type) => [.. type.GetMethods(Declared), .. type.GetConstructors(Declared)];
+
+    private static bool IsGeneric(MethodBase method) => method.IsGenericMethod || method.DeclaringType is { IsGenericType: true };
+
+    private static Type[] TypeArgumentsOf(MethodBase method) => method.DeclaringType?.GenericTypeArguments ?? [];
+
+    private static Type[] OwnArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
+
+    private static void Prepare(MethodBase method)
+    {
+        // A virtual method is passed over until somebody has asked for its address.
+        _ = method.MethodHandle.GetFunctionPointer();
+        RuntimeTypeHandle[] arguments = [.. TypeArgumentsOf(method).Concat(OwnArgumentsOf(method)).Select(type => type.TypeHandle)];
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);
+    }
+
+    private static IEnumerable<MethodBase> CalleesOf(MethodBase method, byte[] code)
+    {
+        for (int at = 0; at < code.Length;)
+        {
+            var instruction = Instructions[code[at] == OpCodes.Prefix1.Value ? (short)(code[at] << 8 | code[at + 1]) : code[at]];
+            at += instruction.Size;
+            if (instruction.OperandType == OperandType.InlineMethod)
+                yield return method.Module.ResolveMethod(BitConverter.ToInt32(code, at), TypeArgumentsOf(method), OwnArgumentsOf(method))!;
+
+            at += instruction.OperandType switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+                _ => 4,
+            };
         }
     }
 }

@@ -42,8 +42,8 @@ public static class Preparations
         foreach (var kind in typeof(GameMessage).GetCustomAttributes<UnionAttribute>())
             RecordSerializer.Serialize(kind.Member, null);
 
-        foreach (var type in (Type[])[typeof(Jitter2.World), typeof(World), typeof(GameMessage), typeof(Game)])
-            CodeWarmUp.Compile(type.Assembly);
+        Type[] oneOfEachAssembly = [typeof(Jitter2.World), typeof(World), typeof(GameMessage), typeof(Game)];
+        CodeWarmUp.Compile(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()));
     }
 
     /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>

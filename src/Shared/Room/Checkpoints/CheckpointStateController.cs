@@ -72,7 +72,13 @@ public sealed class CheckpointStateController(CheckpointState state, Checkpoints
 
     private void UpdateDefendingTeam()
     {
-        var teamsInside = state.DefendingTeamsUsers.Where(team => team.Value.Count > 0).ToList();
-        state.CurrentDefendingTeam = teamsInside is [var alone] ? alone.Key : Nobody;
+        var (teamsInside, last) = (0, Nobody);
+        foreach (var (team, users) in state.DefendingTeamsUsers)
+        {
+            if (users.Count > 0)
+                (teamsInside, last) = (teamsInside + 1, team);
+        }
+
+        state.CurrentDefendingTeam = teamsInside == 1 ? last : Nobody;
     }
 }
