@@ -3,6 +3,7 @@ using BenchmarkDotNet.Diagnosers;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Running;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Brakmoor.Benchmarks;
 using Perfolizer.Horology;
 
 // In this process and in short rounds: no second build, and a line takes seconds.
@@ -13,6 +14,7 @@ var job = Job.Default
     .WithIterationCount(10);
 var config = DefaultConfig.Instance
     .AddJob(job)
+    .AddColumn(new Figures())
     .AddDiagnoser(MemoryDiagnoser.Default)
     .WithArtifactsPath(Path.Combine(AppContext.BaseDirectory, "results"));
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args, config);

@@ -7,7 +7,7 @@ namespace Brakmoor.Benchmarks;
 
 /// <summary>
 /// A steady frame of a battle should allocate nothing in the picture: 12 moving models of 11 parts, 200 squares of scenery,
-/// 1,200 particles and 12 trails. The graphics card's share is measured by the playground's run "mill-speed".
+/// 1,200 particles and 12 trails. The graphics card's share is in <see cref="MillBenchmarks"/>.
 /// </summary>
 public class PictureBenchmarks
 {

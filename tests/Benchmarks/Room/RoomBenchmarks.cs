@@ -27,6 +27,8 @@ public class RoomBenchmarks : IGlobalContext
         match.Room.Arrived += (player, content) => _events.Add((match.Room.Time.ElapsedMs, player, content));
         match.Play(fight => Scenario.Brawl(fight, 40, 40), FightSeconds);
         _userIds = [.. match.Room.Match.PlayersData.Select(player => player.UserId)];
+        long received = match.Room.Clients.Max(client => client.BytesReceived) / FightSeconds;
+        Figures.Note($"a client receives {received} B a second", nameof(RoomAlone));
     }
 
     [Benchmark(Baseline = true, OperationsPerInvoke = FightSeconds)]

@@ -59,17 +59,9 @@ public static class FightBudget
     private static void Report(string name, List<FrameCost> frames)
     {
         Console.WriteLine($"{name}: {frames.Count} frames, {1000 / frames.Average(frame => frame.Milliseconds):0} a second");
-        Console.WriteLine($"  ms               {Distribution(frames.Select(frame => frame.Milliseconds))}");
-        Console.WriteLine($"  ms, not drawing  {Distribution(frames.Select(frame => frame.OwnMilliseconds))}");
-        Console.WriteLine($"  ms of all cores  {Distribution(frames.Select(frame => frame.WorkMilliseconds))}");
-        Console.WriteLine($"  bytes            {Distribution(frames.Select(frame => (double)frame.Bytes))}");
-    }
-
-    private static string Distribution(IEnumerable<double> values)
-    {
-        double[] sorted = [.. values.Order()];
-        double Below(int percent) => sorted[(sorted.Length - 1) * percent / 100];
-        return $"mean {sorted.Average():0.##}, median {Below(50):0.##}, 90 % {Below(90):0.##}, "
-            + $"99 % {Below(99):0.##}, most {Below(100):0.##}";
+        Console.WriteLine($"  ms               {new Distribution(frames.Select(frame => frame.Milliseconds))}");
+        Console.WriteLine($"  ms, not drawing  {new Distribution(frames.Select(frame => frame.OwnMilliseconds))}");
+        Console.WriteLine($"  ms of all cores  {new Distribution(frames.Select(frame => frame.WorkMilliseconds))}");
+        Console.WriteLine($"  bytes            {new Distribution(frames.Select(frame => (double)frame.Bytes))}");
     }
 }

@@ -22,10 +22,7 @@ internal static class FrameRateRun
         if (window == null)
             return 1;
 
-        // A camera that stands still would spare the shadows of the vehicles; in a battle they are drawn every frame.
-        var eye = MillBattle.Stage(world).Transform;
-        var start = eye.Position;
-        world.Add(new EveryFrame((_, seconds) => eye.Position = start + Vector3.UnitZ * (seconds % 0.5f)));
+        MillBattle.StageWithMovingEye(world);
         foreach (var (name, quality) in Levels.Where(level => names.Length == 0 || names.Contains(level.Name)))
         {
             world.Stage.Quality = quality;

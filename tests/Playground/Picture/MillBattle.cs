@@ -6,7 +6,7 @@ using Brakmoor.Playground.Garage;
 namespace Brakmoor.Playground.Picture;
 
 /// <summary>A moment of six against six at the lumber mill, seen from behind the player's vehicle.</summary>
-internal static class MillBattle
+public static class MillBattle
 {
     // The player first, then the rest of their team, then the other.
     private static readonly Spot[] Places =
@@ -30,6 +30,14 @@ internal static class MillBattle
         var ground = Land.On(Places[0].X, Places[0].Z);
         var heading = Quaternion.Yaw(Places[0].Turn);
         return world.Add(Orbit.Camera(ground + heading.Rotate(new(0, 4, -9)), ground + heading.Rotate(new(0, 1.7f, 8)))).Get<Camera>()!;
+    }
+
+    /// <summary>A camera that stands still would spare the shadows of the vehicles; in a battle they are drawn every frame.</summary>
+    public static void StageWithMovingEye(World world)
+    {
+        var eye = Stage(world).Transform;
+        var start = eye.Position;
+        world.Add(new EveryFrame((_, seconds) => eye.Position = start + Vector3.UnitZ * (seconds % 0.5f)));
     }
 
     private static SceneObject Vehicle(Showroom showroom, Spot at, int index)
