@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
 using Brakmoor.Engine.Platform;
-using Brakmoor.Engine.Rendering;
 using Worker = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.App;

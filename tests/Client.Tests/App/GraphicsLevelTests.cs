@@ -1,6 +1,5 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Render;
-using Brakmoor.Engine.Rendering;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Tests.App;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Core;
 using Brakmoor.Engine.Physics;

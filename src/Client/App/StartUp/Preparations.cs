@@ -2,7 +2,6 @@ using System.Reflection;
 using Brakmoor.Client.Content;
 using GameServerProtocol;
 using MorvelLib.SharedLogic;
-using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.App;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Copies a colour that an animation drives into the material of the renderer on its object.</summary>

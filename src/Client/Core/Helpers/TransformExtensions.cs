@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Moves objects at a stroke, and finds places for them.</summary>

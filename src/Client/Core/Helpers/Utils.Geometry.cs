@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>The part of <see cref="Utils"/> that works on vectors and shapes.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>A shared system and the claims on it. Each claim drives the live particle of the same index.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Draws many small effects as single particles of a few shared systems: its children, which go by their names.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Scales a plane of unit size so that it covers a camera's view at its distance.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Tests and sets the layers of objects.</summary>

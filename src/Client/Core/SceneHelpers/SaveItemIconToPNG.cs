@@ -1,6 +1,5 @@
 using System.Collections;
 using Brakmoor.Engine.Graphics;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Core;
 

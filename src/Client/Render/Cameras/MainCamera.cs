@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Marks the camera that the player looks through.</summary>

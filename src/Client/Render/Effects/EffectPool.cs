@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>All instances of effects by their names. It grows only when every instance of a name is playing.</summary>

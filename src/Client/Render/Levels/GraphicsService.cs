@@ -1,6 +1,5 @@
 using Brakmoor.Client.App;
 using Brakmoor.Engine.Platform;
-using Brakmoor.Engine.Rendering;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Render;

@@ -1,5 +1,3 @@
-using Brakmoor.Client.Battle.Combat;
-
 namespace Signals.Gameplay;
 
 /// <summary>Something with health has entered the battle.</summary>

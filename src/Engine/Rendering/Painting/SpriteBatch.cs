@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Brakmoor.Engine.Graphics;
-using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Engine.Rendering;
 

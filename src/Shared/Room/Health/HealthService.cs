@@ -2,7 +2,6 @@ using GameServerCommon.Services;
 using GameServerCommon.Services.Configuration;
 using GameServerCommon.Services.Synchronization;
 using GameServerCommon.Signals.Gameplay;
-using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs.Scene;
 using GameServerProtocol.Sources.Snapshots;

@@ -3,7 +3,6 @@ using GameServerCommon.Services;
 using GameServerCommon.Services.Synchronization;
 using GameServerCommon.Signals;
 using GameServerCommon.Timer;
-using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Snapshots;

@@ -1,5 +1,3 @@
-using GameServerProtocol;
-
 namespace TarvexPlugin.Services;
 
 /// <summary>The time of a tutorial match: it stands still until the client says that the lesson is over.</summary>

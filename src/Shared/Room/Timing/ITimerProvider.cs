@@ -1,5 +1,3 @@
-using GameServerCommon.ScheduledActions;
-
 namespace GameServerCommon.Timer;
 
 /// <summary>The host's timers. Their callbacks run on the host's thread, never beside another call into the same room.</summary>

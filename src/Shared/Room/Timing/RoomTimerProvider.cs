@@ -1,4 +1,3 @@
-using GameServerCommon.ScheduledActions;
 using GameServerProtocol.Sources.Logger;
 
 namespace GameServerCommon.Timer;

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Tests.Battle.Vehicles;
-using MorvelLib.Serialization;
 using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.Tests.Content;

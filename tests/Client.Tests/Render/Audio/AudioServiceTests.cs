@@ -3,7 +3,6 @@ using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Audio;
-using Brakmoor.Engine.Ui;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Tests.Render.Audio;

@@ -1,6 +1,4 @@
-using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Battle;
-using Brakmoor.Engine.Physics;
 
 namespace Brakmoor.Client.Tests.Render.Cameras;
 

@@ -1,10 +1,8 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Render.Effects;
 using Brakmoor.Client.Tests.Battle.Field;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Tests.Render.Effects;
 

@@ -1,5 +1,4 @@
 using Brakmoor.Engine.Animation;
-using Brakmoor.Engine.Rendering;
 using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Tests.Ui;

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Render.Audio;
 
 /// <summary>What a vehicle is heard by besides its engine: tracks, steps or skidding tyres, and landings and crashes.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Render.Cameras;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>The hangar's camera: it circles the observed slot as the player drags, and glides over to the next one.</summary>

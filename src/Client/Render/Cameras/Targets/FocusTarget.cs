@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Physics;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>A bare point to lock on to. It is nobody and has no body.</summary>

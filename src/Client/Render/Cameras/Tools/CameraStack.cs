@@ -1,5 +1,4 @@
 using Brakmoor.Engine.Audio;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Render.Cameras;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Puts the camera of its object on the stack, or leaves it switched off until somebody does.</summary>

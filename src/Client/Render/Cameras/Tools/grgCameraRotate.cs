@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>A showcase camera: drifts round a car, is dragged round it with the mouse, and flies to a detail and back.</summary>

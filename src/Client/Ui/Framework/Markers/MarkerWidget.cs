@@ -1,6 +1,5 @@
 using System.Collections;
 using Brakmoor.Engine.Animation;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Ui.Framework;
 

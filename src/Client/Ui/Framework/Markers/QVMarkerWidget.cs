@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>A widget of the game: it gets its dependencies as it is created, and looks through the player's camera.</summary>

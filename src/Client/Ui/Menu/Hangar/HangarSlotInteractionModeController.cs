@@ -3,7 +3,6 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Menu.VehiclesManagement;
-using MorvelLib.Utils;
 using QV.UI.Menu;
 using QV.UI.Menu.Base;
 

@@ -1,7 +1,6 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
-using MorvelLib.Utils;
 using QV.UI.ItemWidget;
 
 namespace QV.UI.Menu;

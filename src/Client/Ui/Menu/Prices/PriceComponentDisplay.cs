@@ -1,7 +1,6 @@
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
-using MorvelLib.Utils;
 
 namespace QV.UI.Menu;
 

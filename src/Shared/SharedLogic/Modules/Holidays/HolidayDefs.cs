@@ -1,5 +1,3 @@
-using CommonProtocol.Sources.CommonProtocol.Extensions;
-
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The feasts of the year. Each has its own ladder of rewards.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Drains the picture of colour: hardly at first, steeply towards the end.</summary>

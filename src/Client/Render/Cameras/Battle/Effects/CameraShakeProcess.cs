@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Rendering;
-
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Shakes the lens, and splits its colours as hard as it shakes.</summary>

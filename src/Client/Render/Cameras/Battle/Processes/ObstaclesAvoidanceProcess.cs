@@ -1,4 +1,3 @@
-using Brakmoor.Client.Battle;
 using Brakmoor.Engine.Physics;
 
 namespace Brakmoor.Client.Render.Cameras;
