@@ -57,7 +57,7 @@ static bool Play(Book book)
 // The folder that designers edit, not its copy beside the program.
 static string FindContentFolder()
 {
-    DirectoryInfo folder = new(AppContext.BaseDirectory);
+    DirectoryInfo folder = new(Environment.CurrentDirectory);
     while (!File.Exists(Path.Combine(folder.FullName, "Brakmoor.slnx")))
         folder = folder.Parent ?? throw new InvalidDataException("This tool must be run from within the game's source folder.");
     return Path.Combine(folder.FullName, "content");
