@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>The part of <see cref="Utils"/> that reads what was drawn into a render target.</summary>
+/// <summary>The part of <c>Utils</c> that reads what was drawn into a render target.</summary>
 public static class PictureUtils
 {
     private const int JpegQuality = 75;

@@ -3,6 +3,6 @@ namespace GameServerCommon.Context;
 /// <summary>How a room's services speak to the clients.</summary>
 public interface IMessageBroadcaster
 {
-    /// <summary>Sends a <see cref="GameMessage"/> to the listed actors, or to all of them without a list.</summary>
+    /// <summary>Sends a message to the listed actors, or to all of them without a list.</summary>
     void BroadcastMessage<T>(T message, List<int>? receivers, bool reliable, byte channelId);
 }
