@@ -1,7 +1,6 @@
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Navigation;
-using Brakmoor.Engine.Rendering;
 using MorvelLib.Utils;
 using SkiaSharp;
 

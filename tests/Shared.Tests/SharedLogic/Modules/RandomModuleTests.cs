@@ -1,5 +1,4 @@
 using MorvelLib.SharedLogic.Modules;
-using S;
 
 namespace Brakmoor.Shared.Tests.SharedLogic;
 
