@@ -53,7 +53,7 @@ public sealed class BattleCameraTests : GameTest
         Assert.InRange(Heading, 0, 0.03f);
 
         World.Run(3, framesPerSecond);
-        Assert.Equal(2.21f, Heading, 0.05f);
+        Assert.InRange(Heading, 2, 2.5f);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class DefaultCameraData
     public Transform? ShakeTransform { get; init; }
 
     /// <summary>Above the pivot on the vehicle's view rail.</summary>
-    public float NormalHeight { get; init; } = 3.3f;
+    public float NormalHeight { get; init; } = 4.6f;
 
     /// <summary>For a target far above.</summary>
     public float MinFocusedHeightOffset { get; init; } = -1.2f;
@@ -18,9 +18,9 @@ public sealed class DefaultCameraData
     public float MaxFocusedHeightOffset { get; init; } = 0.4f;
 
     public float HeightDamping { get; init; } = 3;
-    public float NormalHorDistance { get; init; } = 10.8f;
+    public float NormalHorDistance { get; init; } = 12;
     public float HorDistanceDamping { get; init; } = 3;
-    public float NormalVerticalAngle { get; init; } = 6.5f;
+    public float NormalVerticalAngle { get; init; } = 9;
     public float VerticalAngleDamping { get; init; } = 5;
     public float NormalFOV { get; init; } = 60;
 
