@@ -94,6 +94,22 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void The_markers_of_two_points_in_line_stand_side_by_side()
+    {
+        var points = Game.Get<CheckpointsService>().CheckPointsData;
+        foreach (var (index, metres) in new[] { (0, 60), (1, 90) })
+        {
+            var sign = points[index].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!;
+            sign.Transform.Position = Own.CenterPosition + Own.Transform.Forward * metres;
+        }
+
+        Game.RunFor(1);
+
+        Rect[] signs = [.. Shown<ControlPointMarkerWidget>().Select(marker => marker.Box.ScreenRect)];
+        Assert.All(signs, sign => Assert.Single(signs, other => Vector2.Distance(sign.Centre, other.Centre) < sign.Height));
+    }
+
+    [Fact]
     public void The_time_goes_on_while_the_hud_is_hidden()
     {
         var time = Shown<GameTimeWidget>().Single();

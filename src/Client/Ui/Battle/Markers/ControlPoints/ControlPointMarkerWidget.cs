@@ -20,15 +20,20 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
 
     private const float GiveWayDamping = 16;
 
+    /// <summary>The least distance between the middles of two markers side by side: their distances can both be read.</summary>
+    private const float Abreast = 88;
+
     private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
     private readonly DistanceNote _distance = new() { Bottom = -36 };
     private readonly MarkerObstacle.Shown _notices = ContainerHolder.StateOf<MarkerObstacle.Shown>();
+    private readonly Shown _shown = ContainerHolder.StateOf<Shown>();
     private ControlPointExtentionWidget? _ControlPointExtentionWidget;
     private ControlPointMarkerData? _point;
     private BorderDeclampHandler.Tracker _left = new(), _right = new();
-    private float _LastFraction, _wayGiven;
+    private float _LastFraction;
+    private Vector2 _wantedPlace, _wayGiven;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/ControlPoint")]
     public ControlPointMarkerWidget()
@@ -49,6 +54,18 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _ControlPointExtentionWidget = SceneObject.GetAbove<GameHUD>()?.ControlPointExtentionWidget;
         if (SceneObject.GetAbove<MarkerBorders>() is { } borders)
             (_left, _right) = (borders.Left.Register(), borders.Right.Register());
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _shown.Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _shown.Remove(this);
     }
 
     protected override void HandleData(ControlPointMarkerData data)
@@ -104,12 +121,31 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return MathX.Lerp(height, tracker.AdjustedPosition, weight);
     }
 
-    /// <summary>Slips below a notice that would cover it.</summary>
+    /// <summary>Steps aside for the marker of a point in line with its own, and slips below a notice that would cover it.</summary>
     private Vector2 GiveWay(Vector2 place)
     {
-        float way = _notices.WayDown(CanvasBox, Rect.Around(place + Room / 2, Width, Height + Space.Part));
-        _wayGiven = MathX.Lerp(_wayGiven, way, MathX.Clamp01(Clock.RealDelta * GiveWayDamping));
-        return place - Vector2.UnitY * _wayGiven;
+        _wantedPlace = place;
+        var aside = Vector2.UnitX * WayAside();
+        float down = _notices.WayDown(CanvasBox, Rect.Around(place + aside + Room / 2, Width, Height + Space.Part));
+        _wayGiven = Vector2.Lerp(_wayGiven, aside - Vector2.UnitY * down, MathX.Clamp01(Clock.RealDelta * GiveWayDamping));
+        return place + _wayGiven;
+    }
+
+    /// <summary>Of two that are too near, each goes half of the way.</summary>
+    private float WayAside()
+    {
+        float way = 0;
+        foreach (var other in _shown)
+        {
+            var apart = _wantedPlace - other._wantedPlace;
+            if (other == this || other._LastFraction > .5f || MathF.Abs(apart.Y) >= 2 * InnerRadius)
+                continue;
+
+            float side = apart.X != 0 ? MathF.Sign(apart.X) : _shown.IndexOf(this).CompareTo(_shown.IndexOf(other));
+            way += side * Math.Max(0, Abreast - MathF.Abs(apart.X)) / 2;
+        }
+
+        return way;
     }
 
     private Vector2 RefreshHighlightAnimation(Vector2 place)
@@ -124,4 +160,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         var pivot = CanvasBox.ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - Room / 2;
         return Vector2.Lerp(place, pivot, way);
     }
+
+    /// <summary>All markers of points that are on the screen now.</summary>
+    private sealed class Shown : List<ControlPointMarkerWidget>;
 }
