@@ -13,7 +13,9 @@ internal static class CodeWarmUp
     private static readonly Dictionary<short, OpCode> Instructions =
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(instruction => instruction.Value);
 
-    /// <summary>Nothing of it is run. Generic code, also that of libraries, is compiled for the arguments with which it is called.</summary>
+    /// <summary>
+    /// Nothing of it is run. Generic code, also that of libraries, is compiled for the arguments with which it is called.
+    /// </summary>
     public static void Compile(IEnumerable<Type> types)
     {
         HashSet<MethodBase> known = [.. types.SelectMany(MethodsOf).Where(method => !method.ContainsGenericParameters)];

@@ -1,6 +1,5 @@
 using Brakmoor.Client.App;
 using Brakmoor.Engine.Modelling;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Content;
 

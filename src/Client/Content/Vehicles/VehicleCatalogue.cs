@@ -1,4 +1,3 @@
-using Brakmoor.Engine.Modelling;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;

@@ -1,6 +1,5 @@
 using Brakmoor.Shared.Stats;
 using Common.Configs.Stats;
-using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests.Battle;

@@ -7,7 +7,6 @@ using Brakmoor.Client.Ui.Kit;
 using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Snapshots;
 using QV.UI.Menu;
-using Signals.Gameplay;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
 

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Kit;
-using GameServerProtocol.Sources.SignalBus;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;

@@ -1,4 +1,3 @@
-using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 
 namespace QV.Gameplay.Weapons;

@@ -3,7 +3,9 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Builds the parts and the wrecks of a match's vehicles while it loads, so that the fight only has to put them in place.</summary>
+/// <summary>
+/// Builds the parts and the wrecks of a match's vehicles while it loads, so that the fight only has to put them in place.
+/// </summary>
 public sealed class VehicleStock : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly MatchData _matchData = null!;

@@ -1,5 +1,3 @@
-using Brakmoor.Client.Match;
-
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Gives an object with a network view of its own the heading and pitch that it has on its owner's client.</summary>

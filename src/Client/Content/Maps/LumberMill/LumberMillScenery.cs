@@ -1,5 +1,4 @@
 using Brakmoor.Engine.Modelling;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Content;
 

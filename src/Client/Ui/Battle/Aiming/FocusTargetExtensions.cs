@@ -1,5 +1,3 @@
-using QV.Gameplay.Vehicle;
-
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>What the news of the player's target means for the player's weapons.</summary>

@@ -2,7 +2,6 @@ using System.Collections;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -3,7 +3,6 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.Data;
-using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Battle;
 
