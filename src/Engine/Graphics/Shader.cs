@@ -24,25 +24,26 @@ internal enum ShaderFeatures
     Aberration = 1 << 13,
 }
 
-/// <summary>Two embedded GLSL files, compiled for each set of features when it is first needed.</summary>
+/// <summary>Two embedded GLSL files, compiled for each set of features and constants when it is first needed.</summary>
 internal sealed partial class Shader(string vertexFile, string fragmentFile)
 {
-    private readonly Dictionary<ShaderFeatures, ShaderProgram?> _programs = [];
+    private readonly Dictionary<(ShaderFeatures Features, string Constants), ShaderProgram?> _programs = [];
     private bool _hasFailed;
 
     /// <summary>The text of a file by its name; none if it is missing.</summary>
     public static Func<string, string?> Files { get; set; } = ReadEmbedded;
 
     /// <summary>Selects the program. A broken one is logged once and answers none: what needs it is left out of the picture.</summary>
-    public ShaderProgram? Use(ShaderFeatures features = ShaderFeatures.None)
+    /// <param name="constants">Lines of GLSL that stand before both files.</param>
+    public ShaderProgram? Use(ShaderFeatures features = ShaderFeatures.None, string constants = "")
     {
-        if (!_programs.TryGetValue(features, out var program))
-            _programs[features] = program = Compile(features);
+        if (!_programs.TryGetValue((features, constants), out var program))
+            _programs[(features, constants)] = program = Compile(features, constants);
         program?.Use();
         return program;
     }
 
-    private ShaderProgram? Compile(ShaderFeatures features)
+    private ShaderProgram? Compile(ShaderFeatures features, string constants)
     {
         var head = new StringBuilder("#version 330 core\n#extension GL_ARB_texture_gather : enable\n");
         foreach (var feature in Enum.GetValues<ShaderFeatures>().Skip(1))
@@ -51,6 +52,7 @@ internal sealed partial class Shader(string vertexFile, string fragmentFile)
             head.Append($"#define {name} {(features.HasFlag(feature) ? 1 : 0)}\n");
         }
 
+        head.Append(constants);
         var program = ShaderProgram.Compile(head + Read(vertexFile), head + Read(fragmentFile), out string complaint);
         if (program == null && !_hasFailed)
             EngineLog.Error($"The shader of {vertexFile} and {fragmentFile} is broken: {complaint}");

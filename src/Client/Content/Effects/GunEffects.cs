@@ -26,7 +26,8 @@ internal static class GunEffects
         var casing = Debris(1, size: 0, speed: 0, Brass, angle: 25);
         (casing.StartSize, casing.StartSpeed, casing.StartLifetime) = (0.06f, new Between(3, 4.5f), 0.4f);
         (casing.Facing, casing.Stretch) = (ParticleFacing.Velocity, 0.025f);
-        return Effect(new AttachedParticleEffect()).With(new SceneObject("Port") { Turned = new(-45, -90, 0), Components = [casing] });
+        return Effect(new AttachedParticleEffect { Stock = 48 })
+            .With(new SceneObject("Port") { Turned = new(-45, -90, 0), Components = [casing] });
     }
 
     [Template(VisualEffect.Folder + "ShotgunShot")]

@@ -12,15 +12,18 @@ public static class ShaderSamples
 
     [Asset(Folder + "Effects")]
     private static ShaderVariantCollection Effects() =>
-        new(() => new SceneObject { Components = [new SceneLight(), new Billboard(), Block(new Material(Shading.Shell))] });
+        new(() => new SceneObject { Components = [Light(), new Billboard(), Block(new Material(Shading.Shell))] });
 
     [Asset(Folder + "Fading")]
     private static ShaderVariantCollection Fading() =>
-        new(() => new SceneObject { Components = [new SceneLight(), Block(new Material().Set(MaterialProperty.Transparency, 0.5f))] });
+        new(() => new SceneObject { Components = [Light(), Block(new Material().Set(MaterialProperty.Transparency, 0.5f))] });
 
     [Asset(Folder + "Wrecks")]
     private static ShaderVariantCollection Wrecks() =>
-        new(() => new SceneObject { Components = [new SceneLight(), Block(Material.Burnt()), Block(Crumbling)] });
+        new(() => new SceneObject { Components = [Light(), Block(Material.Burnt()), Block(Crumbling)] });
+
+    // Each look has shaders of its own.
+    private static SceneLight Light() => new() { Look = Looks.LumberMill };
 
     private static MeshRenderer Block(Material material)
     {

@@ -9,7 +9,7 @@ public sealed class AudioService : ILoadableService
 {
     public const string TracksFolder = "Prefabs/AudioTracks/";
 
-    private const int BattleSoundStock = 8;
+    private const int BattleSoundStock = 12;
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;

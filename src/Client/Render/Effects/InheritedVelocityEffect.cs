@@ -5,12 +5,12 @@ public sealed class InheritedVelocityEffect : ParticleEffect
 {
     private float _Timer;
 
+    public InheritedVelocityEffect() => Stock = 48;
+
     public Vector3 StartVelocity { get; set; }
 
     /// <summary>Its velocity by the seconds since its start and the start velocity. It counts for one play.</summary>
     public Func<float, Vector3, Vector3>? VelocityTimeFunc { get; set; }
-
-    internal override int Stock => 48;
 
     protected override void OnFixedUpdate()
     {

@@ -6,7 +6,7 @@ public sealed class TrailEffect : AttachedEffect
     private List<TrailRenderer> _Trails = [];
     private float _Lifetime, _fadedFor;
 
-    internal override int Stock => 36;
+    public TrailEffect() => Stock = 36;
 
     public override void Play()
     {

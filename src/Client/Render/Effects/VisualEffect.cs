@@ -8,7 +8,7 @@ public abstract class VisualEffect : Component
     public const string Folder = "Prefabs/Effects/";
 
     /// <summary>How many of it are made before a battle. For most, one for each vehicle will do.</summary>
-    internal virtual int Stock => 12;
+    public int Stock { get; init; } = 12;
 
     private static EffectPool Pool => ContainerHolder.StateOf<EffectPool>();
 

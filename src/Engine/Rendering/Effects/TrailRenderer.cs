@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>A band that its object leaves behind as it moves. It starts afresh whenever it is enabled.</summary>
 public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteShape.Wisp)
 {
-    private const int UsualPoints = 32;
+    private const int UsualPoints = 48;
 
     // The oldest first. While it is emitting, the last one moves along with the object.
     private readonly List<Point> _points = new(UsualPoints);

@@ -82,31 +82,27 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
 
     private void Grade(ShaderFeatures features, RenderTarget? target)
     {
-        if (Begin(shaders.Grade, features | Lighting.When(_aberration > 0, ShaderFeatures.Aberration), Picture, target) is not { } program)
+        features |= Lighting.When(_aberration > 0, ShaderFeatures.Aberration);
+        if (Begin(shaders.Grade, features, Picture, target, LookConstants.Of(_look)) is not { } program)
             return;
 
         program.SetTexture("nearGlow", 1, _nearGlow.Result.Texture);
         program.SetTexture("wideGlow", 2, _wideGlow.Result.Texture);
         program.Set("glow", _look.Glow);
-        program.Set("exposure", _look.Exposure);
-        program.Set("contrast", _look.Contrast);
         program.Set("saturation", _look.Saturation);
         program.Set("desaturation", _desaturation);
         program.Set("aberration", _aberration);
-        program.Set("shadowTint", _look.ShadowTint);
-        program.Set("lightTint", _look.LightTint);
-        program.Set("vignette", _look.Vignette);
         shaders.CoverTarget();
     }
 
-    private static ShaderProgram? Begin(Shader shader, ShaderFeatures features, RenderTarget from, RenderTarget? to)
+    private static ShaderProgram? Begin(Shader shader, ShaderFeatures features, RenderTarget from, RenderTarget? to, string constants = "")
     {
         if (to == null)
             Gpu.DrawToScreen();
         else
             to.Use();
 
-        var program = shader.Use(features);
+        var program = shader.Use(features, constants);
         program?.SetTexture("picture", 0, from.Texture);
         program?.Set("texel", from.Texel);
         return program;

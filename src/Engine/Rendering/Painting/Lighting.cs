@@ -2,7 +2,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Prepares the shadows and lamps of a view, and gives programs all that light.glsl asks for.</summary>
+/// <summary>Prepares the shadows and lamps of a view, and gives programs the uniforms of light.glsl.</summary>
 internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 {
     // As in light.glsl.
@@ -48,16 +48,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
         program.Set("viewProjection", view.ViewProjection);
         program.Set("time", view.Time);
         program.Set("eye", view.Eye);
-        program.Set("sunDirection", view.TowardsSun);
-        program.Set("sunColour", look.Sun);
-        program.Set("skyTop", look.SkyTop);
-        program.Set("skyEdge", look.SkyEdge);
-        program.Set("skyLight", look.Shade ?? look.SkyEdge * 0.72f + look.SkyTop * 0.18f);
-        program.Set("groundLight", look.Ground);
-        program.Set("haze", new Vector3(hazeAtEye, look.HazeThinning, look.HazeSun));
-        program.Set("hazeColour", look.HazeColour);
-        program.Set("rimLight", look.Rim);
-        program.Set("treeline", look.Treeline);
+        program.Set("haze", hazeAtEye);
         program.Set("pool", new Vector4(view.Centre, look.Pool));
         program.Set("lampPlaces", _lampPlaces);
         program.Set("lampLights", _lampLights);

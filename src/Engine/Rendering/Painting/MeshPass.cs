@@ -41,7 +41,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 
     private ShaderProgram? Select(Shader shader, ShaderFeatures features, in CameraView view)
     {
-        if (shader.Use(features) is not { } program)
+        if (shader.Use(features, LookConstants.Of(view.Look)) is not { } program)
             return null;
 
         lighting.GiveTo(program, view);
@@ -81,8 +81,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("trackOffsets", new Vector2(Fraction(MaterialProperty.LeftTrackOffset), Fraction(MaterialProperty.RightTrackOffset)));
 
         // Less snow stays on what drives.
-        program.Set("snow", model == null ? view.Look.Snow : view.Look.Snow / 2);
-        program.Set("mud", new Vector4(view.Look.Mud, model == null || view.IsCloseUp ? 0 : material.GetFloat(MaterialProperty.Mud)));
+        program.Set("snowKept", model == null ? 1 : 0.5f);
+        program.Set("mud", model == null || view.IsCloseUp ? 0 : material.GetFloat(MaterialProperty.Mud));
         program.Set("mudLevel", model == null ? 0 : model.Transform.Position.Y - model.HeightAboveGround);
         program.SetTexture("groundPaint", 2, material.Texture ?? _bareGround);
 

@@ -140,7 +140,7 @@ public sealed class ScenePainter : IPainter
     private void DrawSky(in CameraView view)
     {
         Rlgl.DisableBackfaceCulling();
-        if (view.IsCloseUp || _shaders.Sky.Use() is not { } program)
+        if (view.IsCloseUp || _shaders.Sky.Use(constants: LookConstants.Of(view.Look)) is not { } program)
             return;
 
         var (camera, half) = (view.Camera.Transform, view.Camera.HalfView);
@@ -148,7 +148,6 @@ public sealed class ScenePainter : IPainter
         program.Set("lookForward", camera.Forward);
         program.Set("lookRight", camera.Right * half.X);
         program.Set("lookUp", camera.Up * half.Y);
-        program.Set("cloudCover", view.Look.Clouds);
         program.SetTexture("clouds", 0, Noise.Clouds);
         _shaders.CoverTarget();
     }
@@ -162,7 +161,7 @@ public sealed class ScenePainter : IPainter
 
         Rlgl.DisableBackfaceCulling();
         int sprites = _sprites.Gather(_stage, view);
-        if (sprites > 0 && _shaders.Sprite.Use() is { } program)
+        if (sprites > 0 && _shaders.Sprite.Use(constants: LookConstants.Of(view.Look)) is { } program)
         {
             _lighting.GiveTo(program, view);
             program.SetTexture("clouds", 0, Noise.Clouds);

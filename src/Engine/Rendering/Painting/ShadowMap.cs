@@ -11,17 +11,26 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
 
     private static readonly Matrix4x4 ClipToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new Vector3(0.5f));
 
-    // Takes every point beyond the map's edge, where all is lit.
-    private static readonly Matrix4x4 Nowhere = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(2, 2, 0);
+    // Beyond the map's edge, where all is lit.
+    private static readonly Vector3 Nowhere = new(2, 2, 0);
 
     private readonly List<MeshRenderer> _casters = [];
-    private readonly (string Map, string Matrix, string Size, string Offset) _names = kind == Shadow.Still
-        ? ("stillShadow", "stillShadowMatrix", "stillShadowSize", "stillShadowOffset")
-        : ("movingShadow", "movingShadowMatrix", "movingShadowSize", "movingShadowOffset");
+    private readonly (string Map, string Origin, string Scale, string Size, string Offset) _names = kind == Shadow.Still
+        ? ("stillShadow", "stillShadowOrigin", "stillShadowScale", "stillShadowSize", "stillShadowOffset")
+        : ("movingShadow", "movingShadowOrigin", "movingShadowScale", "movingShadowSize", "movingShadowOffset");
 
     private RenderTarget _map = new(1, 1, TargetFormat.Depth);
     private (Matrix4x4 SunView, int Casters) _drawn;
-    private float _texel;
+    private float _reach;
+
+    private float Texel => _reach * 2 / _map.Width;
+
+    /// <summary>From the middle towards the sun, and away from it.</summary>
+    private float Depth => _reach * 1.5f + 28;
+
+    /// <summary>From the world's axes to those of every map: z goes with the sun's rays.</summary>
+    public static Matrix4x4 TurnTo(Vector3 towardsSun) =>
+        Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY);
 
     /// <summary>Draws the map, unless it already shows just this.</summary>
     /// <param name="level">The casters' level of detail.</param>
@@ -33,8 +42,8 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
             (_map, _drawn) = (new RenderTarget(size, size, TargetFormat.Depth), default);
         }
 
-        _texel = reach * 2 / _map.Width;
-        var sunView = SunView(view.TowardsSun, centre, reach);
+        _reach = reach;
+        var sunView = SunView(view.TowardsSun, centre);
         var wanted = (sunView, HashCode.Combine(FindCasters(stage, view, new Frustum(sunView)), level));
         if (_drawn == wanted)
             return;
@@ -49,24 +58,23 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
     public void GiveTo(ShaderProgram program, int slot, bool isUsed)
     {
         program.SetDepth(_names.Map, slot, _map);
-        program.Set(_names.Matrix, isUsed ? _drawn.SunView * ClipToTexture : Nowhere);
+        program.Set(_names.Origin, isUsed ? (_drawn.SunView * ClipToTexture).Translation : Nowhere);
+        program.Set(_names.Scale, isUsed ? Vector2.One / new Vector2(_reach * 2, Depth * 2) : Vector2.Zero);
         program.Set(_names.Size, (float)_map.Width);
 
         // Keeps surfaces out of their own shadow.
-        program.Set(_names.Offset, _texel * 1.5f);
+        program.Set(_names.Offset, Texel * 1.5f);
     }
 
     public void Dispose() => _map.Dispose();
 
-    private Matrix4x4 SunView(Vector3 towardsSun, Vector3 centre, float reach)
+    private Matrix4x4 SunView(Vector3 towardsSun, Vector3 centre)
     {
-        var up = MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY;
-        var turn = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, up);
-        float depth = reach * 1.5f + 28;
+        var turn = TurnTo(towardsSun);
 
         // Moved by whole texels, or edges would crawl with the camera.
-        var shift = Vector3.Round(Vector3.Transform(centre, turn) / _texel) * _texel;
-        var box = Matrix4x4.CreateOrthographicLeftHanded(reach * 2, reach * 2, -depth, depth);
+        var shift = Vector3.Round(Vector3.Transform(centre, turn) / Texel) * Texel;
+        var box = Matrix4x4.CreateOrthographicLeftHanded(_reach * 2, _reach * 2, -Depth, Depth);
         return turn * Matrix4x4.CreateTranslation(-shift) * box * Camera.ToClipDepth;
     }
 

@@ -5,14 +5,9 @@ uniform sampler2D picture;
 uniform sampler2D nearGlow;
 uniform sampler2D wideGlow;
 uniform float glow;
-uniform float vignette;
-uniform float exposure;
-uniform float contrast;
 uniform float saturation;
 uniform float desaturation;
 uniform float aberration;
-uniform vec3 shadowTint;
-uniform vec3 lightTint;
 
 out vec4 result;
 

@@ -8,7 +8,6 @@ in vec4 surface;                           // w: how far the painted square has 
 
 uniform sampler2D groundPaint;             // painted once for the whole map; a: wetness
 uniform sampler2D gravel;                  // rg: slope, b: height, a: tone
-uniform float snow;
 
 #if MIRROR_FLOOR
 #define BUMPS 0.07                         // polished: next to no bumps

@@ -3,8 +3,8 @@
 #include "sky.glsl"
 
 uniform sampler2D movingShadow;
-uniform mat4 movingShadowMatrix;
-uniform float snow;
+uniform vec3 movingShadowOrigin;
+uniform vec2 movingShadowScale;
 uniform vec4 tint;
 
 out vec3 colour;
@@ -17,7 +17,7 @@ void main()
     p.xz += sin(time * vec2(1.3, 1.7) + p.zx * 0.5 + p.y) * (sway * 0.05);
     float facing = dot(n, sunDirection), sun = inNormal.w;
 #if MOVING_SHADOWS
-    vec3 inMap = (vec4(p, 1.0) * movingShadowMatrix).xyz;
+    vec3 inMap = inShadowMap(p, movingShadowOrigin, movingShadowScale);
     if (all(lessThan(abs(inMap - 0.5), vec3(0.495)))) sun *= step(inMap.z - 0.002, textureLod(movingShadow, inMap.xy, 0.0).r);
 #endif
     vec3 albedo = inColour.rgb * inColour.rgb * tint.rgb;

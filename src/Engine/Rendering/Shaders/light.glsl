@@ -28,11 +28,13 @@ uniform vec4 pool;                // the sun is a spotlight: middle and radius o
 #endif
 
 uniform sampler2D stillShadow;    // everything that stands still
-uniform mat4 stillShadowMatrix;
+uniform vec3 stillShadowOrigin;
+uniform vec2 stillShadowScale;
 uniform float stillShadowSize;
 uniform float stillShadowOffset;  // metres along the normal that keep a surface out of its own shadow
 uniform sampler2D movingShadow;   // what moves near the camera
-uniform mat4 movingShadowMatrix;
+uniform vec3 movingShadowOrigin;
+uniform vec2 movingShadowScale;
 uniform float movingShadowSize;
 uniform float movingShadowOffset;
 
@@ -83,11 +85,11 @@ float mapped(sampler2D map, float size, vec3 p)
 
 float sunReaches(vec3 position, vec3 normal)
 {
-    vec4 p = vec4(position + normal * stillShadowOffset, 1.0);
-    float sun = mapped(stillShadow, stillShadowSize, (p * stillShadowMatrix).xyz);
+    vec3 p = inShadowMap(position + normal * stillShadowOffset, stillShadowOrigin, stillShadowScale);
+    float sun = mapped(stillShadow, stillShadowSize, p);
 #if MOVING_SHADOWS
-    p.xyz = position + normal * movingShadowOffset;
-    sun *= mapped(movingShadow, movingShadowSize, (p * movingShadowMatrix).xyz);
+    p = inShadowMap(position + normal * movingShadowOffset, movingShadowOrigin, movingShadowScale);
+    sun *= mapped(movingShadow, movingShadowSize, p);
 #endif
     return sun;
 }

@@ -6,7 +6,6 @@ uniform vec3 lookForward;
 uniform vec3 lookRight;                    // half the picture's width at distance 1
 uniform vec3 lookUp;
 uniform sampler2D clouds;
-uniform float cloudCover;
 
 out vec4 result;
 
@@ -29,6 +28,6 @@ void main()
     colour = mix(colour, cloud, body * 0.92);
 
     colour += sunColour * (smoothstep(0.99955, 0.9998, near) * 12.0 * (1.0 - body));
-    colour = mix(colour, hazeColour + sunColour * (haze.z * near4), exp(-up * 14.0) * min(haze.x * 120.0, 1.0));
+    colour = mix(colour, hazeColour + sunColour * (hazeSun * near4), exp(-up * 14.0) * min(haze * 120.0, 1.0));
     result = vec4(colour, 1.0);
 }

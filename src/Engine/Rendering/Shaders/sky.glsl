@@ -1,18 +1,15 @@
-// Sun, sky and haze: shared by everything that is lit.
+// Sun, sky and haze: shared by everything that is lit. Their colours, and all else that a look decides, are in LookConstants.cs.
 // Matrices come in C# order, so vectors stand on the left: vec4(p, 1) * matrix.
 
 uniform float time;
 uniform vec3 eye;
-uniform vec3 sunDirection;     // towards the sun
-uniform vec3 sunColour;
-uniform vec3 skyTop;
-uniform vec3 skyEdge;          // sky at the horizon
-uniform vec3 skyLight;         // what the whole sky throws on a level surface
-uniform vec3 groundLight;      // light thrown back by the land
-uniform vec3 haze;             // density at the eye, thinning per metre of height, glow towards the sun
-uniform vec3 hazeColour;
-uniform float rimLight;
-uniform vec4 treeline;         // what mirrors see at the horizon; a: how high it reaches
+uniform float haze;            // its density at the eye
+
+// Where a place lies in a shadow map. scale: of a metre across the map, and along the sun's rays.
+vec3 inShadowMap(vec3 position, vec3 origin, vec2 scale)
+{
+    return position * sunTurn * scale.xxy + origin;
+}
 
 // What a ray into the open meets: land below, sky above.
 vec3 surroundings(vec3 d, float blur)
@@ -28,10 +25,10 @@ vec3 hazed(vec3 colour, vec3 position)
 {
     vec3 ray = position - eye;
     float far = length(ray);
-    float climb = ray.y * haze.y;
-    float thickness = haze.x / max(1.0 + climb * (0.5 + climb * 0.083), 0.2);      // close to (1 - exp(-climb)) / climb
+    float climb = ray.y * hazeThinning;
+    float thickness = haze / max(1.0 + climb * (0.5 + climb * 0.083), 0.2);      // close to (1 - exp(-climb)) / climb
     float amount = 1.0 - exp(-far * thickness * far * 0.011);       // clear up to the far side of the fight, then quickly thicker
     float towards = max(dot(ray / far, sunDirection), 0.0);
-    vec3 tint = hazeColour + sunColour * (haze.z * towards * towards * towards * towards);
+    vec3 tint = hazeColour + sunColour * (hazeSun * towards * towards * towards * towards);
     return mix(colour, tint, amount);
 }

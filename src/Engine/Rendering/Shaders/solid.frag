@@ -8,7 +8,7 @@ in vec4 colour;
 in vec4 surface;
 
 uniform sampler2D wear;                    // r: stains, g: grain, b: chips
-uniform float snow;
+uniform float snowKept;
 uniform vec4 tint;
 uniform vec4 secondColour;
 uniform vec4 emission;
@@ -40,7 +40,7 @@ void main()
     float embers = smoothstep(0.7, 0.9, marks.b) * (1.0 - smoothstep(0.35, 0.55, marks.r));
     glow = tint.rgb * (embers * (2.6 + sin(time * 2.3 + marks.r * 40.0)));
 #endif
-    float cover = snow * smoothstep(0.35, 0.75, n.y + (albedo.g - 0.2) * 0.3) * colour.a;
+    float cover = snow * snowKept * smoothstep(0.35, 0.75, n.y + (albedo.g - 0.2) * 0.3) * colour.a;
     albedo = mix(albedo, vec3(0.82, 0.86, 0.92), cover);
     vec3 light = lit(albedo, n, position, min(gloss, 1.0), metal * (1.0 - cover), colour.a) + glow;
 #if FADING

@@ -3,7 +3,7 @@
 uniform vec4 paints[3];                    // main, trim, accent
 uniform vec4 tint;
 uniform vec2 trackOffsets;
-uniform vec4 mud;                          // a: how much of it there is
+uniform float mud;                         // how much of it there is
 uniform float mudLevel;
 
 out vec3 position;
@@ -26,8 +26,8 @@ void main()
 #if !BURNT
     own *= tint.rgb;
 #endif
-    float splashed = clamp((mudLevel + 1.0 - world.y) * 0.75, 0.0, 0.6) * clamp(1.0 - inSurface.z * 9.0, 0.0, 1.0) * mud.a;
-    colour = vec4(mix(own, mud.rgb, splashed), inColour.a);
+    float splashed = clamp((mudLevel + 1.0 - world.y) * 0.75, 0.0, 0.6) * clamp(1.0 - inSurface.z * 9.0, 0.0, 1.0) * mud;
+    colour = vec4(mix(own, mudColour, splashed), inColour.a);
     surface = vec4(inSurface.xyz, inNormal.w);
     gl_Position = world * viewProjection;
 }

@@ -12,9 +12,9 @@ public abstract class ProjectileEffect : VisualEffect
     private Vector3 _TargetPos;
     private bool _hasLanded;
 
-    public ProjectileSimulationDescriptor? Target { get; set; }
+    protected ProjectileEffect() => Stock = 24;
 
-    internal override int Stock => 24;
+    public ProjectileSimulationDescriptor? Target { get; set; }
 
     private NetworkProjectile? View => Target?.ViewProjectile.IfAlive();
 

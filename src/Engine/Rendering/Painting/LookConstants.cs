@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>
+/// A look as constants of GLSL, with which the shaders that light and grade are compiled. A software renderer fetches a
+/// uniform anew for every few pixels: as uniforms, these values would take a tenth of its time.
+/// </summary>
+internal static class LookConstants
+{
+    private static readonly ConditionalWeakTable<Look, string> Written = [];
+
+    public static string Of(Look look) => Written.GetValue(look, Write);
+
+    private static string Write(Look look) => string.Concat(
+        Constant("sunDirection", look.TowardsSun),
+        Constant("sunTurn", ShadowMap.TurnTo(look.TowardsSun)),
+        Constant("sunColour", look.Sun),
+        Constant("skyTop", look.SkyTop),
+        Constant("skyEdge", look.SkyEdge),
+        Constant("skyLight", look.Shade ?? look.SkyEdge * 0.72f + look.SkyTop * 0.18f),
+        Constant("cloudCover", look.Clouds),
+        Constant("groundLight", look.Ground),
+        Constant("treeline", look.Treeline),
+        Constant("rimLight", look.Rim),
+        Constant("hazeColour", look.HazeColour),
+        Constant("hazeThinning", look.HazeThinning),
+        Constant("hazeSun", look.HazeSun),
+        Constant("mudColour", look.Mud),
+        Constant("snow", look.Snow),
+        Constant("exposure", look.Exposure),
+        Constant("contrast", look.Contrast),
+        Constant("shadowTint", look.ShadowTint),
+        Constant("lightTint", look.LightTint),
+        Constant("vignette", look.Vignette));
+
+    private static string Constant(string name, float value) => Line("float", name, value);
+
+    private static string Constant(string name, Vector3 value) => Line("vec3", name, value.X, value.Y, value.Z);
+
+    private static string Constant(string name, Vector4 value) => Line("vec4", name, value.X, value.Y, value.Z, value.W);
+
+    // Column by column, so that vectors stand on its left.
+    private static string Constant(string name, Matrix4x4 turn) =>
+        Line("mat3", name, turn.M11, turn.M21, turn.M31, turn.M12, turn.M22, turn.M32, turn.M13, turn.M23, turn.M33);
+
+    private static string Line(string type, string name, params float[] parts) =>
+        $"const {type} {name} = {type}({string.Join(", ", parts.Select(part => FormattableString.Invariant($"{part}")))});\n";
+}
