@@ -22,6 +22,7 @@ internal enum ShaderFeatures
     ForSmoothing = 1 << 11,
     Portrait = 1 << 12,
     Aberration = 1 << 13,
+    Clearing = 1 << 14,
 }
 
 /// <summary>Two embedded GLSL files, compiled for each set of features and constants when it is first needed.</summary>

@@ -30,6 +30,9 @@ public sealed class Camera : Component
     /// <summary>How far red and blue drift apart towards the edges of the picture, 0 to 1.</summary>
     public float Aberration { get; set => field = MathX.Clamp01(value); }
 
+    /// <summary>A point that scenery must not hide: solids with a still shadow are left out on the way from the lens to it.</summary>
+    public Vector3? Subject { get; set; }
+
     public RenderTarget? Target { get; set; }
 
     /// <summary>

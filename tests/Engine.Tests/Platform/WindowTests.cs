@@ -4,6 +4,7 @@ using Brakmoor.Engine.Rendering;
 using Brakmoor.Engine.Tests.Rendering;
 using Raylib_cs;
 using Image = Brakmoor.Engine.Ui.Image;
+using Material = Brakmoor.Engine.Rendering.Material;
 using Mesh = Brakmoor.Engine.Rendering.Mesh;
 using Shader = Brakmoor.Engine.Graphics.Shader;
 
@@ -20,6 +21,9 @@ public sealed class WindowTests : WorldTest
     private readonly string _title = $"Window test {Environment.ProcessId}";
     private readonly Func<string, string?> _shaderFiles = Shader.Files;
     private readonly Pressable _button = new();
+    private readonly Camera _camera = new();
+    private readonly MeshRenderer _cube = new(new Mesh(Shapes.Cube()));
+    private readonly Canvas _canvas = new();
     private Window? _window;
 
     public override void Dispose()
@@ -38,6 +42,20 @@ public sealed class WindowTests : WorldTest
 
         Assert.Equal(showsCanvas, DrawnMiddle() == Red);
         Assert.Contains($"{file} is broken: SHADER", Assert.Single(TakeLog(), record => record.Severity == Severity.Error).Message);
+    }
+
+    // A cube before the lens: on the way to the subject, beyond it, and no scenery.
+    [Theory, InlineData(12, Shadow.Still, false), InlineData(1, Shadow.Still, true), InlineData(12, Shadow.Moving, true)]
+    public void Scenery_does_not_hide_the_cameras_subject(float subjectDistance, Shadow shadow, bool isDrawn)
+    {
+        Open();
+        (_canvas.SceneObject.IsActive, _cube.Shadow) = (false, shadow);
+        _cube.Material = new Material().Set(MaterialProperty.Colour, Red).Set(MaterialProperty.Emission, Red);
+
+        _camera.Subject = new Vector3(0, 0, subjectDistance);
+
+        var middle = DrawnMiddle().ToParts();
+        Assert.Equal(isDrawn, middle.X > middle.Z + 0.3f);
     }
 
     [Fact]
@@ -103,9 +121,10 @@ public sealed class WindowTests : WorldTest
     {
         Assert.SkipUnless(OperatingSystem.IsLinux() && Desktop.HasDisplay, "It takes an X display.");
         World.Stage.Quality = Quality.Low with { StillShadowSize = 64 };
-        World.Add(new Camera());
-        World.Add(new SceneObject { At = new(0, 0, 3), Components = [new MeshRenderer(new Mesh(Shapes.Cube()))] });
-        World.Add(new Canvas { Children = [new Backdrop(), new Image { Colour = Red, Width = 800, Height = 800 }, _button] });
+        World.Add(_camera);
+        World.Add(new SceneObject { At = new(0, 0, 3), Components = [_cube] });
+        _canvas.Children = [new Backdrop(), new Image { Colour = Red, Width = 800, Height = 800 }, _button];
+        World.Add(_canvas);
         _window = Window.Open(World, _title, Size, Size, waitsForDisplay: false)!;
         RunFrames();
         return _window;

@@ -45,6 +45,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             return null;
 
         lighting.GiveTo(program, view);
+        if ((features & ShaderFeatures.Clearing) != 0)
+            Clearing.GiveTo(program, view);
         program.SetTexture("wear", 0, noise.Wear);
         program.SetTexture("gravel", 1, noise.Gravel);
         return program;
@@ -65,7 +67,9 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             _ when material.IsSeeThrough || material.GetFloat(MaterialProperty.Dissolve) > 0 => lighting.Features | ShaderFeatures.Fading,
             _ => lighting.Features & ~Lighting.When(isPlain && (item.Group == DrawGroup.FarScenery || view.IsMirrored), Finery),
         };
-        return features | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced);
+        return features
+            | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced)
+            | Lighting.When(Clearing.Touches(item, view), ShaderFeatures.Clearing);
     }
 
     private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)

@@ -1,5 +1,6 @@
 #include "light.glsl"
 #include "dissolve.glsl"
+#include "clearing.glsl"
 
 in vec3 position;
 in vec3 normal;
@@ -48,5 +49,8 @@ void main()
     result = vec4(hazed(light, position), 1.0) * opacity;
 #else
     result = vec4(hazed(light, position), 1.0);
+#endif
+#if CLEARING
+    if (cleared(position) > grain(gl_FragCoord.xy)) discard;
 #endif
 }

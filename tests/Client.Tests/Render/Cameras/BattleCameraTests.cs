@@ -167,13 +167,14 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void A_pole_behind_the_vehicle_does_not_move_the_lens()
+    public void A_pole_behind_the_vehicle_is_seen_through_and_does_not_move_the_lens()
     {
         AddObstacle(centre: new(0, 0, -3), size: new(0.4f, 20, 0.4f));
 
         World.Run(1);
 
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+        Assert.InRange(_camera.Camera.WorldToViewport(Assert.NotNull(_camera.Camera.Subject)).Y, 0.35f, 0.5f);
     }
 
     [Fact]
@@ -213,6 +214,7 @@ public sealed class BattleCameraTests : GameTest
         Step();
 
         Assert.Equal(before, Lens);
+        Assert.Null(_camera.Camera.Subject);
     }
 
     [Fact]

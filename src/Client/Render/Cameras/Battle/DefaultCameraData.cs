@@ -52,6 +52,9 @@ public sealed class DefaultCameraData
     /// <summary>For a lens that is that close.</summary>
     public float CloseFOVAdd { get; init; } = 28;
 
+    /// <summary>Above the pivot, midway between the vehicle and the sight: struts and poles on the way there are not drawn.</summary>
+    public float SubjectHeight { get; init; } = 1.3f;
+
     public float CollisionDamping { get; init; } = 4;
     public float ObstacleOffset { get; init; } = 0.55f;
 

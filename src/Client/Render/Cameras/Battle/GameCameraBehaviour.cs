@@ -111,6 +111,9 @@ public sealed class GameCameraBehaviour : Component
         RunProcesses();
         if (!CameraData.SmoothMoveToNewTarget)
             Apply();
+        Camera.Subject = CameraData.Target is { RequestedCameraBehaviour: CameraBehaviourType.Vehicle } vehicle
+            ? vehicle.PivotFor(CameraData.PlaneForward) + Vector3.UnitY * DefaultCameraData.SubjectHeight
+            : null;
     }
 
     protected override void OnDisabled() => StopSmoothMove();
