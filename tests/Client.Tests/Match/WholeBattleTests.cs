@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
@@ -46,6 +47,26 @@ public sealed class WholeBattleTests : WholeGameTest
     private SignalBus Bus => Game.Get<SignalBus>();
 
     private Ledger Penalized => _before with { Rating = _before.Rating - Penalty };
+
+    [Fact]
+    public void The_sound_gates_of_a_battle_go_with_it()
+    {
+        var battle = Fight();
+        var gateId = PlayThroughNewGate();
+        Win(battle);
+        ReturnToMenu();
+
+        GC.Collect();
+        Assert.False(gateId.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference PlayThroughNewGate()
+        {
+            string id = $"{Game.World.Clock.Frame}_CannonShot";
+            Game.Get<AudioService>().PlaySound3D(id, "CannonShot", forceSingle: false, rise: false, Vector3.Zero);
+            return new WeakReference(id);
+        }
+    }
 
     [Fact]
     public void A_victory_pays_coins_experience_and_rating_once_and_for_good()

@@ -3,6 +3,7 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Testing;
+using GameServerProtocol;
 using GameServerProtocol.Sources.SignalBus;
 using Signals.Gameplay;
 
@@ -11,7 +12,7 @@ namespace Brakmoor.Playground;
 /// <summary>Battle after battle in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
 public static class Marathon
 {
-    /// <summary>Caches and pools fill in the first battles. Their casts then recur, so whatever still grows is a leak.</summary>
+    /// <summary>Caches and pools fill in the first battles. Their casts then recur, so little that is new is seen after them.</summary>
     private const int WarmUpBattles = 5;
 
     private const double AllowedGrowthMegabytes = 5;
@@ -30,18 +31,31 @@ public static class Marathon
         game.Get<EngineEventProvider>().OnUpdate += () => game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
         List<Footprint> footprints = [];
         List<string> errors = [];
+        var watch = new LeakWatch();
         for (int number = 1; number <= battles; number++)
         {
             string outcome = Play(game, seed: number % WarmUpBattles);
             errors.AddRange(game.Log.TakeErrors());
             footprints.Add(Footprint.Of(game));
             Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
+            if (number <= WarmUpBattles)
+                watch.StartAt(TakeCensus(game));
+            else
+                watch.Add(TakeCensus(game));
         }
 
         double growth = footprints[^1].Managed - footprints[Math.Min(WarmUpBattles, battles) - 1].Managed;
+        errors.AddRange(watch.Leaks);
         Array.ForEach([.. errors.Distinct()], Console.WriteLine);
         Console.WriteLine($"{payments} rewards, {errors.Count} errors, {growth:0.0} MB more than after the warm-up; {Ledger.Of(game)}");
         return payments == battles && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
+    }
+
+    private static Dictionary<string, int> TakeCensus(RunningGame game)
+    {
+        var census = Census.Of(game, typeof(World).Assembly, typeof(GameMessage).Assembly, typeof(Game).Assembly);
+        census[nameof(Window.GraphicsObjects)] = Window.GraphicsObjects;
+        return census;
     }
 
     private static string Play(RunningGame game, int seed)
@@ -65,7 +79,7 @@ public static class Marathon
             // The first collection gives up the abandoned graphics objects, and the next picture frees them.
             GC.GetTotalMemory(forceFullCollection: true);
             game.Step(FramesBetweenPictures + 1);
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Garbage.GiveBack();
             return new Footprint(
                 GC.GetTotalMemory(forceFullCollection: false) / 1e6,
                 (Environment.WorkingSet - GC.GetGCMemoryInfo().TotalCommittedBytes) / 1e6,

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Brakmoor.Client.Content;
+using Brakmoor.Engine.Platform;
 using GameServerProtocol;
 using MorvelLib.SharedLogic;
 
@@ -30,6 +31,10 @@ public static class Preparations
     {
         VehicleCatalogue.LoadMeshes();
         world.Resources.Create(LumberMillScenery.Path);
+
+        // Baking leaves some 700 MB of garbage, and a game that allocates as little as this one would not soon collect it.
+        if (Bakery.Shared.HasBaked)
+            Garbage.GiveBack();
         RehearseFight();
     });
 

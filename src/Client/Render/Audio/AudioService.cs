@@ -50,6 +50,9 @@ public sealed class AudioService : ILoadableService
             AudioPool.Stock(track, BattleSoundStock);
     }
 
+    /// <summary>Gates are named after the vehicles and weapons of one battle, and would pile up from one to the next.</summary>
+    public void ForgetGates() => _AudioGateSystem.Setup();
+
     /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>
     /// <param name="forceSingle">Starts the track's one instance anew, where otherwise another would join it.</param>
     /// <param name="rise">Fades it in.</param>

@@ -20,6 +20,9 @@ public sealed class Bakery(string? folder)
     /// <summary>Sounds are kept here, too.</summary>
     public BakedFiles Files { get; } = new(folder);
 
+    /// <summary>Whether any recipe had to be run, as on a first start.</summary>
+    public bool HasBaked { get; private set; }
+
     /// <summary>Makes several things at once, such as the levels of detail of a model, and gives them in their order.</summary>
     public static T[] SideBySide<T>(int count, Func<int, T> make)
     {
@@ -42,6 +45,7 @@ public sealed class Bakery(string? folder)
     private Baked Bake(string name, Delegate recipe, Func<Baked> bake)
     {
         var baked = bake();
+        HasBaked = true;
         Files.Save(name, recipe, baked.Write);
         return baked;
     }

@@ -65,6 +65,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         _EngineEventProvider.OnUpdate -= Update;
         _ProjectilePool.IfAlive()?.Destroy();
+        _AudioService.ForgetGates();
     }
 
     /// <summary>Throws if its id is taken.</summary>
