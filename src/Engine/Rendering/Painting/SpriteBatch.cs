@@ -9,11 +9,12 @@ internal sealed class SpriteBatch
     /// <summary>Of more than this, those that would be drawn first are left out.</summary>
     public const int MostSprites = 8192;
 
+    private const int UsualSprites = 2048;
     private const float CoreWidth = 0.35f;
 
-    private readonly List<Quad> _quads = [];
-    private readonly List<ulong> _keys = [];
-    private readonly List<int> _order = [];
+    private readonly List<Quad> _quads = new(UsualSprites);
+    private readonly List<ulong> _keys = new(UsualSprites);
+    private readonly List<int> _order = new(UsualSprites);
     private readonly List<BandPoint> _band = [];
     private Vector3 _right, _up;
     private int _oneSmokePuffIn;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;
@@ -6,6 +7,11 @@ namespace Brakmoor.Engine.Ui;
 /// <param name="isThickened">The font has no bold letters of its own.</param>
 internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool isThickened)
 {
+    private const int MostSizes = 16;
+
+    // Each is measured and drawn at four places within a pixel, and once more as a halo.
+    private readonly ConcurrentDictionary<float, SKPath?> _outlines = new(concurrencyLevel: 1, capacity: 4);
+
     /// <summary>The room it takes, as a part of the text size.</summary>
     public float Advance => advance;
 
@@ -17,11 +23,16 @@ internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool 
         return new Glyph(typeface, id, font.GetGlyphWidths([id])[0] / units, isThickened);
     }
 
-    /// <summary>None for a blank.</summary>
+    /// <summary>None for a blank. It is shared: neither change it nor dispose of it.</summary>
     public SKPath? Outline(float size)
     {
+        if (_outlines.TryGetValue(size, out var known))
+            return known;
+
+        if (_outlines.Count >= MostSizes)
+            _outlines.Clear();
         using var font = new SKFont(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Embolden = isThickened };
-        return font.GetGlyphPath(id);
+        return _outlines[size] = font.GetGlyphPath(id);
     }
 }
 

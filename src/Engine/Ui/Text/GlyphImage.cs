@@ -11,7 +11,7 @@ internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, f
     /// <summary>The pixels that it covers, from the beginning of its base line; y points down.</summary>
     public SKRectI Measure()
     {
-        using var outline = Glyph.Outline(Size);
+        var outline = Glyph.Outline(Size);
         if (outline == null || outline.IsEmpty)
             return SKRectI.Empty;
 
@@ -23,7 +23,7 @@ internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, f
 
     public void Draw(SKCanvas canvas)
     {
-        using var outline = Glyph.Outline(Size);
+        var outline = Glyph.Outline(Size);
         using var soft = Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Blur / 2) : null;
         using var white = new SKPaint { Color = SKColors.White, IsAntialias = true, MaskFilter = soft };
 
