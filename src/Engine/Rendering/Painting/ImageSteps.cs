@@ -11,6 +11,7 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     private Look _look = Look.Daylight;
     private ShaderFeatures _features;
     private float _desaturation, _aberration;
+    private bool _hasRehearsedShake;
 
     public RenderTarget Picture { get; } = new(width, height, TargetFormat.LightAndDepth);
 
@@ -25,6 +26,8 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
 
         if (view.IsPortrait || !view.Quality.HasSmoothEdges)
         {
+            if (target == null && !view.IsIndoors)
+                RehearseShake();
             Grade(_features, target);
             return;
         }
@@ -45,6 +48,14 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     {
         foreach (var target in (RenderTarget[])[Picture, _graded, _nearGlow.Result, _nearGlow.Spare, _wideGlow.Result, _wideGlow.Spare])
             target.Dispose();
+    }
+
+    // Drivers finish a program anew for the screen, which no warm-up draws to: the first hit would hold up a frame.
+    private void RehearseShake()
+    {
+        if (!_hasRehearsedShake)
+            Grade(_features | ShaderFeatures.Aberration, target: null);
+        _hasRehearsedShake = true;
     }
 
     private void SpreadGlow()
