@@ -56,7 +56,10 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
     private ShaderFeatures FeaturesOf(in DrawItem item, in CameraView view)
     {
         var material = item.Renderer.Material;
-        bool isPlain = !view.Quality.HasRichScenery;
+        bool isPlain = !view.Quality.HasRichScenery, isCleared = Clearing.Touches(item, view);
+
+        // What the clearing touches counts as near: a program for that rare case would be compiled in the middle of a fight.
+        bool isFar = item.Group == DrawGroup.FarScenery && !isCleared;
         var features = material.Shading switch
         {
             Shading.Foliage or Shading.Shell or Shading.Air => ShaderFeatures.None,
@@ -65,11 +68,11 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
                 | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
             Shading.Burnt => lighting.Features | ShaderFeatures.Burnt | ShaderFeatures.Fading,
             _ when material.IsSeeThrough || material.GetFloat(MaterialProperty.Dissolve) > 0 => lighting.Features | ShaderFeatures.Fading,
-            _ => lighting.Features & ~Lighting.When(isPlain && (item.Group == DrawGroup.FarScenery || view.IsMirrored), Finery),
+            _ => lighting.Features & ~Lighting.When(isPlain && (isFar || view.IsMirrored), Finery),
         };
         return features
             | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced)
-            | Lighting.When(Clearing.Touches(item, view), ShaderFeatures.Clearing);
+            | Lighting.When(isCleared, ShaderFeatures.Clearing);
     }
 
     private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)
