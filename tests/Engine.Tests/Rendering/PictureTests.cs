@@ -17,11 +17,11 @@ public sealed class PictureTests : WorldTest
     public void Solids_come_nearest_first_and_then_what_is_see_through_farthest_first()
     {
         MeshRenderer nearGhost = Add(5, Ghost()), farGhost = Add(30, Ghost()), far = Add(20), near = Add(10);
-        var ground = Add(1, new Material(Shading.Ground));
+        MeshRenderer ground = Add(1, new Material(Shading.Ground)), farGround = Add(70, new Material(Shading.Ground)), farthest = Add(80);
         var onTop = Add(40, Ghost());
         onTop.SortingOrder = 1;
 
-        Assert.Equal([near, far, ground, farGhost, nearGhost, onTop], Drawn().Select(item => item.Renderer));
+        Assert.Equal([near, far, ground, farthest, farGround, farGhost, nearGhost, onTop], Drawn().Select(item => item.Renderer));
 
         static Material Ghost() => new Material().Set("_Transparency", 0.5f);
     }
@@ -151,7 +151,7 @@ public sealed class PictureTests : WorldTest
     private DrawItem[] Drawn()
     {
         _meshes.Gather(World.Stage, new CameraView(_camera, World.Stage));
-        return [.. _meshes.Groups(DrawGroup.Models, DrawGroup.SeeThrough)];
+        return [.. _meshes.Groups(DrawGroup.NearModels, DrawGroup.SeeThrough)];
     }
 
     private int GatherSprites() => _sprites.Gather(World.Stage, new CameraView(_camera, World.Stage));

@@ -2,11 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>The groups in which meshes are drawn, in their order: what hides the most and costs the most comes first.</summary>
+/// <summary>
+/// The groups in which meshes are drawn, in their order: what hides the most and costs the most comes first. A software renderer
+/// then colours the many near pixels while the many far triangles are prepared.
+/// </summary>
 internal enum DrawGroup
 {
-    Models,
+    NearModels,
     NearScenery,
+    NearGround,
+    FarModels,
     FarScenery,
     Foliage,
     Grass,
@@ -22,7 +27,7 @@ internal readonly record struct DrawItem(MeshRenderer Renderer, DrawGroup Group,
 internal sealed class DrawList
 {
     // Metres, before the quality stretches them.
-    private const float NearSceneryReach = 12, GrassReach = 26;
+    private const float NearReach = 12, GrassReach = 26;
 
     private readonly List<DrawItem> _items = [];
     private readonly List<ulong> _keys = [];
@@ -62,7 +67,7 @@ internal sealed class DrawList
         var model = renderer.SceneObject.GetAbove<ModelRoot>();
         float distance = Vector3.Distance(view.Eye, model?.Transform.Position ?? renderer.Bounds.ClosestPoint(view.Eye));
         float reduced = view.DetailDistance(distance);
-        var group = GroupOf(renderer, model, reduced);
+        var group = GroupOf(renderer, model, isNear: reduced < NearReach, view);
         if (group == DrawGroup.Grass && (!view.Quality.HasGrass || reduced > GrassReach))
             return;
 
@@ -76,13 +81,13 @@ internal sealed class DrawList
         _items.Add(new DrawItem(renderer, group, level, model));
     }
 
-    private static DrawGroup GroupOf(MeshRenderer renderer, ModelRoot? model, float distance) => renderer.Material switch
+    private static DrawGroup GroupOf(MeshRenderer renderer, ModelRoot? model, bool isNear, in CameraView view) => renderer.Material switch
     {
         { IsSeeThrough: true } => DrawGroup.SeeThrough,
-        { Shading: Shading.Ground } => DrawGroup.Ground,
+        { Shading: Shading.Ground } => isNear && !view.HasMirrorFloor ? DrawGroup.NearGround : DrawGroup.Ground,
         { Shading: Shading.Grass } => DrawGroup.Grass,
         { Shading: Shading.Foliage } => DrawGroup.Foliage,
-        _ when model != null || renderer.Shadow == Shadow.Moving => DrawGroup.Models,
-        _ => distance < NearSceneryReach ? DrawGroup.NearScenery : DrawGroup.FarScenery,
+        _ when model != null || renderer.Shadow == Shadow.Moving => isNear ? DrawGroup.NearModels : DrawGroup.FarModels,
+        _ => isNear ? DrawGroup.NearScenery : DrawGroup.FarScenery,
     };
 }

@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>Hands the triangles of renderers to the selected program, and counts them.</summary>
 internal sealed unsafe class MeshSender
 {
-    private const int MostInstances = 1024, TrianglesBetweenFlushes = 8000;
+    private const int MostInstances = 1024, TrianglesBetweenFlushes = 16_000;
     private const uint FirstPlaceSlot = 6;
 
     private readonly Matrix4x4[] _places = new Matrix4x4[MostInstances];

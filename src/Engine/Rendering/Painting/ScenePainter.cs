@@ -124,12 +124,12 @@ public sealed class ScenePainter : IPainter
     {
         if (!view.HasMirrorFloor)
         {
-            MeshPass.Draw(_meshes.Groups(DrawGroup.Models, DrawGroup.Ground), view);
+            MeshPass.Draw(_meshes.Groups(DrawGroup.NearModels, DrawGroup.Ground), view);
             return;
         }
 
         // The world, the same as an eye below the floor sees it, and the floor half clear over that.
-        var standing = _meshes.Groups(DrawGroup.Models, DrawGroup.Grass);
+        var standing = _meshes.Groups(DrawGroup.NearModels, DrawGroup.Grass);
         MeshPass.Draw(standing, view);
         MeshPass.Draw(standing, view.Mirrored());
         Rlgl.EnableColorBlend();
