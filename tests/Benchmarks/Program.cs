@@ -7,6 +7,7 @@ using Brakmoor.Benchmarks;
 using Perfolizer.Horology;
 
 // In this process and in short rounds: no second build, and a line takes seconds.
+// The allocations are those of the whole process: some kilobytes in each round are not the benchmark's, and show in slow lines.
 var job = Job.Default
     .WithToolchain(InProcessEmitToolchain.Instance)
     .WithIterationTime(TimeInterval.FromMilliseconds(150))

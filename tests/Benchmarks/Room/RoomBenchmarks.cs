@@ -25,10 +25,14 @@ public class RoomBenchmarks : IGlobalContext
     {
         var match = new ScriptedMatch(_plan);
         match.Room.Arrived += (player, content) => _events.Add((match.Room.Time.ElapsedMs, player, content));
-        match.Play(fight => Scenario.Brawl(fight, 40, 40), FightSeconds);
+        match.Play(Brawl, seconds: 1);
+        long beforeFight = match.Room.Clients[0].BytesReceived;
+        match.Play(Brawl, FightSeconds);
         _userIds = [.. match.Room.Match.PlayersData.Select(player => player.UserId)];
-        long received = match.Room.Clients.Max(client => client.BytesReceived) / FightSeconds;
+        long received = (match.Room.Clients[0].BytesReceived - beforeFight) / (FightSeconds - 1);
         Figures.Note($"a client receives {received} B a second", nameof(RoomAlone));
+
+        static void Brawl(ScriptedMatch fight) => Scenario.Brawl(fight, 40, 40);
     }
 
     [Benchmark(Baseline = true, OperationsPerInvoke = FightSeconds)]
