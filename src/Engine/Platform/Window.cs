@@ -37,7 +37,7 @@ public sealed class Window : IDisposable
         _world = world;
         IsAnyOpen = true;
         _input = new WindowInput(world.Input);
-        ButtonReleases.Listen();
+        ButtonEvents.Listen();
         _speakers = new Speakers(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);

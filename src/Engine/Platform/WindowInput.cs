@@ -74,7 +74,9 @@ internal sealed class WindowInput(InputState input)
     private void ReadButton(Key button)
     {
         bool isDown = Raylib.IsMouseButtonDown((MouseButton)(button - Key.MouseLeft));
-        if (ButtonReleases.Take(button) && !isDown)
+        if (ButtonEvents.TakePress(button))
+            Switch(button, false);   // nothing new, unless its release was missed
+        if (ButtonEvents.TakeRelease(button) && !isDown)
             Switch(button, true);   // nothing new, unless the whole click fell between two frames
         Switch(button, isDown);
     }

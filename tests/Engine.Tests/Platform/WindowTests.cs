@@ -95,8 +95,29 @@ public sealed class WindowTests : WorldTest
         _button.Clicked = () => clicks++;
         Open();
 
-        using (var hand = Start("xdotool", "search", "--name", _title, "mousemove", "--window", "%1", "80", "80", "click", "1"))
-            hand.WaitForExit();
+        UseMouse("click", at: Size / 2);
+        RunUntil(() => clicks > 0);
+        RunFrames();
+
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_button_that_was_held_past_the_capture_and_let_go_outside_clicks_again()
+    {
+        int clicks = 0;
+        _button.Clicked = () => clicks++;
+        Open();
+        UseMouse("mousedown", at: Size / 2);
+        RunUntil(() => World.Input.IsHeld(Key.MouseLeft));
+        World.Input.CapturesMouse = true;
+        RunFrames();
+        World.Input.CapturesMouse = false;
+        RunFrames();
+
+        UseMouse("mouseup", at: Size + 40);
+        RunFrames();
+        UseMouse("click", at: Size / 2);
         RunUntil(() => clicks > 0);
         RunFrames();
 
@@ -128,6 +149,13 @@ public sealed class WindowTests : WorldTest
         _window = Window.Open(World, _title, Size, Size, waitsForDisplay: false)!;
         RunFrames();
         return _window;
+    }
+
+    /// <param name="at">Pixels right of and below the window's corner.</param>
+    private void UseMouse(string action, int at)
+    {
+        using var hand = Start("xdotool", "search", "--name", _title, "mousemove", "--window", "%1", $"{at}", $"{at}", action, "1");
+        hand.WaitForExit();
     }
 
     private void RunFrames()
