@@ -10,8 +10,8 @@ public sealed class Census
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>It takes a few more glyphs with every battle's names and numbers, and begins anew when it is full.</summary>
-    private const string SelfLimiting = "Brakmoor.Engine.Ui.Atlas";
+    /// <summary>They take a few more letters and sizes with every battle's names and numbers, and begin anew when they are full.</summary>
+    private static readonly HashSet<string?> SelfLimiting = ["Brakmoor.Engine.Ui.Atlas", "Brakmoor.Engine.Ui.Glyph"];
 
     private readonly Dictionary<string, int> _counts = [];
     private readonly Dictionary<Type, FieldInfo[]> _fields = [];
@@ -50,7 +50,7 @@ public sealed class Census
     private void Visit(object value, string holder)
     {
         var type = value.GetType();
-        if (type.FullName == SelfLimiting)
+        if (SelfLimiting.Contains(type.FullName))
             return;
 
         int entries = value is ICollection collection and not Array && IsOfRuntime(type) ? collection.Count : 0;
