@@ -22,7 +22,8 @@ internal static unsafe class XServer
     /// <summary>Begins to watch the connection of the window that has just opened. Does nothing on other systems.</summary>
     public static void Watch()
     {
-        if (OpenGl.XDisplay is not (not 0 and var display))
+        nint display = OpenGl.XDisplay;
+        if (display == 0)
             return;
 
         // Left alone, Xlib ends the process on the spot, with nothing saved; before version 1.7 it does so anyway.

@@ -84,7 +84,7 @@ internal sealed class DatabaseFile : IDisposable
         WholeFile.SetAside(path, reason);
         File.Delete(path + JournalIndexSuffix);
         if (File.Exists(path + JournalSuffix))
-            File.Move(path + JournalSuffix, path + ".damaged" + JournalSuffix, overwrite: true);
+            File.Move(path + JournalSuffix, path + WholeFile.Damaged + JournalSuffix, overwrite: true);
     }
 
     private void Prepare(Type[] tables)

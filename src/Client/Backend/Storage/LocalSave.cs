@@ -60,7 +60,7 @@ public sealed class LocalSave(IStorage storage)
     private void SetAside(byte[] state, string reason)
     {
         if (ContainerHolder.World.Application.DataFolder is { } folder)
-            WholeFile.Write(System.IO.Path.Combine(folder, "profile.damaged"), state);
+            WholeFile.Write(System.IO.Path.Combine(folder, "profile" + WholeFile.Damaged), state);
 
         Replace(null);
         EngineLog.Error($"The saved profile is damaged and was set aside: {reason}");
