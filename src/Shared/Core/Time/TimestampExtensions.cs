@@ -10,6 +10,9 @@ public static class TimestampExtensions
     /// <summary>Negative when this reading is the earlier one.</summary>
     public static int MillisecondsSince(this int reading, int other) => unchecked(reading - other);
 
+    /// <inheritdoc cref="MillisecondsSince"/>
+    public static float SecondsSince(this int reading, int other) => reading.MillisecondsSince(other) / 1000f;
+
     public static bool IsAfter(this int reading, int other) => reading.MillisecondsSince(other) > 0;
 
     public static bool HasReached(this int reading, int deadline) => reading.MillisecondsSince(deadline) >= 0;

@@ -132,7 +132,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 
         float left = ProjectileDeltaTime;
         if (projectile.SimulationDescriptor is { HitScheduled: true } shot)
-            left = MathX.Clamp(shot.HitTimestamp.MillisecondsSince(ProjectileTimestamp) / 1000f, 0, left);
+            left = MathX.Clamp(shot.HitTimestamp.SecondsSince(ProjectileTimestamp), 0, left);
         left += MathF.Max(0, projectile.PendingSimulationOffset);
         projectile.PendingSimulationOffset = 0;
 
@@ -160,14 +160,14 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         if (now != 0)
             (ProjectileTimestamp, _NextTimestamp) = (_NextTimestamp, now);
         bool isKnown = now != 0 && ProjectileTimestamp != 0;
-        ProjectileDeltaTime = isKnown ? MathX.Clamp(now.MillisecondsSince(ProjectileTimestamp) / 1000f, 0, LongestFrame) : 0;
+        ProjectileDeltaTime = isKnown ? MathX.Clamp(now.SecondsSince(ProjectileTimestamp), 0, LongestFrame) : 0;
     }
 
     private ProjectileSimulationDescriptor FireProjectileView(ProjectileStatus status)
     {
         var source = _ProjectileSources.GetValueOrDefault(status.SourceId);
         bool hasLanded = status.HitTimestamp != 0 && ProjectileTimestamp.HasReached(status.HitTimestamp);
-        float flown = (hasLanded ? status.HitTimestamp : ProjectileTimestamp).MillisecondsSince(status.FireTimestamp) / 1000f;
+        float flown = (hasLanded ? status.HitTimestamp : ProjectileTimestamp).SecondsSince(status.FireTimestamp);
         var shot = BeginShot(status.ProjectileId, status.SourceId, source, isLocal: false);
         _SimulatedProjectiles.Add(shot.Id, shot);
         if (source == null)

@@ -28,7 +28,7 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     /// <param name="timestamp">On the room's clock.</param>
     public void SetValues(Vector3 position, Quaternion rotation, float throttle, float rudder, int timestamp)
     {
-        float seconds = SecondsSinceState(timestamp);
+        float seconds = timestamp.SecondsSince(_NetworkTimestamp);
         if (seconds != 0)
             _RestoredVelocity = Vector3.Lerp(_RestoredVelocity, (position - _NetworkPosition) / seconds, VelocityBlend);
 
@@ -38,7 +38,7 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
 
     public void Process()
     {
-        float age = MathF.Min(SecondsSinceState(TimeSynchronizationService.ServerTimestamp), LongestExtrapolation);
+        float age = MathF.Min(TimeSynchronizationService.ServerTimestamp.SecondsSince(_NetworkTimestamp), LongestExtrapolation);
         var position = _NetworkPosition + _RestoredVelocity * age;
         if (Vector3.Distance(Body.Position, position) > PositionSnapDistance)
             SnapTo(position);
@@ -53,8 +53,6 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
         float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading()) / FullCorrectionAngle, 1);
         Body.HoldAngularAcceleration(Vector3.UnitY * (turn * CorrectionStrength));
     }
-
-    private float SecondsSinceState(int timestamp) => timestamp.MillisecondsSince(_NetworkTimestamp) / 1000f;
 
     private void SnapTo(Vector3 position)
     {

@@ -42,7 +42,7 @@ public sealed class GameTimeWidget : BattleWidget
             return;
         }
 
-        float left = end.MillisecondsSince(TimeSynchronizationService.ServerTimestamp) / 1000f;
+        float left = end.SecondsSince(TimeSynchronizationService.ServerTimestamp);
         _TimerController.StartDescendingTimer(MathX.Clamp(left, 0, duration), () => _TimerController.DisplayStaticValue(0));
     }
 }

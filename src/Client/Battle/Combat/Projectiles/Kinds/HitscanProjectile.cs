@@ -36,7 +36,7 @@ public sealed class HitscanProjectile : NetworkProjectile
     /// <summary>Follows a target that drives on, so as to be there at the time of the hit.</summary>
     private void CloseIn(Vector3 point, float step)
     {
-        float untilHit = SimulationDescriptor.HitTimestamp.MillisecondsSince(TimeSynchronizationService.ServerTimestamp) / 1000f;
+        float untilHit = SimulationDescriptor.HitTimestamp.SecondsSince(TimeSynchronizationService.ServerTimestamp);
         if (point != Transform.Position)
             Transform.LookAt(point);
         Transform.Position = Vector3.Lerp(Transform.Position, point, untilHit > step ? step / untilHit : 1);
