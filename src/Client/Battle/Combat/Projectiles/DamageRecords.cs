@@ -8,7 +8,7 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
     /// <summary>From this far outside a vehicle, the point of a hit is looked for again.</summary>
     private const float SearchRadius = 5;
 
-    public void Write(ProjectileDamageDescriptor? hit, List<DamageInfoData> records)
+    public void ExtractDamageData(ProjectileDamageDescriptor? hit, List<DamageInfoData> records)
     {
         records.Clear();
         if (hit is not var (instigatorId, infos))

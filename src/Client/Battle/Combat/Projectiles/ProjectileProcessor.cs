@@ -80,7 +80,8 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         var ahead = Take(source);
         int id = _ProjectileIdController.AllocateId(_realtime.ActorNumber);
         var shot = BeginShot(id, sourceId, source, isLocal: true);
-        (shot.VirtualProjectile, shot.SimulationOffset, shot.AttachedData) = (ahead, ahead.SimulationOffset, source.GetAttachedData());
+        (shot.VirtualProjectile, shot.SimulationOffset) = (ahead, ahead.SimulationOffset);
+        shot.CachedAttachedData = source.GetAttachedData();
         ahead.Setup(shot, source, initData, HitCallback);
         StartView(shot, source, initData);
         _SimulatedProjectiles.Add(id, shot);
@@ -234,9 +235,9 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         shot.FireMessageSent = true;
         var status = _report.ProjectileStatus ??= new ProjectileStatus();
-        (status.ProjectileId, status.SourceId, status.AttachedData) = (shot.Id, shot.SourceId, shot.AttachedData);
+        (status.ProjectileId, status.SourceId, status.AttachedData) = (shot.Id, shot.SourceId, shot.CachedAttachedData);
         (status.FireTimestamp, status.HitTimestamp) = (shot.FireTimestamp, shot.HitTimestamp);
-        Records.Write(shot.DamageDescriptor, status.Damage ??= []);
+        Records.ExtractDamageData(shot.DamageDescriptor, status.Damage ??= []);
         _MessageSender.SendMessage(_report, reliable: true);
     }
 

@@ -25,7 +25,7 @@ public sealed class ProjectileSimulationDescriptor
     public float SimulationOffset { get; set; }
 
     public bool FireMessageSent { get; set; }
-    public byte[]? AttachedData { get; set; }
+    public byte[]? CachedAttachedData { get; set; }
 
     /// <summary>None for a miss.</summary>
     public ProjectileDamageDescriptor? DamageDescriptor { get; set; }
@@ -54,7 +54,7 @@ public sealed class ProjectileSimulationDescriptor
     public void Begin(int id, int sourceId, IProjectileSource? source, bool isLocal, int fireTimestamp)
     {
         (Id, SourceId, Source, IsLocal, FireTimestamp) = (id, sourceId, source, isLocal, fireTimestamp);
-        (HitTimestamp, SimulationOffset, FireMessageSent, AttachedData) = (0, 0, false, null);
+        (HitTimestamp, SimulationOffset, FireMessageSent, CachedAttachedData) = (0, 0, false, null);
         (DamageDescriptor, Impact) = (null, null);
         (ViewProjectile, VirtualProjectile, Effect) = (null, null, null);
     }

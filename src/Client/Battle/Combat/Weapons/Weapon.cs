@@ -188,10 +188,17 @@ public abstract partial class Weapon : Component, IProjectileSource
         SpendProjectile();
         ProjectileProcessor.FireProjectile(ProjectileSourceId, GetProjectileInitialData(null));
         PlayShotParticleEffect();
-        PlayOn(TurretView.BackFireTransform, TurretView.BackFireEffectId);
+        PlayBackFireEffect();
+        PlayShotSoundEffect();
+        UpdateVisual();
+    }
+
+    private void PlayBackFireEffect() => PlayOn(TurretView.BackFireTransform, TurretView.BackFireEffectId);
+
+    private void PlayShotSoundEffect()
+    {
         if (TurretView.ShotSoundEffectId != "")
             _AudioService.PlaySound3D(_shotSoundGate, TurretView.ShotSoundEffectId, forceSingle: false, rise: false, Muzzle.Position);
-        UpdateVisual();
     }
 
     private void RecalculateShootRate() => ProjectileShootRate = Stats.GetStatValue<float>(StatId.WeaponCooldownTime)

@@ -56,7 +56,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         var owner = _GameQueryService.IdConverter.GetPlayer(signal.PlayerId);
         var record = _GameQueryService.IdConverter.GetVehicle(signal.VehicleId);
         bool isLocal = _GameQueryService.IsLocalPlayer(owner.UserId);
-        if (TryConstructVehicle(owner, isLocal, record, signal.SpawnData) is not { } vehicle)
+        if (ConstructVehicle(owner, isLocal, record, signal.SpawnData) is not { } vehicle)
             return;
 
         _SignalBus.FireSignal(new VehicleConstructedSignal(vehicle, owner, owner.UserId, isLocal));
@@ -64,7 +64,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     }
 
     /// <summary>Another player's record that cannot be built must not keep the rest of the snapshot from being applied.</summary>
-    private VehicleController? TryConstructVehicle(PlayerData owner, bool isLocal, VehicleData record, SpawnData spawn)
+    private VehicleController? ConstructVehicle(PlayerData owner, bool isLocal, VehicleData record, SpawnData spawn)
     {
         VehicleController? vehicle = null;
         try
