@@ -44,7 +44,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
         if (VehicleController.LocalPlayerVehicle is not { WeaponsController: { } weapons } vehicle)
             return;
 
-        _CurrentSpreadModifier = MathX.Lerp(_CurrentSpreadModifier, vehicle.SpreadModifier, MathX.Clamp01(Clock.Delta * SpreadDamping));
+        _CurrentSpreadModifier = MathX.Lerp(_CurrentSpreadModifier, vehicle.SpreadModifier, Clock.Delta * SpreadDamping);
 
         // By the root, so that a machine gun is seen to open and a shotgun still fits between the arcs.
         _sight.Spread = MathF.Round(Closed + OneDegree * MathF.Sqrt(WidestSpread(weapons)));

@@ -59,5 +59,5 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
     }
 
     private float Approach(float value, float target, float damping) =>
-        _Dirty ? target : MathX.Lerp(value, target, MathX.Clamp01(Clock.Delta * damping));
+        _Dirty ? target : MathX.Lerp(value, target, Clock.Delta * damping);
 }

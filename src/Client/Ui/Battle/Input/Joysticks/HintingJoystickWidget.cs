@@ -33,7 +33,7 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
         float heading = Vector3.SignedAngle(_GameCameraBehaviour.Forward.Flat(), vehicle.Transform.Forward.Flat(), Vector3.UnitY);
         Restyle(ref _rear, (MathF.Round(heading + 180), MathF.Round(RearReach)));
         Direction = Processor.CurrentMovementDir;
-        Opacity = MathX.Lerp(Opacity, Direction == 0 ? RestingOpacity : 1, MathX.Clamp01(Clock.Delta * OpacityDampening));
+        Opacity = MathX.Lerp(Opacity, Direction == 0 ? RestingOpacity : 1, Clock.Delta * OpacityDampening);
 
         // The arrow is the vehicle's nose.
         float nose = Direction == 0 ? 90 - heading : MathF.Atan2(Value.Y * Direction, Value.X * Direction) * MathX.Rad2Deg;

@@ -21,7 +21,7 @@ public sealed class BorderDeclampHandler
         foreach (var tracker in _Trackers)
             roomAbove += tracker.DesiredWidth;
 
-        float step = MathX.Clamp01(seconds * MarkerDampening), top = 0;
+        float step = seconds * MarkerDampening, top = 0;
         foreach (var tracker in _Trackers)
         {
             float place = tracker.DesiredPosition;

@@ -55,7 +55,7 @@ public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMa
         data.IsSecured = info.LocalPlayerInside && data is { FillAmount: >= 1, IsAlliedOwner: true };
 
         float target = info.LocalPlayerInside && !data.IsSecured ? 1 : 0;
-        float eased = MathX.Lerp(data.HighlightFraction, target, MathX.Clamp01(Clock.RealDelta * HighlightDamping));
+        float eased = MathX.Lerp(data.HighlightFraction, target, Clock.RealDelta * HighlightDamping);
         data.HighlightFraction = MathF.Abs(target - eased) < Arrived ? target : eased;
     }
 }
