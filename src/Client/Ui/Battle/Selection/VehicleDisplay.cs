@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The card of a vehicle that can be taken into the battle, until it is lost.</summary>
 public sealed class VehicleDisplay : Card
 {
-    private const float DesaturateAmount = 0.9f, Foot = 112, Line = 8;
+    private const float DesaturateAmount = 0.9f;
 
     private readonly CanvasGroup _colours = new();
     private readonly ItemPreviewWidget _ItemPreviewWidget;
@@ -24,6 +24,7 @@ public sealed class VehicleDisplay : Card
     public VehicleDisplay() : base(hasFoot: false)
     {
         Inset = 0;
+        FootHeight = 112;
         _ItemPreviewWidget = SceneObject.AddChild(new ItemPreviewWidget { Top = 0, Width = 272, Height = 272, Components = [_colours] });
         _CarMake = SceneObject.AddChild(new Heading { Left = 20, Right = 20, Bottom = 56, Height = 48 });
         _facts = SceneObject.AddChild(new Row
@@ -57,11 +58,5 @@ public sealed class VehicleDisplay : Card
         _facts.IsActive = false;
         _CrossOut.IsActive = IsDisabled = true;
         _key?.IsActive = false;
-    }
-
-    protected override void DrawGround(Pen pen)
-    {
-        base.DrawGround(pen);
-        pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(Foot).TopStrip(Foot - Line));
     }
 }

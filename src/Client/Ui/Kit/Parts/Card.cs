@@ -11,13 +11,12 @@ public class Card : Pressable
     private readonly Label _level;
     private readonly Tag _condition;
     private readonly Plate _used;
-    private readonly bool _hasFoot;
     private Badge? _badge;
 
     /// <param name="hasFoot">False leaves the name out and puts the level at the top, for low cards.</param>
     public Card(bool hasFoot = true)
     {
-        _hasFoot = hasFoot;
+        FootHeight = hasFoot ? Foot : 0;
         Children =
         [
             _picture = new Image { Inset = hasFoot ? new Edges(8, 16, 8, Foot + 12) : new Edges(8, 40, 8, 12), IsActive = false },
@@ -57,6 +56,9 @@ public class Card : Pressable
     /// <inheritdoc cref="Badge.Show"/>
     public string? News { set => Badge.Show(ref _badge, this, value); }
 
+    /// <summary>Of the dark strip behind the words at its bottom.</summary>
+    protected float FootHeight { get; init; }
+
     protected override void Draw(Pen pen)
     {
         DrawGround(pen);
@@ -70,8 +72,8 @@ public class Card : Pressable
     {
         var (main, deep) = IsLocked ? (Hue.Steel, Hue.Slate) : Hue.Rarity(Rarity);
         pen.ShadedPlate(pen.Area, deep, Colour.Mix(deep, Hue.Slate, .35f));
-        if (_hasFoot)
-            pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(Foot));
+        if (FootHeight > 0)
+            pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(FootHeight));
         pen.Plate(pen.Area, main, part: pen.Area.BottomStrip(Line));
     }
 
