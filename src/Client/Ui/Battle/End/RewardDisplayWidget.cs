@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>What the player has done in the battle, beside what they get for it.</summary>
 public sealed class RewardDisplayWidget : Element
 {
-    private const float ScoreWidth = 520, RewardWidth = 194, RewardsApartSeconds = 0.22f;
+    private const float ScoreWidth = 520, RewardsApartSeconds = 0.22f;
 
     /// <summary>The panel of the rewards is as wide as they are, within these counts.</summary>
     private const int FewestPlaces = 2, MostPlaces = 5;
@@ -51,7 +51,7 @@ public sealed class RewardDisplayWidget : Element
     /// <summary>The figures stand at zero and the rewards are unseen until <see cref="Reveal"/>.</summary>
     public void Setup(PlayerScoreCounter score, RewardListing reward)
     {
-        float listWidth = Math.Clamp(reward.Count, FewestPlaces, MostPlaces) * (RewardWidth + Space.Part) - Space.Part;
+        float listWidth = RewardCards.RowWidth(Math.Clamp(reward.Count, FewestPlaces, MostPlaces));
         Width = ScoreWidth + listWidth + 3 * Space.Panel;
         _DamageDisplay.Setup((int)score.DamageDealt);
         _KillCountDisplay.Setup(score.KillCount);
@@ -85,8 +85,12 @@ public sealed class RewardDisplayWidget : Element
         ],
     };
 
-    private static InventoryItemHost CreateHost() =>
-        new(InventoryItemWidgetType.Big) { Width = RewardWidth, Height = 264, Components = [new CanvasGroup()] };
+    private static InventoryItemHost CreateHost()
+    {
+        var host = RewardCards.CreateHost();
+        host.Components = [new CanvasGroup()];
+        return host;
+    }
 
     private static void ShowPart(InventoryItemHost host, float part)
     {

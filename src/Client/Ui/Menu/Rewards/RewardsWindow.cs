@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Ui.Menu;
 [Window("RewardsWindow")]
 public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 {
-    private const float CardWidth = 194, CardHeight = 264, ButtonHeight = 80;
+    private const float ButtonHeight = 80;
 
     /// <summary>Further cards are scrolled to.</summary>
     private const int MostPlaces = 6;
@@ -31,7 +31,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
                 new Row
                 {
                     Flow = Flow.CentredRow,
-                    Children = [_InventoryItemScrollView = new InventoryItemScrollView(CreateHost) { Height = CardHeight }],
+                    Children = [_InventoryItemScrollView = new(RewardCards.CreateHost) { Height = RewardCards.Height }],
                 },
                 CloseButton = new Button(LocalizationKeys.Ok) { Height = ButtonHeight, Role = Role.Main },
             ],
@@ -45,7 +45,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<RewardsWindowSetupData>() ?? new RewardsWindowSetupData([]);
         _TitleText.Say(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title");
-        _InventoryItemScrollView.Width = Math.Clamp(data.Items.Count, 1, MostPlaces) * (CardWidth + Space.Part) - Space.Part;
+        _InventoryItemScrollView.Width = RewardCards.RowWidth(Math.Clamp(data.Items.Count, 1, MostPlaces));
         _InventoryItemScrollView.SetViewedItems(data.Items, rewindScroll: true);
         _AudioService.PlaySound2D(data.Sound);
     }
@@ -55,8 +55,6 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
         if (IsEnterPressed)
             OnCloseButtonPressed();
     }
-
-    private static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Big) { Width = CardWidth, Height = CardHeight };
 }
 
 /// <summary>What the window of rewards is opened with.</summary>
