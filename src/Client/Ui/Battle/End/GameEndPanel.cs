@@ -26,7 +26,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
-    private readonly Entrance _caption, _ShowRewardPanels, _ShowButtonArea;
+    private readonly Entrance Caption1, _ShowRewardPanels, _ShowButtonArea;
     private readonly TeamPoints _points;
     private readonly ScoreStrip _finalScore;
     private readonly OutcomeWidget _WinOutcome;
@@ -41,7 +41,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         _points = points;
         Children =
         [
-            _caption = new Entrance(Motion.ScreenChange)
+            Caption1 = new Entrance(Motion.ScreenChange)
             {
                 Inset = 0,
                 Children =
@@ -140,7 +140,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
         yield return this.Pause(AftermathSeconds);
         _points.ShowOn(_finalScore);
-        yield return this.LaunchDriver0to1(_caption.Driver);
+        yield return this.LaunchDriver0to1(Caption1.Driver);
 
         _AudioService.SetMusicVolumeMultiplier(MusicVolume);
         _AudioService.PlaySound2D(result.IsVictory ? "Victory" : "Defeat");

@@ -36,7 +36,7 @@ public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPoint
     public void OnPointerUp(Pointer pointer)
     {
         if (pointer.Id == _PointerID)
-            Release();
+            ResetHandlePosition();
     }
 
     protected override void OnUpdate()
@@ -48,7 +48,7 @@ public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPoint
     /// <summary>Where the keys that are held put the stick.</summary>
     protected virtual Vector2 ValueFor(Vector2 keys) => keys;
 
-    protected override void OnDisabled() => Release();
+    protected override void OnDisabled() => ResetHandlePosition();
 
-    private void Release() => (_PointerID, Value) = (null, Vector2.Zero);
+    private void ResetHandlePosition() => (_PointerID, Value) = (null, Vector2.Zero);
 }

@@ -5,11 +5,11 @@ public sealed class BorderDeclampHandler
 {
     private const float MarkerDampening = 7, NoRoom = .01f;
 
-    private readonly List<Tracker> _Trackers = [];
+    private readonly List<ConrolPointTracker> _Trackers = [];
 
-    public Tracker Register()
+    public ConrolPointTracker Register()
     {
-        _Trackers.Add(new Tracker());
+        _Trackers.Add(new ConrolPointTracker());
         return _Trackers[^1];
     }
 
@@ -36,7 +36,7 @@ public sealed class BorderDeclampHandler
     }
 
     /// <summary>One marker's claim: the height that it wants, the room that it needs there, and the height that it gets.</summary>
-    public sealed class Tracker
+    public sealed class ConrolPointTracker
     {
         public float DesiredPosition { get; set; }
         public float DesiredWidth { get; set; }

@@ -31,7 +31,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     private readonly Shown _shown = ContainerHolder.StateOf<Shown>();
     private ControlPointExtentionWidget? _ControlPointExtentionWidget;
     private ControlPointMarkerData? _point;
-    private BorderDeclampHandler.Tracker _left = new(), _right = new();
+    private BorderDeclampHandler.ConrolPointTracker _left = new(), _right = new();
     private float _LastFraction;
     private Vector2 _wantedPlace, _wayGiven;
 
@@ -113,7 +113,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     }
 
     /// <summary>The nearer to an edge, the more room it takes there and the more it keeps to the place that it is given.</summary>
-    private static float Spread(float height, BorderDeclampHandler.Tracker tracker, float wanted, float distanceToEdge)
+    private static float Spread(float height, BorderDeclampHandler.ConrolPointTracker tracker, float wanted, float distanceToEdge)
     {
         const float Zone = 5 * InnerRadius;
         float weight = 1 - MathX.Clamp01((distanceToEdge - Zone) / Zone);

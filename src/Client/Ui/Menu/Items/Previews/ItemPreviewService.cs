@@ -62,12 +62,12 @@ public sealed class ItemPreviewService : ILoadableService
             if (!_requests.TryDequeue(out var request))
                 continue;
 
-            for (var serving = _EngineEventProvider.StartRoutine(Serve(request)); serving is { IsOver: false };)
+            for (var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request)); serving is { IsOver: false };)
                 yield return null;
         }
     }
 
-    private IEnumerator Serve(ItemPreviewRequest request)
+    private IEnumerator ProcessCurrentRequestTask(ItemPreviewRequest request)
     {
         if (request is not { Id: { } id, ItemDescriptor: { } item })
         {
