@@ -20,7 +20,7 @@ public sealed class LevelAnnouncementTests : WholeGameTest
     [Fact]
     public void Two_levels_at_once_show_their_rewards_one_after_the_other()
     {
-        Game.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));
+        PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));
         Game.RunFor(1);
         Assert.Equal(RewardsOf(level: 1), Shown);
 
@@ -39,7 +39,7 @@ public sealed class LevelAnnouncementTests : WholeGameTest
     {
         Game.Get<TutorialService>().StartNextTutorial();
 
-        Game.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>()[0].RequiredXP);
+        PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>()[0].RequiredXP);
 
         Assert.False(Game.Get<UIWindowsService>().AnyWindow);
     }

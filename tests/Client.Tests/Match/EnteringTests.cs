@@ -34,7 +34,7 @@ public sealed class EnteringTests : WholeGameTest
     [InlineData(SceneType.LumberMill)]
     public void Closing_the_game_before_everybody_has_loaded_costs_nothing(SceneType loading)
     {
-        Game.Give(ItemsConstants.LeagueRating, 50);
+        PlayerScript.Give(ItemsConstants.LeagueRating, 50);
         var before = Ledger.Of(Game);
 
         Bus.FireSignal(new TryStartBattleSignal());

@@ -8,7 +8,6 @@ using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Gameplay;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using TarvexPlugin.Services.Synchronization;
@@ -36,7 +35,7 @@ public sealed class WholeBattleTests : WholeGameTest
 
     public WholeBattleTests()
     {
-        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{ItemsConstants.LeagueRating},50");
+        PlayerScript.Give(ItemsConstants.LeagueRating, 50);
         _before = Ledger.Of(Game);
         Bus.Subscribe<GameEndSignal>(_ends.Add, this);
         Bus.Subscribe<BattleRewardGivenSignal>(_ => _payments++, this);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Brakmoor.Testing;
 
 namespace Brakmoor.Playground.Backend;
 
@@ -7,7 +8,7 @@ namespace Brakmoor.Playground.Backend;
 internal sealed class NothingIsLost(string dataFolder)
 {
     private readonly Dictionary<int, long> _hashBySerial = [];
-    private readonly List<long> _frameMicroseconds = [];
+    private readonly List<double> _frameMicroseconds = [];
     private readonly List<string> _faults = [];
     private int _lastShownSerial, _kills, _restarts;
 
@@ -106,13 +107,10 @@ internal sealed class NothingIsLost(string dataFolder)
     private void Report()
     {
         Console.WriteLine($"{_kills} kills, {_restarts} restarts checked, {_lastShownSerial} commands");
-        _frameMicroseconds.Sort();
-        if (_frameMicroseconds is [.., var longest])
-            Console.WriteLine($"Frames with saves: half below {Share(0.5)} µs, 99 % below {Share(0.99)} µs, longest {longest} µs");
+        if (_frameMicroseconds.Count > 0)
+            Console.WriteLine($"Frames with saves, in µs: {new Distribution(_frameMicroseconds)}");
 
         _faults.ForEach(Console.WriteLine);
         Console.WriteLine(_faults.Count == 0 ? "Nothing was lost." : $"The save is kept in {dataFolder}.");
-
-        long Share(double part) => _frameMicroseconds[(int)(_frameMicroseconds.Count * part)];
     }
 }

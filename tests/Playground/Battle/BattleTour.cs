@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brakmoor.Client.Battle;
-using Brakmoor.Client.Render;
 using Brakmoor.Testing;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
@@ -15,8 +14,6 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
     /// <summary>Metres up to which a target makes a picture.</summary>
     private const float Near = 28;
 
-    private const int HighQuality = 2;
-
     private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
     private readonly Dictionary<string, double> _due = [], _taken = [];
     private (int Kills, int Captures, float Damage) _score;
@@ -30,13 +27,9 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
         if (words is not [var folder, var width, var height, var language, var seed])
             return 1;
 
-        using var game = TourGame.Start(width, height, language);
-        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
+        using var game = TourGame.StartAtHighQuality(width, height, language);
         new BattleTour(game, Directory.CreateDirectory(folder).FullName, int.Parse(seed, CultureInfo.InvariantCulture)).Play();
-
-        string[] errors = game.Log.TakeErrors();
-        Array.ForEach(errors, Console.WriteLine);
-        return errors.Length;
+        return game.ReportErrors();
     }
 
     private void Play()

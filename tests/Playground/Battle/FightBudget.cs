@@ -36,7 +36,7 @@ public static class FightBudget
         Report("first battle, in which the code is not optimised yet", Measure(seed: 0, FightKind.OneLife));
         foreach (var kind in Enum.GetValues<FightKind>())
             Report($"{Battles} battles, {kind}", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, kind))]);
-        return game.Log.TakeErrors().Length;
+        return game.ReportErrors();
     }
 
     private static int MeasureDrawn()
@@ -53,7 +53,7 @@ public static class FightBudget
             fight.Leave();
         }
 
-        return game.Log.TakeErrors().Length;
+        return game.ReportErrors();
     }
 
     private static void Report(string name, List<FrameCost> frames)

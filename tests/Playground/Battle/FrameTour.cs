@@ -33,10 +33,7 @@ internal sealed class FrameTour(RunningGame game, string folder)
         tour.Load();
         tour.Fight();
         tour.EndWithoutWinning();
-
-        string[] errors = game.Log.TakeErrors();
-        Array.ForEach(errors, Console.WriteLine);
-        return errors.Length;
+        return game.ReportErrors();
     }
 
     private void Load()

@@ -17,9 +17,6 @@ public static class StraightIntoBattle
         window.IsDrawn = true;
         game.World.Application.TargetFrameRate = 60;
         window.Run();
-
-        string[] errors = game.Log.TakeErrors();
-        Array.ForEach(errors, Console.Error.WriteLine);
-        return errors.Length == 0 ? 0 : 1;
+        return game.ReportErrors();
     }
 }

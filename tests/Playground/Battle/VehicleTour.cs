@@ -1,7 +1,6 @@
 using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Render;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.Data;
@@ -12,8 +11,6 @@ namespace Brakmoor.Playground.Battle;
 /// <summary>Takes pictures of what a vehicle goes through: dust, cover at its back, a roll, damage, its end and the next one.</summary>
 internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string folder)
 {
-    private const int HighQuality = 2;
-
     private static readonly string[] Suspensions = ["suspension_4x4_granny", "suspension_tank_recruit", "suspension_legs_spider"];
     private static readonly Spot OpenRoad = new(-14, -58, 0), Cover = new(4.6f, -49, 180), Border = new(-12, -77.3f, 0);
 
@@ -28,16 +25,12 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
         if (words is not [var folder, var width, var height])
             return 1;
 
-        using var game = TourGame.Start(width, height, "en");
-        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
+        using var game = TourGame.StartAtHighQuality(width, height, "en");
         game.FillSlot(1, "vehicle_highlander");
         game.FillSlot(2, "vehicle_enterprise");
         var plan = new BattlePlan { Seed = 1, Change = Refit };
         new VehicleTour(game, RunningBattle.Enter(game, plan).RunToStart(), Directory.CreateDirectory(folder).FullName).Play();
-
-        string[] errors = game.Log.TakeErrors();
-        Array.ForEach(errors, Console.WriteLine);
-        return errors.Length;
+        return game.ReportErrors();
     }
 
     /// <summary>The player gets one suspension of each kind, and every bot one kind for all its vehicles.</summary>

@@ -36,7 +36,7 @@ internal static class HangarTour
         Show("new-level", new PlayerLevelChangedSignal(3));
         game.CloseWindows();
         Show("settings", new RequestChangePanelSignal(nameof(SettingsPanel)));
-        return 0;
+        return game.ReportErrors();
 
         void Show<T>(string name, T signal) where T : struct
         {

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Render;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Playground.Weapons;
@@ -8,8 +7,6 @@ internal sealed class WeaponTour(RunningGame game, string folder, WeaponSample s
 {
     /// <summary>Metres; farther than shotguns, flames and beams reach.</summary>
     private const float Far = 88;
-
-    private const int HighQuality = 2;
 
     private readonly Duel _duel = new(game, sample.Weapon);
 
@@ -22,13 +19,10 @@ internal sealed class WeaponTour(RunningGame game, string folder, WeaponSample s
         if (words is not [var folder, .. var wanted])
             return 1;
 
-        using var game = TourGame.Start("1280", "720", "en");
-        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
+        using var game = TourGame.StartAtHighQuality("1280", "720", "en");
         foreach (var sample in WeaponSample.OfEachKind.Where(sample => wanted is [] || wanted.Contains(sample.Weapon)))
             new WeaponTour(game, Directory.CreateDirectory(folder).FullName, sample).Play();
-        string[] errors = game.Log.TakeErrors();
-        Array.ForEach(errors, Console.WriteLine);
-        return errors.Length;
+        return game.ReportErrors();
     }
 
     private void Play()

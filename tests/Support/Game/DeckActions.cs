@@ -13,14 +13,12 @@ public static class DeckActions
 {
     extension(RunningGame game)
     {
-        public void Give(string itemId, int count = 1) => SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{itemId},{count}");
-
         /// <summary>Gives the player its price, and buys it.</summary>
         public void OpenSlot(int slot)
         {
             string product = ItemsConstants.DeckSlotsProductsIds[slot + 1];
             foreach (var price in game.Get<HangarVehicleService>().GetSlotPrice(slot))
-                game.Give(price.ItemId, price.Count);
+                PlayerScript.Give(price.ItemId, price.Count);
 
             var transaction = new TransactionDataContainer();
             transaction.Add(product, new SlotTransactionData { SlotId = slot });
@@ -33,7 +31,7 @@ public static class DeckActions
         {
             var vehicles = game.Get<VehicleManagementService>();
             game.OpenSlot(slot);
-            game.Give(chassisId);
+            PlayerScript.Give(chassisId);
             vehicles.AddVehicleToDeck(vehicles.OwnedVehicles[^1].Id, slot);
             game.Get<HangarVehicleService>().RefreshSlotVehicle(slot);
         }

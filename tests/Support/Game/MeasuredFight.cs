@@ -90,19 +90,8 @@ public sealed class MeasuredFight
         var target = enemies.Select(enemy => enemy.CenterPosition).MinBy(place => Vector3.Distance(own.CenterPosition, place));
         float turn = Vector3.SignedAngle(camera.LookDirection, (target - camera.Transform.Position).Flat(), Vector3.UnitY);
         Hands.MoveMouseBy(Vector2.UnitX * turn * PixelsPerDegree);
-        Hold(Key.W, Vector3.Distance(own.CenterPosition, target) > FightingDistance);
-        Hold(Key.MouseLeft, own.FocusController is { FocusedTargetVisible: true });
-    }
-
-    private void Hold(Key key, bool isHeld)
-    {
-        if (isHeld == _game.World.Input.IsHeld(key))
-            return;
-
-        if (isHeld)
-            Hands.Press(key);
-        else
-            Hands.Release(key);
+        _game.Hold(Key.W, Vector3.Distance(own.CenterPosition, target) > FightingDistance);
+        _game.Hold(Key.MouseLeft, own.FocusController is { FocusedTargetVisible: true });
     }
 
     private FrameCost MeasureFrame()

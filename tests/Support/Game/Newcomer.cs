@@ -134,16 +134,8 @@ public sealed class Newcomer(RunningBattle battle, int seed)
     {
         if (pedal != null && Now < _backsUntil)
             pedal = Key.S;
-        Switch(Key.W, pedal == Key.W);
-        Switch(Key.S, pedal == Key.S);
-        Switch(Key.MouseLeft, fires);
-    }
-
-    private void Switch(Key key, bool isDown)
-    {
-        if (isDown && !_world.Input.IsHeld(key))
-            _world.Input.Feed.Press(key);
-        else if (!isDown && _world.Input.IsHeld(key))
-            _world.Input.Feed.Release(key);
+        battle.Game.Hold(Key.W, pedal == Key.W);
+        battle.Game.Hold(Key.S, pedal == Key.S);
+        battle.Game.Hold(Key.MouseLeft, fires);
     }
 }

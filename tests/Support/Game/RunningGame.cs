@@ -108,6 +108,18 @@ public sealed class RunningGame : IDisposable
         () => World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false } scenes && scenes.CurrentSceneType == scene,
         seconds);
 
+    /// <summary>Presses or releases a key, unless it is that way already.</summary>
+    public void Hold(Key key, bool isHeld)
+    {
+        if (isHeld == World.Input.IsHeld(key))
+            return;
+
+        if (isHeld)
+            World.Input.Feed.Press(key);
+        else
+            World.Input.Feed.Release(key);
+    }
+
     /// <summary>Presses Escape until no window is left, such as those that announce new levels.</summary>
     public RunningGame CloseWindows() => RunUntil(() =>
     {

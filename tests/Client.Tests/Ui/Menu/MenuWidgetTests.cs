@@ -47,8 +47,8 @@ public sealed class MenuWidgetTests : MenuTest
     [Fact]
     public void The_upgrade_button_leads_through_levels_and_tiers_to_its_end()
     {
-        Game.Give(ItemsConstants.CurrencySoft, 100_000_000);
-        Game.Give(ItemsConstants.CurrencyGears, 1_000_000);
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 100_000_000);
+        PlayerScript.Give(ItemsConstants.CurrencyGears, 1_000_000);
         var weapon = Game.Get<WeaponManagementService>().OwnedWeaponsCopy[0];
         var button = AddToScreen(new UpgradeButtonContainerWidget { Width = 400 });
         List<UpgradeButtonStateName> looks = [];

@@ -21,7 +21,7 @@ public sealed class TopBarTests : MenuTest
     [Fact]
     public void Counters_follow_the_balance_and_make_room_for_longer_numbers()
     {
-        Game.Give(ItemsConstants.CurrencyHard, 9_000);
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 9_000);
         Settle();
 
         Assert.Equal("9 060", Counter(CurrencyType.Hard).Caption.Value);
@@ -32,7 +32,7 @@ public sealed class TopBarTests : MenuTest
     [Fact]
     public void The_badge_shows_a_level_that_is_reached_in_the_hangar()
     {
-        Game.Give(ItemsConstants.Experience, 5_000);
+        PlayerScript.Give(ItemsConstants.Experience, 5_000);
         Game.CloseWindows();
         Settle();
 
