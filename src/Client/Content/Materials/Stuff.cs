@@ -14,7 +14,7 @@ public static class Stuff
     public static readonly Surface Gunmetal = new(0x42474e, Gloss: 0.55f, Metal: 0.75f, Wear: 0.7f);
     public static readonly Surface Steel = new(0x8d9297, Gloss: 0.62f, Metal: 0.9f, Wear: 0.3f);
     public static readonly Surface Dark = new(0x24262a, Gloss: 0.3f, Metal: 0.2f, Wear: 0.35f);
-    public static readonly Surface Brass = new(0xb98b43, Gloss: 0.65f, Metal: 0.95f, Wear: 0.2f);
+    public static readonly Surface Brass = new(0xb98b43, Gloss: 0.7f, Metal: 0.5f);
     public static readonly Surface Copper = new(0xa85a35, Gloss: 0.6f, Metal: 0.9f, Wear: 0.2f);
     public static readonly Surface Rubber = new(0x232221, Gloss: 0.18f);
     public static readonly Surface Glass = new(0x0d1a22, Gloss: 0.97f, Metal: 0.25f);

@@ -39,7 +39,7 @@ internal static class Bogtrotter
             car.Light(hull.Back(0.42f, 0.56f).Across(0.68f, 0.95f), Stuff.TailLight);
         });
         car.Numbers(bow.Flank(0.4f, 0.72f, 1, 1.7f), "B4", Stuff.Trim);
-        car.Of(Fittings.Gilt).Drum(Axis.Y, 0, 0.97f, 2.02f, 0.06f, 0.2f, 0.015f, 0.085f);
+        car.Of(Stuff.Brass).Drum(Axis.Y, 0, 0.97f, 2.02f, 0.06f, 0.2f, 0.015f, 0.085f);
         car.Engine(0.68f, -1.05f, orange, 0.9f);
         BuildFan(car, orange);
     }

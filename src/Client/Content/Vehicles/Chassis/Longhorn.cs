@@ -21,7 +21,7 @@ internal static class Longhorn
         var muzzle = car.Of(Stuff.Trim).Shell(
             [new(1.95f, -0.18f), new(2.36f, -0.16f), new(2.38f, 0.16f), new(2.05f, 0.34f), new(1.95f, 0.34f)], 0.48f, cut: 0.06f);
         using (car.At(0, -0.12f, 2.42f, pitch: 78))
-            car.Of(Fittings.Gilt).Hoop(0, 0, 0, 0.17f, 0.035f, 14);
+            car.Of(Stuff.Brass).Hoop(0, 0, 0, 0.17f, 0.035f, 14);
         BuildShag(car, head.Front(0.58f, 0.95f), 5);
         BuildShag(car, body.Back(0.5f, 0.8f).Middle(0.6f), 5);
         car.Both(_ =>
@@ -31,7 +31,7 @@ internal static class Longhorn
             car.Of(Fittings.Bone).Horn(
                 0.21f, new(0.45f, 0.8f, 1.5f), new(0.95f, 0.8f, 1.55f),
                 new(1.35f, 0.88f, 1.7f), new(1.58f, 1.1f, 1.95f), new(1.6f, 1.45f, 2.15f));
-            car.Of(Fittings.Gilt).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.23f, 0.12f);
+            car.Of(Stuff.Brass).Drum(Axis.X, 0.62f, 0.8f, 1.51f, 0.23f, 0.12f);
             BuildShag(car, body.Flank(0.38f, 0.72f, -1.7f, 1.15f), 8);
             BuildShag(car, body.Flank(0.68f, 0.97f, -0.9f, 0.6f).Lifted(0.03f), 4);
             car.Louvres(body.Deck(-1.8f, -1.1f).Across(0.3f, 0.9f), 5);

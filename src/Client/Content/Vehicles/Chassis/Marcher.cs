@@ -49,7 +49,7 @@ internal static class Marcher
         {
             car.Of(paint).Extrude(
                 Axis.Z, [new(0, -0.34f), new(0.22f, -0.08f), new(0.22f, 0.27f), new(-0.22f, 0.27f), new(-0.22f, -0.08f)], 0, 0.07f, 0.015f);
-            car.Of(Fittings.Gilt).Rivet(new(0, 0.03f, 0.07f), Vector3.UnitZ, 0.08f);
+            car.Of(Stuff.Brass).Rivet(new(0, 0.03f, 0.07f), Vector3.UnitZ, 0.08f);
         }
     }
 }

@@ -39,7 +39,7 @@ internal static class Sheepfold
             var curl = Forms.Steps(0, 1, 12).Select(share =>
                 new Vector3(0.34f + share * 0.6f, 0.62f, 1.98f)
                 + Quaternion.Euler(50 - share * 450, 0, 0).Rotate(Vector3.UnitY) * (0.24f - share * 0.08f));
-            car.Of(Fittings.Gilt).Horn(0.14f, [.. curl]);
+            car.Of(Stuff.Brass).Horn(0.14f, [.. curl]);
         });
 
         var gate = Patch.Back(0, 0.62f, -1.88f, 1.36f, 0.62f);

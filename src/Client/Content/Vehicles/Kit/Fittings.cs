@@ -6,7 +6,6 @@ namespace Brakmoor.Client.Content;
 internal static class Fittings
 {
     public static readonly Surface Chrome = new(0xb4b9be, Gloss: 0.85f, Metal: 0.55f);
-    public static readonly Surface Gilt = new(0xb98b43, Gloss: 0.7f, Metal: 0.5f);
     public static readonly Surface Bone = new(0xc4b99c, Gloss: 0.35f, Wear: 0.3f);
     public static readonly Surface Amber = new(0xffa21e, Gloss: 0.8f, Glow: 0.3f);
 

@@ -77,7 +77,7 @@ internal static class Stowage
                 model.Extrude(
                     Axis.X, [new(0, low), new(0, height), new(-0.6f, height), new(-0.4f, low + 0.16f), new(-0.6f, low)], -0.01f, 0.01f, 0);
                 model.Of(Stuff.Dark).Rail(0.018f, Vector3.Zero, new(0, height, 0));
-                model.Of(Fittings.Gilt).Spike(new(0, height, 0), new(0, height + 0.2f, 0), 0.04f);
+                model.Of(Stuff.Brass).Spike(new(0, height, 0), new(0, height + 0.2f, 0), 0.04f);
             }
         }
 

@@ -63,7 +63,7 @@ public static class WheelSets
         wheel.Of(Stuff.Steel).Lugs(face, 14, 0.3f, 22);
         wheel.Of(Fittings.Enamel(0xd8cba8)).Dish(face, 0.35f, 0.1f, Stuff.Dark);
         wheel.Of(Fittings.Enamel(0xc23a22)).Spokes(face, 0.32f, 6, 0.19f, 0.025f);
-        wheel.Of(Fittings.Gilt).Cap(face - 0.01f, 0.07f, 0.05f);
+        wheel.Of(Stuff.Brass).Cap(face - 0.01f, 0.07f, 0.05f);
     }
 
     // Fat knobs, and an orange ring that clamps the tyre.
@@ -131,7 +131,7 @@ public static class WheelSets
         wheel.Of(Stuff.Gunmetal).Lugs(face, 9, 0.7f, 10);
         wheel.Of(Stuff.Main).Lathe(
             [new(0.31f, face - 0.03f), new(0.3f, face + 0.02f), new(0.12f, face + 0.07f), new(0, face + 0.07f)], 0.012f, 12);
-        wheel.Of(Fittings.Gilt).Spike(new(0, face + 0.06f, 0), new(0, face + 0.19f, 0), 0.085f);
+        wheel.Of(Stuff.Brass).Spike(new(0, face + 0.06f, 0), new(0, face + 0.19f, 0), 0.085f);
         wheel.Nuts(face + 0.035f, 0.235f, 6);
     }
 }

@@ -24,7 +24,7 @@ internal static class BeamGuns
         gun.Of(Stuff.Copper).Rings(-0.34f, 0.06f, 4, 0.08f, 0.045f, y: 0.23f);
         gun.Of(Stuff.Rubber).Tube(0.022f, new(0, 0.23f, 0.06f), new(0, 0.25f, 0.26f), new(0, 0.08f, 0.48f));
         gun.Of(Stuff.Gunmetal).Rings(0.16f, 0.36f, 2, 0.11f);
-        gun.Of(Fittings.Gilt).Spindle(0, 0, new(0.07f, 0.1f), new(0.07f, 0.36f), new(0.095f, 0.36f), new(0.095f, 0.6f));
+        gun.Of(Stuff.Brass).Spindle(0, 0, new(0.07f, 0.1f), new(0.07f, 0.36f), new(0.095f, 0.36f), new(0.095f, 0.6f));
         gun.Of(Stuff.Trim).Spindle(0, 0, new(0.095f, 0.6f), new(0.135f, 0.6f), new(0.135f, 0.84f), new(0.1f, 0.84f));
         gun.Lens(0, 0, 0.83f, 0.1f, light);
         gun.Around(Axis.Z, 4, start: 45, part: () =>
@@ -38,7 +38,7 @@ internal static class BeamGuns
         gun.Of(Stuff.Main).Bottle(0, -0.02f, -0.66f, 0.1f, 0.18f);
         gun.Of(Stuff.Trim).Rail(0.06f, new(0, 0.08f, -0.1f), new(0, 0.28f, 0.02f), new(0, 0.28f, 0.2f), new(0, 0.04f, 0.36f));
         gun.Spindle(0, 0, new(0, 0.24f), new(0.1f, 0.3f), new(0.12f, 0.46f), new(0.07f, 0.66f));
-        gun.Of(Fittings.Gilt).Spindle(0, 0, new(0.07f, 0.66f), new(0.012f, 1.45f));
+        gun.Of(Stuff.Brass).Spindle(0, 0, new(0.07f, 0.66f), new(0.012f, 1.45f));
         gun.Of(light).Rings(0.7f, 1.1f, 3, 0.075f, 0.02f);
         gun.Both(_ =>
         {

@@ -57,7 +57,7 @@ internal static class BoltGuns
         foreach (float z in Forms.Steps(0.35f, 1.1f, 4))
         {
             using (gun.At(0, 0, z, pitch: 90))
-                gun.Of(Fittings.Gilt).Hoop(0, 0, 0, 0.225f - z * 0.135f, 0.022f, 12);
+                gun.Of(Stuff.Brass).Hoop(0, 0, 0, 0.225f - z * 0.135f, 0.022f, 12);
         }
     }
 

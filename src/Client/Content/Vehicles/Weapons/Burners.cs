@@ -21,7 +21,7 @@ internal static class Burners
     {
         gun.Of(Red).Lathe([new(0, -0.2f), new(0.21f, -0.2f), new(0.21f, 0.12f), new(0.08f, 0.24f), new(0, 0.24f)], 0.02f);
         gun.Of(Stuff.Trim).Drum(Axis.Y, 0, -0.04f, 0, 0.218f, 0.12f, 0);
-        gun.Of(Fittings.Gilt).Tube(0.03f, new(0, 0.22f, 0), new(0, 0.32f, 0.04f), new(0, 0.28f, 0.26f), new(0, 0.05f, 0.36f));
+        gun.Of(Stuff.Brass).Tube(0.03f, new(0, 0.22f, 0), new(0, 0.32f, 0.04f), new(0, 0.28f, 0.26f), new(0, 0.05f, 0.36f));
         gun.Of(Stuff.Dark).Tube(0.028f, new(0, 0.14f, -0.14f), new(0, 0.16f, -0.4f), new(0, -0.12f, -0.4f), new(0, -0.14f, -0.18f));
         gun.Of(Stuff.Main).Barrel(0, 0, 0.18f, 0.62f, 0.085f);
         Nozzle(gun, 0.85f, 0.12f, Stuff.Copper);
@@ -37,7 +37,7 @@ internal static class Burners
         gun.Both(_ =>
         {
             gun.Of(Red).Bottle(0.16f, 0.02f, -0.75f, -0.15f, 0.13f);
-            gun.Of(Fittings.Gilt).Tube(0.02f, new(0.16f, 0.02f, -0.12f), new(0.19f, 0.08f, 0), new(0.1f, 0.14f, 0.16f));
+            gun.Of(Stuff.Brass).Tube(0.02f, new(0.16f, 0.02f, -0.12f), new(0.19f, 0.08f, 0), new(0.1f, 0.14f, 0.16f));
         });
     }
 
@@ -48,7 +48,7 @@ internal static class Burners
         gun.Of(Stuff.Main).Case(0, 0.13f, 0.13f, 0.12f, 0.5f, 0.7f);
         gun.Of(Stuff.Dark).Barrel(0, 0, 0.5f, 0.95f, 0.05f);
         gun.Of(Stuff.Trim).Rings(0.58f, 0.86f, 3, 0.07f);
-        Nozzle(gun, 1.16f, 0.13f, Fittings.Gilt);
+        Nozzle(gun, 1.16f, 0.13f, Stuff.Brass);
         foreach (float x in Forms.Steps(-0.2f, 0.2f, 3))
         {
             var mouth = new Vector3(x, 0.56f - MathF.Abs(x) * 0.6f, -0.62f);

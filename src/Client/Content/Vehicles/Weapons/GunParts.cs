@@ -87,14 +87,14 @@ internal static class GunParts
                 x, y, new(0, rear), new(dome, rear + dome * 0.3f),
                 new(radius, rear + dome), new(radius, front - dome), new(dome, front - dome * 0.3f), new(0, front));
             gun.Of(Stuff.Gunmetal).Rings(rear + dome + 0.03f, front - dome - 0.03f, 2, radius + 0.008f, 0.035f, x, y);
-            gun.Of(Fittings.Gilt).Drum(Axis.Z, x, y, front + 0.02f, 0.03f, 0.06f, 0);
+            gun.Of(Stuff.Brass).Drum(Axis.Z, x, y, front + 0.02f, 0.03f, 0.06f, 0);
         }
 
         /// <summary>Cartridges side by side along a bow of (x, y) points.</summary>
         public void Belt(float z, IEnumerable<Vector2> bow)
         {
             foreach (var round in bow)
-                gun.Of(Fittings.Gilt).Bar(0.02f, 5, [new(round, z - 0.08f), new(round, z + 0.08f)]);
+                gun.Of(Stuff.Brass).Bar(0.02f, 5, [new(round, z - 0.08f), new(round, z + 0.08f)]);
         }
 
         /// <summary>A rocket's nose that looks out of a tube.</summary>

@@ -39,7 +39,7 @@ internal static class Repeaters
         gun.Of(Stuff.Trim).Case(-0.01f, 0.085f, 0.095f, 0.18f, 0.8f);
         foreach (var hole in Patch.Flank(0.085f, 0, 0.5f, 0.52f, 0.07f).Columns(4, 0.6f))
             gun.Both(_ => gun.Of(Stuff.Dark).Coat(hole));
-        gun.Of(Fittings.Gilt).Rings(0.84f, 1.12f, 2, 0.052f);
+        gun.Of(Stuff.Brass).Rings(0.84f, 1.12f, 2, 0.052f);
         gun.Of(Stuff.Steel).Barrel(0, 0, 0.7f, 1.25f, 0.032f);
         gun.Brake(1.36f, 0.06f, 0.05f, 0.16f);
         gun.Of(Fittings.Enamel(0xc9a23a)).Arch(-0.04f, 0.04f, 0.15f, new(-0.02f, 0.08f), new(0.02f, 0.26f), new(0.13f, 0.42f));
@@ -58,7 +58,7 @@ internal static class Repeaters
             gun.Of(Stuff.Gunmetal).Rings(0.74f, 1.02f, 2, 0.05f, 0.06f, 0.085f);
         });
         gun.Of(Stuff.Gunmetal).Drum(Axis.Y, 0, 0.16f, 0, 0.25f, 0.1f);
-        gun.Around(Axis.Y, 12, () => gun.Of(Fittings.Gilt).Box(0, 0.21f, 0.15f, 0.035f, 0.02f, 0.15f, 0));
+        gun.Around(Axis.Y, 12, () => gun.Of(Stuff.Brass).Box(0, 0.21f, 0.15f, 0.035f, 0.02f, 0.15f, 0));
         foreach (float turn in Forms.Steps(-22, 22, 3))
         {
             using (gun.At(0, 0, -0.2f, yaw: turn))
@@ -73,7 +73,7 @@ internal static class Repeaters
             0, 0, new(0, -0.56f), new(0.13f, -0.5f), new(0.19f, -0.25f), new(0.19f, 0.1f), new(0.12f, 0.36f), new(0, 0.36f));
         gun.Of(Stuff.TeamLight).Rings(-0.2f, -0.2f, 1, 0.195f, 0.035f);
         gun.Around(Axis.Z, 5, () => gun.Of(Fittings.Chrome).Barrel(0, 0.062f, 0.3f, 1.45f, 0.022f));
-        gun.Of(Fittings.Gilt).Rings(0.6f, 1.38f, 3, 0.095f);
+        gun.Of(Stuff.Brass).Rings(0.6f, 1.38f, 3, 0.095f);
         gun.Around(Axis.Z, 3, () =>
             gun.Of(Stuff.Trim).Fin(-0.02f, 0.02f, new(-0.5f, 0.12f), new(0.5f, 0.1f), new(-0.1f, 0.24f), new(-0.62f, 0.29f)));
     }
@@ -88,7 +88,7 @@ internal static class Repeaters
         gun.Both(_ =>
         {
             gun.Of(Stuff.Trim).Drum(Axis.X, 0.21f, -0.02f, -0.12f, 0.18f, 0.14f, 0.025f);
-            gun.Of(Fittings.Gilt).Drum(Axis.X, 0.28f, -0.02f, -0.12f, 0.06f, 0.03f, 0);
+            gun.Of(Stuff.Brass).Drum(Axis.X, 0.28f, -0.02f, -0.12f, 0.06f, 0.03f, 0);
         });
         gun.Of(Stuff.Dark).Horn(0.035f, new(0, 0.13f, 0.12f), new(0, 0.26f, -0.02f), new(0, 0.38f, -0.06f));
     }
@@ -105,7 +105,7 @@ internal static class Repeaters
         gun.Brake(1.62f, 0.11f, 0.07f, 0.24f);
         gun.Both(_ => gun.Spring(new(0.18f, -0.04f, -0.45f), new(0.18f, -0.04f, 0.22f), 0.045f, Stuff.Trim));
         foreach (float y in Forms.Steps(0.17f, 0.35f, 3))
-            gun.Of(Fittings.Gilt).Spindle(0, y, new(0, -0.45f), new(0.045f, -0.45f), new(0.045f, -0.2f), new(0, -0.06f));
+            gun.Of(Stuff.Brass).Spindle(0, y, new(0, -0.45f), new(0.045f, -0.45f), new(0.045f, -0.2f), new(0, -0.06f));
     }
 
     // Six barrels that spin, and a cask of cartridges behind them.

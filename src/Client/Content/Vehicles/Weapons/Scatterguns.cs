@@ -25,7 +25,7 @@ internal static class Scatterguns
         gun.Around(Axis.Z, 4, () => gun.Of(Cartridge).Barrel(0, 0.13f, -0.04f, 0.2f, 0.055f), start: 45);
         gun.Of(Stuff.Trim).Box(0, 0.17f, 0.02f, 0.08f, 0.05f, 0.62f, 0.012f);
         gun.Of(Stuff.Steel).Barrel(0, 0, 0.2f, 0.55f, 0.08f);
-        gun.Of(Fittings.Gilt).Flare(0, 0, 0.5f, 0.85f, 0.085f, 0.19f);
+        gun.Of(Stuff.Brass).Flare(0, 0, 0.5f, 0.85f, 0.085f, 0.19f);
     }
 
     // A flat duck's bill under a hopper full of gravel.
@@ -49,7 +49,7 @@ internal static class Scatterguns
         var action = gun.Of(Stuff.Main).Breech(-0.3f, 0.16f, 0.2f, 0.13f);
         gun.Both(_ =>
         {
-            gun.Of(Fittings.Gilt).Plate(action.Flank(-0.07f, 0.07f), 0.015f);
+            gun.Of(Stuff.Brass).Plate(action.Flank(-0.07f, 0.07f), 0.015f);
             gun.Of(Stuff.Gunmetal).Barrel(0.092f, 0.02f, 0.1f, 1, 0.085f);
             gun.Of(Stuff.Steel).Flare(0.1f, 0.02f, 0.94f, 1.12f, 0.088f, 0.11f);
             gun.Horn(0.04f, new(0.1f, 0.1f, -0.2f), new(0.1f, 0.22f, -0.24f), new(0.1f, 0.27f, -0.38f));
@@ -86,7 +86,7 @@ internal static class Scatterguns
         foreach (float z in Forms.Steps(-0.36f, 0.06f, 5))
         {
             gun.Of(Cartridge).Tube(0.045f, new(-0.16f, 0.24f, z), new(0.1f, 0.24f, z));
-            gun.Of(Fittings.Gilt).Tube(0.048f, new(0.1f, 0.24f, z), new(0.17f, 0.24f, z));
+            gun.Of(Stuff.Brass).Tube(0.048f, new(0.1f, 0.24f, z), new(0.17f, 0.24f, z));
         }
     }
 }
