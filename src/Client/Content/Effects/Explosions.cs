@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Content;
 /// <summary>What blows up.</summary>
 internal static class Explosions
 {
-    [Template(VisualEffect.Folder + "CarExplosionEffect")]
+    [Template(VisualEffect.Folder + VehicleCorpseEffect.Explosion)]
     private static SceneObject Vehicle()
     {
         var blast = new SceneObject("Blast")

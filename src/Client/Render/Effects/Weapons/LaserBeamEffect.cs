@@ -5,8 +5,6 @@ public sealed class LaserBeamEffect : LineEffect
 {
     private const float Tremble = 0.15f;
 
-    private Vector3 _end;
-
     /// <summary>Kept at the far end.</summary>
     public required Transform BeamEnd { get; init; }
 
@@ -15,8 +13,6 @@ public sealed class LaserBeamEffect : LineEffect
 
     /// <summary>0 to 1.</summary>
     public float Heat { get; set; }
-
-    public override void SetTarget(Vector3 target) => base.SetTarget(_end = target);
 
     protected override void OnUpdate()
     {
@@ -27,6 +23,6 @@ public sealed class LaserBeamEffect : LineEffect
     protected override void UpdatePosition()
     {
         base.UpdatePosition();
-        BeamEnd.Position = _end;
+        BeamEnd.Position = Target;
     }
 }

@@ -3,13 +3,13 @@ namespace Brakmoor.Client.Render.Effects;
 /// <summary>A line from a muzzle to a point. It ends when the muzzle is gone.</summary>
 public abstract class LineEffect : AttachedEffect
 {
-    private Vector3 _Target;
+    protected Vector3 Target { get; private set; }
 
     protected LineRenderer Line => field ??= SceneObject.Need<LineRenderer>();
 
-    public virtual void SetTarget(Vector3 target)
+    public void SetTarget(Vector3 target)
     {
-        _Target = target;
+        Target = target;
         UpdatePosition();
     }
 
@@ -28,6 +28,6 @@ public abstract class LineEffect : AttachedEffect
     protected override void UpdatePosition()
     {
         base.UpdatePosition();
-        Line.Points = [Transform.Position, _Target];
+        Line.Points = [Transform.Position, Target];
     }
 }
