@@ -22,7 +22,7 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
     public Vector2 MouseSensitivity { get; init; } = new(15);
 
     /// <summary>The heights between which it can be dragged.</summary>
-    public (float Min, float Max) VerticalConstraint { get; init; } = (0.5f, 5);
+    public Constrain2 VerticalConstr { get; init; } = new(0.5f, 5);
 
     public float DecalFOV { get; init; } = 40;
     public float VisualPartFov { get; init; } = 40;
@@ -102,7 +102,7 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
             _moveDirection = MathX.Sign(pixels.X);
 
         var position = Transform.Position;
-        float height = MathX.Clamp(position.Y - pixels.Y, VerticalConstraint.Min, VerticalConstraint.Max);
+        float height = MathX.Clamp(position.Y - pixels.Y, VerticalConstr.Min, VerticalConstr.Max);
         Transform.Position = position with { Y = MathX.Lerp(position.Y, height, MouseSensitivity.Y * Clock.Delta) };
         Transform.LookAt(car.Position);
         Circle(pixels.X * Clock.Delta * MouseSensitivity.X);
@@ -131,4 +131,7 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
 
     private void ChangeFov(bool immediate) =>
         lens.FieldOfView = MathX.Lerp(lens.FieldOfView, _fovDestination, immediate ? 1 : FlightRate * Clock.Delta);
+
+    /// <summary>The lowest and the highest value allowed.</summary>
+    public readonly record struct Constrain2(float Min, float Max);
 }
