@@ -17,30 +17,3 @@ public abstract record Prop
     /// <summary>Whether the builder makes what is seen from near. Most of a map is far, and there every triangle counts.</summary>
     internal static bool IsNear(MeshBuilder builder) => builder.Smallest <= 0.1f;
 }
-
-/// <summary>Makes the colliders of props. Unless another layer is named, they stop both vehicles and shots.</summary>
-public static class Solid
-{
-    /// <summary>What is lower could get under a vehicle with legs, and leave it hanging on its belly.</summary>
-    public const float LeastHeight = 1.4f;
-
-    private const float Buried = 1;
-
-    /// <summary>A box that stands in the ground.</summary>
-    public static SceneObject Block(float width, float height, float length, float x = 0, float z = 0, int layer = Layers.DamageObstacle) =>
-        Box(new(x, (height - Buried) / 2, z), new(width, height + Buried, length), layer);
-
-    public static SceneObject Box(Vector3 centre, Vector3 size, int layer = Layers.DamageObstacle) =>
-        new("Box") { At = centre, Layer = layer, Components = [new BoxCollider { Size = size }] };
-
-    public static SceneObject Hull(IEnumerable<Vector3> points, int layer = Layers.DamageObstacle) =>
-        new("Hull") { Layer = layer, Components = [new HullCollider([.. points])] };
-
-    /// <summary>A convex outline of (z, y) points, drawn along x.</summary>
-    public static SceneObject Prism(Vector2[] outline, float left, float right, int layer = Layers.DamageObstacle) =>
-        Hull(outline.SelectMany(point => (Vector3[])[new(left, point.Y, point.X), new(right, point.Y, point.X)]), layer);
-
-    /// <summary>Points around the y axis, for a hull.</summary>
-    public static IEnumerable<Vector3> Ring(float radius, float y, int corners = 10) =>
-        Enumerable.Range(0, corners).Select(corner => Quaternion.Yaw(corner * 360f / corners).Rotate(new Vector3(0, y, radius)));
-}

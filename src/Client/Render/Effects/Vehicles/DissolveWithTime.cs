@@ -63,9 +63,3 @@ public sealed class DissolveWithTime : Component
             : Vector4.Lerp(Start, Finish, MathX.Clamp01(Curve.Evaluate(elapsed / Seconds)));
     }
 }
-
-/// <summary>Plays a <see cref="DissolveWithTime"/> whenever it is enabled.</summary>
-public sealed class DissolveWithTimeActivator(DissolveWithTime dissolveWithTimeBehaviour) : Component
-{
-    protected override void OnEnabled() => dissolveWithTimeBehaviour.PlayEffect();
-}
