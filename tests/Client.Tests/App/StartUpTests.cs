@@ -55,6 +55,19 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(SceneType.Menu, _game.Scenes.ActiveSceneType);
     }
 
+    [Fact]
+    public void A_start_right_in_a_map_reaches_its_battle_and_can_leave_it_for_the_menu()
+    {
+        var initializer = new GameInitializer();
+
+        _game.Start(initializer, SceneType.LumberMill).RunUntil(() => initializer.Complete).RunTo(SceneType.LumberMill);
+        _game.RunUntil(() => _game.World.Find<VehicleController>() != null);
+        _game.Scenes.LoadScene(SceneType.Menu);
+        _game.RunTo(SceneType.Menu);
+
+        Assert.Empty(_game.Log.TakeErrors());
+    }
+
     [Theory]
     [InlineData("settings.data", "no record", true)]
     [InlineData("settings.data", "", true)]

@@ -46,7 +46,8 @@ public sealed class RunningGame : IDisposable
 
     /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
     /// <param name="initializer">Takes the place of the first scene.</param>
-    public RunningGame Start(InitializerBase? initializer = null)
+    /// <param name="scene">Where the initializer stands, if it matters.</param>
+    public RunningGame Start(InitializerBase? initializer = null, SceneType? scene = null)
     {
         var sinceFirstStart = Current is { } former ? former.Time.GetElapsedTime(0) : TimeSpan.Zero;
         Close();
@@ -62,6 +63,8 @@ public sealed class RunningGame : IDisposable
         }
 
         ContainerHolder.Open(world, Time);
+        if (scene != null)
+            world.Scenes.Load($"{scene}");
         world.Add(initializer);
         return this;
     }

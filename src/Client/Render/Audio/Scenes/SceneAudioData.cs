@@ -6,7 +6,7 @@ public sealed record AudioTrackData(string? TrackName, int Priority = 0);
 /// <summary>The music of the scene that it stands in.</summary>
 public sealed class SceneAudioData : Component
 {
-    [Dependency] private readonly SceneAudioManager? _SceneAudioManager = null;
+    private SceneAudioManager? _SceneAudioManager;
 
     /// <summary>The playlist. The other two lists are registered, but nothing plays them.</summary>
     public AudioTrackData[] AmbientTracks { get; init; } = [];
@@ -16,8 +16,9 @@ public sealed class SceneAudioData : Component
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(this);
-        _SceneAudioManager?.Register(this);
+        // A scene in which the game is started is there before the services.
+        if (ContainerExtensions.GetDependencyIfReady(ref _SceneAudioManager))
+            _SceneAudioManager.Register(this);
     }
 
     protected override void OnDestroyed() => _SceneAudioManager?.Unregister(this);

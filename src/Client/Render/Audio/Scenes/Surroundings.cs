@@ -8,7 +8,11 @@ public sealed class Surroundings(string trackName) : Component
     // A frame before the music: on a first start sounds are rendered as they are played, and a place is ready much sooner.
     protected override void OnStart()
     {
-        _sound = new LastingSound(ContainerHolder.Container.Require<AudioService>(), trackName, rise: true);
+        AudioService? audio = null;
+        if (!ContainerExtensions.GetDependencyIfReady(ref audio))   // the game is started in this scene, and will load it anew
+            return;
+
+        _sound = new LastingSound(audio, trackName, rise: true);
         _sound.Keep(Transform.Position);
     }
 
