@@ -1,6 +1,9 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
 using CommonProtocol.Constants;
 using EngineDI;
+using GameServerProtocol.Sources.SignalBus;
 using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Testing;
@@ -13,7 +16,17 @@ public static class PlayerScript
 
     private static Container Container => ContainerHolder.Container;
 
-    public static void Give(string itemId, int count = 1) => SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{itemId},{count}");
+    /// <summary>The window that shows the gift is closed at once; that of a new level stays.</summary>
+    public static void Give(string itemId, int count = 1)
+    {
+        var (bus, opened) = (Container.Require<SignalBus>(), new List<WindowDescriptor>());
+        bus.Subscribe<WindowOpenedSignal>(signal => opened.Add(signal.WindowDescriptor), opened);
+        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{itemId},{count}");
+        bus.UnSubscribeFromAll(opened);
+
+        foreach (var gift in opened.Where(window => window.WindowParameters == QVWindowParameters.DefaultRewardWindow))
+            Container.Require<UIWindowsService>().CloseWindow(gift.Id);
+    }
 
     /// <summary>Gives one vehicle or part, and answers its owned id.</summary>
     public static string Acquire(string itemId)

@@ -1,5 +1,8 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
+using QV.UI.ItemWidget;
 using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
@@ -8,6 +11,7 @@ namespace Brakmoor.Client.Features;
 public sealed class ItemsService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemsDefsDict = null!;
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
@@ -71,6 +75,17 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         return new(GetItemDescriptor(itemChange.Id, isCounted ? itemChange.Delta : 1), showInfo: true, fullRP: false);
     }
 
+    /// <summary>Only in the menu and in a battle: elsewhere nothing makes the items' cards.</summary>
+    public void ShowRewardWindow(List<InventoryItemWidgetData> items)
+    {
+        if (!ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>())
+            return;
+
+        var rewards = new RewardsWindowSetupData(items, items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title");
+        _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
+            QVWindowParameters.DefaultRewardWindow, new SetupDataContainer().Set(rewards));
+    }
+
     private IInventoryStateProvider? StateProviderOf(string itemId) =>
         _ItemsDefsDict.TryGetValue(itemId, out var def) ? _StateProviders.GetValueOrDefault(def.ItemType) : null;
 
@@ -82,6 +97,10 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
             var reason = result.IsRefund ? ItemAddReason.Refunded : ItemAddReason.Added;
             _SignalBus.FireSignal(new ItemAddedSignal(result.Id, result.Delta, result.Count, ownedId, reason, result.Source));
         }
+
+        var shown = addResults.Where(result => result is { Success: true, Show: true }).Select(CreateInventoryItemWidgetData);
+        if (shown.OfType<InventoryItemWidgetData>().ToList() is [_, ..] items)
+            ShowRewardWindow(items);
     }
 
     private void OnItemRemoved(string id, int delta, long count) => _SignalBus.FireSignal(new ItemRemovedSignal(id, delta, count));

@@ -4,11 +4,12 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
 using QV.UI.Menu;
 
 namespace Brakmoor.Client.Tests.Features;
 
-public sealed class LevelAnnouncementTests : WholeGameTest
+public sealed class RewardWindowTests : WholeGameTest
 {
     private string[] Shown =>
     [
@@ -16,6 +17,18 @@ public sealed class LevelAnnouncementTests : WholeGameTest
            where host.SceneObject.GetAbove<RewardsWindow>() != null
            select host.CurrentData?.Descriptor.ItemDef.Id ?? "",
     ];
+
+    [Fact]
+    public void A_gift_is_shown_until_it_is_accepted()
+    {
+        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{ItemsConstants.CurrencySoft},500");
+        Game.RunFor(1);
+        Assert.Equal([ItemsConstants.CurrencySoft], Shown);
+
+        Player.Press(Key.Enter);
+        Game.RunFor(1);
+        Assert.Empty(Shown);
+    }
 
     [Fact]
     public void Two_levels_at_once_show_their_rewards_one_after_the_other()
