@@ -21,8 +21,7 @@ public sealed class UIInterpolatorPlayOnEnable(UIInterpolatorDriver driver) : Co
 
     protected override void OnEnabled()
     {
-        driver.SetTargetFraction(StartValue);
-        driver.SnapToTarget();
+        driver.SnapTo(StartValue);
         if (StartDelay > 0)
             Utils.DelayedAction(this, StartDelay, Play);
         else

@@ -27,11 +27,7 @@ public class Entrance : Element
     public Func<float, float> Easing { get; init; } = Ease.Out;
 
     /// <summary>Makes it wait for its turn again.</summary>
-    public void Rewind()
-    {
-        Driver.SetTargetFraction(0);
-        Driver.SnapToTarget();
-    }
+    public void Rewind() => Driver.SnapTo(0);
 
     private void Show(float fraction)
     {

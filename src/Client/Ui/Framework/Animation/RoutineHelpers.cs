@@ -30,8 +30,7 @@ public static class RoutineHelpers
     /// <summary>The start shows at once, before the routine runs.</summary>
     public static IEnumerator LaunchDriverFromTo(this IRushable rushable, UIInterpolatorDriver driver, float startValue, float endValue)
     {
-        driver.SetTargetFraction(startValue);
-        driver.SnapToTarget();
+        driver.SnapTo(startValue);
         driver.SceneObject.IsActive = true;
         return rushable.LaunchDriver(driver, endValue);
     }

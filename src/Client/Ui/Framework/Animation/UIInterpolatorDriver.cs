@@ -56,6 +56,13 @@ public abstract class UIInterpolatorDriver : Component
         callback?.Invoke();
     }
 
+    /// <summary>Jumps there; a pending callback is dropped.</summary>
+    public void SnapTo(float fraction)
+    {
+        SetTargetFraction(fraction);
+        SnapToTarget();
+    }
+
     protected abstract float GetNextFraction();
 
     protected virtual bool CheckTransitionComplete() => MathF.Abs(CurrentFraction - TargetFraction) < Epsylon;

@@ -21,7 +21,7 @@ public sealed class HangarSlotInteractionModeController : Element
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private readonly Element _EditMode, _AddMode, _UnlockMode;
-    private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, _totalVehicleCount, _totalRP;
+    private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, TotalVehicleCountLabel, TotalRPLabel;
     private readonly Icon _VehicleClassIcon;
     private readonly CurrencyDisplayWidget _SlotPrice;
 
@@ -44,10 +44,10 @@ public sealed class HangarSlotInteractionModeController : Element
             Right = 0, Bottom = 0, Height = 48, Gap = Space.Inner,
             Children =
             [
-                _totalVehicleCount = Quiet(),
+                TotalVehicleCountLabel = Quiet(),
                 new Element { Width = Space.Inner },
                 new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
-                _totalRP = new Label(),
+                TotalRPLabel = new Label(),
             ],
         },
     ];
@@ -65,8 +65,8 @@ public sealed class HangarSlotInteractionModeController : Element
 
     public void UpdateTotals()
     {
-        _totalVehicleCount.Say(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
-        _totalRP.Value = _HangarVehicleService.TotalRP.ToSpacedString();
+        TotalVehicleCountLabel.Say(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
+        TotalRPLabel.Value = _HangarVehicleService.TotalRP.ToSpacedString();
     }
 
     public void UnlockModeOn()

@@ -88,7 +88,7 @@ public sealed class SettingsPanel : MenuRegisteredPanel
         {
             _SettingsService.Save();
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
         {
             // A full disk must not keep the player in this panel.
             EngineLog.Error($"The settings cannot be saved. {exception.Message}");

@@ -18,11 +18,7 @@ internal sealed class CornerButton : Element
     /// <summary>1 shows the button, 0 hides it.</summary>
     public UIInterpolatorDriver Driver { get; } = new UICurveInterpolationDriver { TransitionTime = Motion.ScreenChange / 2 };
 
-    public void Snap(bool isShown)
-    {
-        Driver.SetTargetFraction(isShown ? 1 : 0);
-        Driver.SnapToTarget();
-    }
+    public void Snap(bool isShown) => Driver.SnapTo(isShown ? 1 : 0);
 
     private sealed class Room(Element place, float width) : UIInterpolator
     {

@@ -82,13 +82,13 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 
     private void OnWindowOpened(WindowOpenedSignal signal)
     {
-        SetButtonVisible(signal.WindowDescriptor.WindowParameters.BackButtonSupported ? _BackButton : _SettingsButton);
+        SetInterpolatorVisible(signal.WindowDescriptor.WindowParameters.BackButtonSupported ? _BackButton : _SettingsButton);
         RefreshElements(signal.WindowTopBarElementsVisibilityOverride);
     }
 
     private void FollowPanel(string name)
     {
-        SetButtonVisible(ButtonFor(name));
+        SetInterpolatorVisible(ButtonFor(name));
         RefreshElements(GetPanelVisibleElements(name));
     }
 
@@ -97,7 +97,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
     private List<TopBarVisibleElementKey>? GetPanelVisibleElements(string name) =>
         (_UIManager.GetPanel(name) as MenuRegisteredPanel)?.VisibleCurrencies;
 
-    private void SetButtonVisible(CornerButton button)
+    private void SetInterpolatorVisible(CornerButton button)
     {
         if (button == _CurrentVisibleButton)
             return;
