@@ -1,17 +1,23 @@
 namespace Brakmoor.Client.Tutorials;
 
-/// <summary>Stands on a lifted element, and remembers how to undo what the lifting did to it.</summary>
+/// <summary>Attached to a highlighted element; remembers how to undo the highlight.</summary>
 internal sealed class Highlight : Component
 {
     private Action? _undo;
 
-    public void Lift(int order, bool meetsPointer)
+    public void Lift(int order, bool isInteractive)
     {
         var canvas = Borrow<Canvas>();
-        var former = (canvas.Order, canvas.OverridesOrder);
-        (canvas.Order, canvas.OverridesOrder) = (order, true);
-        _undo += () => (canvas.Order, canvas.OverridesOrder) = former;
-        if (meetsPointer)
+        int formerOrder = canvas.Order;
+        bool overrodeOrder = canvas.OverridesOrder;
+        canvas.Order = order;
+        canvas.OverridesOrder = true;
+        _undo += () =>
+        {
+            canvas.Order = formerOrder;
+            canvas.OverridesOrder = overrodeOrder;
+        };
+        if (isInteractive)
             return;
 
         var group = Borrow<CanvasGroup>();

@@ -27,10 +27,10 @@ public sealed class TutorialService
 
     public bool CheckTutorialAvailable(string tutorialId) => _TutorialModule.CheckTutorialAvailable(tutorialId);
 
-    /// <summary>A tutorial that is pending stays so.</summary>
+    /// <summary>Does nothing while a tutorial is pending.</summary>
     public void StartNextTutorial() => SharedLogicCommand.TutorialModule.StartNextTutorial();
 
-    /// <summary>The next one, if any is available, is pending when this returns.</summary>
+    /// <summary>Also starts the next tutorial, if one is available.</summary>
     public void CompleteCurrentTutorialNormal()
     {
         EngineLog.Info("Completing tutorial: " + _TutorialModule.CurrentTutorialId);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>How far the showing of a rewarded advert has come.</summary>
+/// <summary>The stage that a rewarded ad has reached.</summary>
 public enum AdFunnelStep
 {
     NotAvailable = 0,
@@ -11,6 +11,6 @@ public enum AdFunnelStep
     Canceled = 5,
     Failed = 6,
 
-    /// <summary>It was not ready when it was asked for, but loaded in time.</summary>
+    /// <summary>The ad was not ready when requested, but loaded in time.</summary>
     Waited = 7,
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>What a rewarded advert is watched for.</summary>
+/// <summary>What a rewarded ad is watched for.</summary>
 public enum AdSource
 {
     GetTicket = 0,

@@ -3,11 +3,11 @@ namespace Brakmoor.Client.Features;
 /// <summary>One way to obtain an item.</summary>
 public interface IContentSourceInfo
 {
-    /// <summary>The smaller comes first.</summary>
+    /// <summary>Lower values are listed first.</summary>
     int Priority { get; }
 
     string LabelText { get; }
 
-    /// <summary>Takes the player there.</summary>
+    /// <summary>Navigates to the source.</summary>
     void FollowSource();
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>Knows which owned instances of one item type are in use: parts on a vehicle, vehicles in the deck.</summary>
+/// <summary>Reports which owned instances of one item type are in use: parts on a vehicle, vehicles in the deck.</summary>
 public interface IEquippedStateProvider
 {
     bool IsEquipped(string ownedId);

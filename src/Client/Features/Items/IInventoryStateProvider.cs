@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Knows the owned instances of one item type.</summary>
+/// <summary>Provides the owned instances of one item type.</summary>
 public interface IInventoryStateProvider
 {
     /// <summary>In the order in which they were obtained.</summary>
@@ -11,7 +11,7 @@ public interface IInventoryStateProvider
     IInventoryState? GetState(string? itemOwnedId);
 }
 
-/// <summary>The usual questions to an <see cref="IInventoryStateProvider"/>.</summary>
+/// <summary>Common queries on an <see cref="IInventoryStateProvider"/>.</summary>
 public static class IInventoryStateProviderExtensions
 {
     public static IEnumerable<IInventoryState> GetStates(this IInventoryStateProvider provider) => provider.GetStates(_ => true);

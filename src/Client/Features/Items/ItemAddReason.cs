@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>Whether an item is new to the player, or only given back.</summary>
+/// <summary>Whether an item was newly given or refunded.</summary>
 public enum ItemAddReason
 {
     Added = 0,

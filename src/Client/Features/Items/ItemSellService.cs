@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>What the panels call to sell an item. The rules know no sale: nothing has a price, and nothing changes.</summary>
+/// <summary>Entry point for selling items. The rules do not support selling, so no item has a price and selling is a no-op.</summary>
 public sealed class ItemSellService
 {
     public List<InventoryItemData>? GetSellPrice(string itemId) => null;

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Tells whether an item is offered at all at this time.</summary>
+/// <summary>Reports whether an item is currently available.</summary>
 public sealed class ItemsAvailabilityService
 {
     [Dependency] private readonly ItemAvailabilityModule _ItemAvailabilityModule = null!;

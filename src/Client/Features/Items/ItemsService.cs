@@ -7,7 +7,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>The one place to ask about items of any type; it also announces what the player gains and loses.</summary>
+/// <summary>Queries items of any type, and fires signals when the player gains or loses them.</summary>
 public sealed class ItemsService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -64,7 +64,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         return _EquippedStateProviders.TryGetValue(def.ItemType, out var provider) && provider.IsEquipped(itemOwnedId);
     }
 
-    /// <summary>How a received item is shown: what is counted shows its amount, anything else one piece, or nothing if none came.</summary>
+    /// <summary>Card data for a received item: its amount if countable, otherwise one piece. Null if no piece was added.</summary>
     public InventoryItemWidgetData? CreateInventoryItemWidgetData(ItemAddResult itemChange)
     {
         bool isCounted = GetItemType(itemChange.Id)
@@ -75,7 +75,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         return new(GetItemDescriptor(itemChange.Id, isCounted ? itemChange.Delta : 1), showInfo: true, fullRP: false);
     }
 
-    /// <summary>Only in the menu and in a battle: elsewhere nothing makes the items' cards.</summary>
+    /// <summary>Does nothing outside the menu and battles, where item cards cannot be created.</summary>
     public void ShowRewardWindow(List<InventoryItemWidgetData> items)
     {
         if (!ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>())

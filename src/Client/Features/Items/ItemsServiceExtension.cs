@@ -2,10 +2,10 @@ using QV.UI;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Keeps descriptors in step with the items that they stand for.</summary>
+/// <summary>Keeps descriptors in sync with the items they describe.</summary>
 public static class ItemsServiceExtension
 {
-    /// <summary>Takes over the tier and level that the owned instance has now.</summary>
+    /// <summary>Copies the current tier and level from the owned instance.</summary>
     public static void UpdateDescriptorState(this ItemsService service, InventoryItemDescriptor itemDescriptor)
     {
         if (service.GetItemState(itemDescriptor.ItemDef.Id, itemDescriptor.Id) is not { } state)

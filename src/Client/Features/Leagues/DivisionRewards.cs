@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>The most that a battle in a division pays, as the screens promise it.</summary>
+/// <summary>The maximum rewards of a battle in a division, as shown on screen.</summary>
 public static class DivisionRewards
 {
     extension(DivisionDef division)

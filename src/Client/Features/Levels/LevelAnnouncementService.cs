@@ -2,7 +2,7 @@ using Brakmoor.Client.App;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Lives as long as the menu, and tells it of each new level: also of those that were reached while it was away.</summary>
+/// <summary>Fires a signal for each new level while the menu is loaded, including levels reached in battle.</summary>
 public sealed class LevelAnnouncementService : ILoadableService, IUnloadableService, IScheduledEventHandler<PlayerLevelChangedSignal>
 {
     [Dependency] private readonly SheduledEventService _SheduledEventService = null!;

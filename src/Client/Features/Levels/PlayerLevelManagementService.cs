@@ -8,7 +8,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>The player's level and the way to the next. A new level is held back until the menu is there to announce it.</summary>
+/// <summary>The player's level and progress towards the next. Level-up windows are deferred until the menu is loaded.</summary>
 public sealed class PlayerLevelManagementService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -28,7 +28,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
         ? 1
         : (float)_AccountExperienceModule.AccumulatedExperience / _AccountExperienceModule.NextLevelExperience;
 
-    // Asked of the service, for a window that is withdrawn with its scene gives no result.
+    // Queried rather than tracked: a window that is unloaded with its scene never reports a result.
     private bool AnnouncementWindowOpen => _announcementWindowId is { } id && _UIWindowsService.IsScheduled(id);
 
     public void Load()

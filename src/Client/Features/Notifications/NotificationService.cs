@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Turns what happens in the menu into toasts. Anybody may ask for one by <see cref="EnqueueNotificationSignal"/>.</summary>
+/// <summary>Shows toasts for menu events. Fire <see cref="EnqueueNotificationSignal"/> to request any other toast.</summary>
 public sealed class NotificationService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -12,7 +12,7 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
 
     private MenuNotificationsManager? _CurrentManager;
 
-    /// <summary>While it is on, toasts are dropped.</summary>
+    /// <summary>While true, toasts are dropped.</summary>
     public bool SilentMode { get; set; }
 
     public void Load()

@@ -1,13 +1,13 @@
 namespace Common.Core.Features.Offers;
 
-/// <summary>What this installation remembers of the offers, by offer id.</summary>
+/// <summary>Locally stored offer state, by offer id.</summary>
 [Record]
 public sealed class OffersLocalState
 {
     [Key(0)] public Dictionary<string, OfferLocalState>? States { get; set; } = [];
 }
 
-/// <summary>How often one offer has been shown here.</summary>
+/// <summary>How often an offer has been shown on this installation.</summary>
 [Record]
 public sealed class OfferLocalState
 {

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>Why a purchase for real money failed. The names reach text keys and analytics.</summary>
+/// <summary>Why a real-money purchase failed. The names are used in localization keys and analytics.</summary>
 public enum InappErrorCode
 {
     PurchasingNotInitialized,

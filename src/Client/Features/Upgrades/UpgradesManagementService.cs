@@ -5,7 +5,7 @@ using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Prices and orders the upgrades of owned items, and tells the player when one is refused.</summary>
+/// <summary>Prices and performs upgrades of owned items, and notifies the player when one is refused.</summary>
 public sealed class UpgradesManagementService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -20,15 +20,15 @@ public sealed class UpgradesManagementService : ILoadableService, IUnloadableSer
 
     public IUpgradableDef? GetUpgradableDef(string id) => _ItemRoutingModule.GetUpgradableDef(id);
 
-    /// <summary>An upgradable item as it is first obtained; none for any other id.</summary>
+    /// <summary>Returns the initial state of an upgradable item, or null for any other id.</summary>
     public IInventoryState? GetStockState(string id) => _ItemDefs.TryGetValue(id, out var item) && GetUpgradableDef(id) is { } upgradable
         ? new StockVersionPseudostate(id, upgradable.StartTier, item.ItemType)
         : null;
 
-    /// <summary>The outcome comes as an <see cref="ItemUpgradedSignal"/>, a refusal too.</summary>
+    /// <summary>The outcome, success or not, is reported by an <see cref="ItemUpgradedSignal"/>.</summary>
     public void UpgradeItem(string ownedId) => SharedLogicCommand.UpgradeModule.UpgradeItem(ownedId);
 
-    /// <summary>None at the highest level of the highest tier.</summary>
+    /// <summary>Returns null at the max level of the max tier.</summary>
     public List<InventoryItemData>? CalculateUpgradePrice(string ownedId) => _UpgradeModule.CalculateUpgradePrice(ownedId);
 
     public bool UpgradableItemExists(string? ownedId) => _ItemRoutingModule.GetInventoryState(ownedId) != null;

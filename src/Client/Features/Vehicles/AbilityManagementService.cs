@@ -21,7 +21,7 @@ public sealed class AbilityManagementService() : PartManagementService(ItemType.
 
     public bool AbilityEquipped(string abilityOwnedId) => _AbilityModule.IsEquipped(abilityOwnedId);
 
-    /// <summary>No vehicle if it is not mounted.</summary>
+    /// <summary>The vehicle id is null if the ability is not mounted.</summary>
     public (string? VehicleId, byte SlotId) GetAbilityEquippedInfo(string abilityOwnedId) =>
         _AbilityModule.GetAbilityEquippedInfo(abilityOwnedId);
 

@@ -13,7 +13,7 @@ public sealed class EnergyService
 
     public int GetVehicleWeaponsSumEnergy(VehicleState vehicleState) => _VehicleModule.GetVehicleWeaponsSumEnergy(vehicleState.Id);
 
-    /// <summary>The weapon that is in the slot now does not count.</summary>
+    /// <summary>Ignores the weapon currently in the slot.</summary>
     public bool EnoughEnergyToEquip(string ownedVehicleId, byte slotId, string weaponItemId, out int energyLeft) =>
         _VehicleModule.EnoughEnergyToEquip(ownedVehicleId, slotId, weaponItemId, out energyLeft);
 }

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Features;
 
-/// <summary>Tells the owned id of a part that is about to be added.</summary>
+/// <summary>Reports the owned id of a part when it is added.</summary>
 public interface IAddItemAnnouncer
 {
-    /// <summary>Calls back once, for the next new part of this definition. The answer cancels the wait.</summary>
+    /// <summary>Calls back once, for the next new part with this item id. Returns an action that cancels the wait.</summary>
     Action Notify(string itemId, Action<string> callback);
 }

@@ -5,7 +5,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>What the services of weapons, abilities and suspensions share. They only read: parts are fitted through the vehicles.</summary>
+/// <summary>Base of the weapon, ability and suspension services. Read-only: parts are fitted by the vehicle service.</summary>
 public abstract class PartManagementService(ItemType itemType)
     : ILoadableService, IUnloadableService, IInventoryStateProvider, IEquippedStateProvider, IAddItemAnnouncer
 {
@@ -13,7 +13,7 @@ public abstract class PartManagementService(ItemType itemType)
 
     protected abstract IEnumerable<IInventoryState> Owned { get; }
 
-    /// <summary>Carries the owned id of each new part.</summary>
+    /// <summary>Raised with the owned id of each new part.</summary>
     protected abstract ScheduledAction<string> Added { get; }
 
     public void Load()

@@ -19,7 +19,7 @@ public sealed class SuspensionManagementService() : PartManagementService(ItemTy
 
     public bool SuspensionEquipped(string ownedId) => _SuspensionModule.IsEquipped(ownedId);
 
-    /// <summary>The owned id of the vehicle; empty if it carries none.</summary>
+    /// <summary>Returns the owned id of the vehicle, or an empty string if the suspension is not fitted.</summary>
     public string GetOwnerId(string suspensionOwnerId) => _SuspensionModule.GetSuspensionEquippedVehicle(suspensionOwnerId);
 
     public override SuspensionState? GetState(string? itemOwnedId) => _SuspensionModule.GetSuspension(itemOwnedId);

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>One owned vehicle with its parts, as it was when this was made. The lists go by slot; an empty slot holds null.</summary>
+/// <summary>A snapshot of an owned vehicle and its parts. The lists are indexed by slot; an empty slot is null.</summary>
 public sealed record VehicleDescriptor(
     VehicleState State,
     ChassisDef Def,

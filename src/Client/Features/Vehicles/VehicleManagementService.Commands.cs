@@ -4,7 +4,7 @@ using QV.UI;
 
 namespace Brakmoor.Client.Features;
 
-// Fitting and removing. The rules judge what fits; only the emptying of an empty place is not sent to them.
+// Equipping and unequipping. The rules validate each command; unequipping an empty slot is skipped here.
 public sealed partial class VehicleManagementService
 {
     public void EquipSuspension(string uniqueVehicleId, string suspensionId) =>

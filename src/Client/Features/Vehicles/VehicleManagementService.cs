@@ -4,7 +4,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>The player's vehicles and their deck: tells what is fitted, changes it, and announces every change.</summary>
+/// <summary>The player's vehicles and deck: queries and changes their loadouts, and fires a signal for every change.</summary>
 public sealed partial class VehicleManagementService : ILoadableService, IUnloadableService, IInventoryStateProvider, IEquippedStateProvider
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -87,7 +87,7 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
         .Select(vehicle => new InventoryItemDescriptor(vehicle, equipped: null))
         .Select(descriptor => new InventoryItemWidgetData(descriptor, showInfo: false, fullRP: false));
 
-    /// <summary>Empty for a vehicle that the player does not own.</summary>
+    /// <summary>Returns an empty string for a vehicle that the player does not own.</summary>
     public string GetChassisId(string? uniqueVehicleId) => GetVehicleState(uniqueVehicleId)?.ItemId ?? "";
 
     public SuspensionState? GetVehicleSuspension(string uniqueVehicleId) =>
@@ -101,7 +101,7 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     public bool AbilityEquippedInSlot(string uniqueVehicleId, byte slotId) =>
         _VehicleModule.GetAbilityEquippedInSlot(uniqueVehicleId, slotId);
 
-    /// <summary>The vehicle that a part is fitted to. For a loose suspension it is empty, for anything else that is loose none.</summary>
+    /// <summary>Returns the vehicle that a part is fitted to. For a loose part: empty if it is a suspension, otherwise null.</summary>
     public string? GetItemOwnerVehicleId(InventoryItemDescriptor itemDescriptor) => itemDescriptor.ItemDef.ItemType switch
     {
         ItemType.Weapon => _WeaponManagementService.GetAttachmentInfo(itemDescriptor.Id).VehicleId,

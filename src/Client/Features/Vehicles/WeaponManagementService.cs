@@ -27,7 +27,7 @@ public sealed class WeaponManagementService() : PartManagementService(ItemType.W
 
     public bool WeaponEquipped(string weaponOwnedId) => _WeaponModule.IsEquipped(weaponOwnedId);
 
-    /// <summary>No vehicle if it is not mounted.</summary>
+    /// <summary>The vehicle id is null if the weapon is not mounted.</summary>
     public (string? VehicleId, byte SlotId) GetAttachmentInfo(string weaponOwnedId) => _WeaponModule.GetWeaponEquippedInfo(weaponOwnedId);
 
     public override IInventoryState? GetState(string? itemOwnedId) => GetWeapon(itemOwnedId);

@@ -17,14 +17,14 @@ public readonly record struct PromocodeActivatedSignal;
 /// <summary>A promo code has been refused.</summary>
 public readonly record struct PromocodeFailedSignal;
 
-/// <summary>The player has met a variant of an experiment for the first time in this run.</summary>
+/// <summary>The player has been exposed to an experiment's variant for the first time in this run.</summary>
 public readonly record struct ExperimentExposedSignal(string ExperimentId, string Variant);
 
-/// <summary>Whether the player belongs to the experimental group is decided.</summary>
+/// <summary>The player has been assigned to the experimental or the control group.</summary>
 public readonly record struct ABGroupSetSignal(bool ExperimentalGroup);
 
-/// <summary>A reminder of some kind was delivered while the game was closed, and perhaps has opened it.</summary>
+/// <summary>A notification was delivered while the game was closed, and may have launched it.</summary>
 public readonly record struct PushNotificationStatusUpdateSignal(DateTime FireTime, string Id, bool Opened, DateTime ClickTime);
 
-/// <summary>The system asks for leave to send reminders: first without an answer, then with it.</summary>
+/// <summary>The notification permission dialog: fired with null when it opens, then with the player's choice.</summary>
 public readonly record struct PushPermissionDialogSignal(bool? Granted);

@@ -4,7 +4,7 @@ using Brakmoor.Client.Backend;
 
 namespace Brakmoor.Client.Signals;
 
-/// <summary>A step of start-up is done. The two digits in front of its name are its number.</summary>
+/// <summary>A start-up step is done. The name begins with the step's two-digit number.</summary>
 public readonly record struct LoadingStepSignal(string StepName)
 {
     public const string AppStart = "01_app_start";
@@ -19,7 +19,7 @@ public readonly record struct LoadingStepSignal(string StepName)
     public const string FirstScene = "10_first_scene";
 }
 
-/// <summary>All services of the game are loaded; once in a run.</summary>
+/// <summary>All services are loaded. Fired once per run.</summary>
 public readonly record struct ApplicationStartSignal;
 
 /// <summary>Start-up is over and the first scene is about to load.</summary>
@@ -31,23 +31,23 @@ public readonly record struct SceneLoadEndSignal(SceneType Scene);
 /// <summary>The menu is loading for the first time in this run.</summary>
 public readonly record struct MenuFirstTimeLoadedSignal;
 
-/// <summary>A bundle of content has come from the network, not from the cache.</summary>
+/// <summary>An asset bundle was downloaded rather than read from the cache.</summary>
 public readonly record struct AssetBundleLoadedSignal(string BundleName, TimeSpan DownloadTime);
 
-/// <summary>A session has begun, with a length of zero, or has ended with a pause.</summary>
+/// <summary>A session has started (its length is zero) or has been ended by a pause.</summary>
 public readonly record struct SessionInfoUpdateSignal(bool SessionStarted, TimeSpan SessionLength, int SessionsCount);
 
-/// <summary>The player has been told of an error: its category, and which one it is.</summary>
+/// <summary>An error was shown to the player.</summary>
 public readonly record struct ErrorShownSignal(string ErrorType, string ErrorName);
 
 /// <summary>The player's settings have been written.</summary>
 public readonly record struct SettingsSavedSignal;
 
-/// <summary>The factor on the volume of a group of sounds has changed.</summary>
+/// <summary>The volume multiplier of an audio group has changed.</summary>
 public readonly record struct VolumeChangedSignal(AudioGroup Group, float Volume);
 
 /// <summary>The player's id has been copied.</summary>
 public readonly record struct CopyToClipboardCompletedSignal;
 
-/// <summary>A developer's switch has been set or cleared.</summary>
+/// <summary>A developer flag has been set or cleared.</summary>
 public readonly record struct DebugCodeUpdateSignal(DeveloperFlags Flag);

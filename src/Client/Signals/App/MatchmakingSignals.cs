@@ -8,13 +8,13 @@ public readonly record struct TryStartBattleSignal;
 /// <summary>The player is admitted, and the search for a match is about to begin.</summary>
 public readonly record struct LoadBattleSignal;
 
-/// <summary>The search has begun. The reason is empty when people are sought.</summary>
+/// <summary>Matchmaking has started. The reason is empty when searching for human players.</summary>
 public readonly record struct MatchmakingStartedSignal(string BotsOnlyReason);
 
-/// <summary>How far the match that is being formed has come.</summary>
+/// <summary>Progress of the match that is being formed.</summary>
 public readonly record struct MatchStatsUpdatedSignal(MatchmakerMatchStats Stats);
 
-/// <summary>The search is over; bots are counted only in a match that was found.</summary>
+/// <summary>Matchmaking has ended. The bot counts are set only if a match was found.</summary>
 public readonly record struct MatchmakingFinishedSignal(string Result, int BotsAlly = 0, int BotsEnemy = 0)
 {
     public const string Found = "found";

@@ -3,10 +3,10 @@ namespace Brakmoor.Client.Signals;
 /// <summary>A tutorial has begun.</summary>
 public readonly record struct TutorialStartedSignal(string Id);
 
-/// <summary>A step that has an id is done. Its number counts all steps, from 0.</summary>
+/// <summary>A step with an id is done. The number is its zero-based index among all steps.</summary>
 public readonly record struct TutorialStepCompletedSignal(string TutorialId, string StepId, int StepNumber);
 
-/// <summary>The player has confirmed a page of hints on the controls, counted from 0.</summary>
+/// <summary>The player has confirmed a page of control hints. The step is zero-based.</summary>
 public readonly record struct SoftTutorialStepCompleteSignal(int Step);
 
 /// <summary>A tutorial is over, even if it was cut short.</summary>

@@ -9,7 +9,7 @@ public readonly record struct JoinedRoomSignal;
 /// <summary>True while the connection to the room is bad or being restored.</summary>
 public readonly record struct BadConnectionStatusUpdateSignal(bool ConnectionStatus);
 
-/// <summary>The connection was lost and is being restored; weapons, abilities and bots hold still.</summary>
+/// <summary>The connection was lost and is being restored; weapons, abilities and bots are paused.</summary>
 public readonly record struct ReconnectStartedSignal;
 
 /// <summary>The connection is back.</summary>
@@ -18,5 +18,5 @@ public readonly record struct ReconnectCompleteSignal;
 /// <summary>The client could not get back into its room.</summary>
 public readonly record struct RoomRejoinFailedSignal(string Code, string Message);
 
-/// <summary>The room has another master client; also fired when this client's own role stays the same.</summary>
+/// <summary>The master client has changed. Also fired when this client's own role stays the same.</summary>
 public readonly record struct CurrentClientMasterStateChangedSignal(bool Master);

@@ -1,8 +1,8 @@
 namespace Signals.Gameplay;
 
-/// <summary>What the local player aims at: in every frame that has a target, and once more when it changes or is lost.</summary>
+/// <summary>The local player's target. Fired every frame while there is one, and once more when it changes or is lost.</summary>
 public readonly record struct FocusTargetUpdated(
     IFocusable? Target, float TargetSize, float? TargetDistance, bool TargetIsVisible, bool AimIsValid);
 
-/// <summary>The local player aims at something else, or at nothing.</summary>
+/// <summary>The local player's target has changed; null if there is none.</summary>
 public readonly record struct FocusTargetChanged(IFocusable? NewTarget);

@@ -2,7 +2,7 @@ using Brakmoor.Client.Tutorials;
 
 namespace Signals.Gameplay;
 
-/// <summary>An object of a running scenario was switched on or off. It refills one signal for all its firings: never keep one.</summary>
+/// <summary>A scenario object was enabled or disabled. The instance is reused for every firing, so do not keep it.</summary>
 public abstract class ScenarioSignal
 {
     public bool Enabled { get; set; }
@@ -30,7 +30,7 @@ public abstract class VehicleGroupSignal<TOrder> : ScenarioSignal where TOrder :
     public List<TOrder> Data { get; set; } = [];
 }
 
-/// <summary>Puts vehicles somewhere else.</summary>
+/// <summary>Teleports vehicles.</summary>
 public sealed class VehicleGroupTeleportSignal : VehicleGroupSignal<VehicleTeleportDataContainer>;
 
 /// <summary>Gives bots a point to drive to.</summary>

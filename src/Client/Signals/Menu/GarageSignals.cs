@@ -7,10 +7,10 @@ namespace Brakmoor.Client.Signals;
 /// <summary>Asks the hangar to turn to the next deck slot (+1) or the previous one (-1).</summary>
 public readonly record struct ChangeObservedSlotSignal(int Increment);
 
-/// <summary>Sets the observed deck slot without announcing or storing it.</summary>
+/// <summary>Sets the observed deck slot without firing a change signal or saving it.</summary>
 public readonly record struct SetObservedSlotSignal(int Number);
 
-/// <summary>The hangar shows this deck slot now, counted from 0.</summary>
+/// <summary>The hangar now shows this deck slot (zero-based).</summary>
 public readonly record struct OnObservedSlotChangedSignal(int SlotIndex);
 
 /// <summary>The vehicle in a deck slot has been rebuilt.</summary>
@@ -19,13 +19,13 @@ public readonly record struct HangarSlotUpdatedSignal(int SlotId, bool IsObserve
 /// <summary>Asks the inventory to show another type of item.</summary>
 public readonly record struct ShopDisplayedTypeSelectedSignal(ItemType SelectedType);
 
-/// <summary>The recycler shows another item as selected, or none.</summary>
+/// <summary>The recycler's selected item has changed; null if there is none.</summary>
 public readonly record struct SelectedItemUpdatedSignal(InventoryItemWidgetData? SelectedItem);
 
-/// <summary>The player has seen shards that had news.</summary>
+/// <summary>The player has seen shards that were marked as new.</summary>
 public readonly record struct ShardsInteractionPresentedSignal(string ShardId);
 
-/// <summary>The picture of an item is ready, for whoever waits for that id.</summary>
+/// <summary>The preview of the item with this id is ready.</summary>
 public readonly record struct OnPreviewUpdatedSignal(string? Id, Texture? Result);
 
 /// <summary>The workshop is shown.</summary>

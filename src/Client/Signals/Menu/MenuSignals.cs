@@ -3,10 +3,10 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Signals;
 
-/// <summary>Asks for a short notice in the menu.</summary>
+/// <summary>Requests a toast in the menu.</summary>
 public readonly record struct EnqueueNotificationSignal(MenuNotificationDescriptor Descriptor);
 
-/// <summary>The menu can show notices from now on.</summary>
+/// <summary>The menu is ready to show toasts.</summary>
 public readonly record struct NotificationsManagerCreatedSignal(MenuNotificationsManager MenuNotificationsManager);
 
 /// <summary>The player has chosen an open game mode on the map.</summary>
@@ -19,7 +19,7 @@ public readonly record struct MapCameraSetPositionSignal(Vector2 Position);
 /// <summary>The window that asks for a rating has closed, with 1 to 5 stars selected.</summary>
 public readonly record struct RateUpWindowCloseSignal(RateOutcome Outcome, int StarsGiven);
 
-/// <summary>The player opens a chest; other notices wait for the end.</summary>
+/// <summary>The player is opening a chest; other notifications wait until it ends.</summary>
 public readonly record struct ChestOpenStartSignal;
 
 /// <summary>The opening of a chest is over, or was refused.</summary>

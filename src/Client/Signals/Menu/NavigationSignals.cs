@@ -3,17 +3,17 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Signals;
 
-/// <summary>The interface of a scene has started.</summary>
+/// <summary>A scene's UI has started.</summary>
 public readonly record struct UIManagerChangedSignal(string DefaultPanel);
 
-/// <summary>Asks for a panel; one that is written to the history can be left with the back button.</summary>
+/// <summary>Requests a panel. One that is written to the history can be left with the back button.</summary>
 public readonly record struct RequestChangePanelSignal(string PanelName, SetupDataContainer SetupDataContainer, bool WriteToHistory = true)
 {
     public RequestChangePanelSignal(string panelName, bool writeToHistory = true)
         : this(panelName, new SetupDataContainer(), writeToHistory) { }
 }
 
-/// <summary>A panel begins to fade in. If another is asked for meanwhile, no end follows.</summary>
+/// <summary>A panel begins to fade in. If another is requested meanwhile, no completion signal follows.</summary>
 public readonly record struct PanelTransitionStartedSignal(string Name);
 
 /// <summary>One panel is hidden and the other fully shown.</summary>
@@ -22,7 +22,7 @@ public readonly record struct PanelSwitchedSignal(string OldPanel, string NewPan
 /// <summary>A panel has become the current one.</summary>
 public readonly record struct PanelTransitionCompleteSignal(string Name, CanvasGroup Panel);
 
-/// <summary>A panel with tabs shows another one.</summary>
+/// <summary>A panel has switched to another tab.</summary>
 public readonly record struct RegisteredPanelTabSwitchSignal(string PanelName);
 
 /// <summary>The player wants to go back, by key or by button.</summary>

@@ -2,10 +2,10 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Signals;
 
-/// <summary>The pass has gained experience; total and level are those afterwards.</summary>
+/// <summary>The pass has gained experience. The total and level are the new values.</summary>
 public readonly record struct BattlePassExperienceChangedSignal(int TotalExperience, int Added, int Level);
 
-/// <summary>The pass has risen by one level; once for each level gained.</summary>
+/// <summary>The pass has levelled up. Fired once per level gained.</summary>
 public readonly record struct BattlePassLevelChangedSignal(int LastLevel, int NewLevel);
 
 /// <summary>The player has bought the next level.</summary>
@@ -17,7 +17,7 @@ public readonly record struct BattlePassPremiumReceivedSignal;
 /// <summary>A reward has been given.</summary>
 public readonly record struct BattlePassRewardTakenSignal(string RewardId, string RewardItemId, int RewardItemCount);
 
-/// <summary>A reward has been given, and the window that may advertise the premium pass after it has closed.</summary>
+/// <summary>A reward has been given, and the premium promotion that may follow it has closed.</summary>
 public readonly record struct BattlePassRewardClaimedSignal(string RewardId, string RewardItemId, int RewardItemCount, bool IsPremium);
 
 /// <summary>A new day's challenges have begun.</summary>

@@ -3,22 +3,22 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Signals;
 
-/// <summary>The player has got an item. The count is what they held before; counted goods have no owned id.</summary>
+/// <summary>The player has received an item. The count is the amount held before; countable goods have no owned id.</summary>
 public readonly record struct ItemAddedSignal(string Id, int Delta, long Count, string? OwnedId, ItemAddReason Reason, Source Source);
 
-/// <summary>The player has lost or spent an item. The delta is positive; the count is what they hold afterwards.</summary>
+/// <summary>The player has lost or spent an item. The delta is positive; the count is the amount held afterwards.</summary>
 public readonly record struct ItemRemovedSignal(string Id, int Delta, long Count);
 
-/// <summary>An upgrade was tried, with or without success.</summary>
+/// <summary>An upgrade was attempted, successfully or not.</summary>
 public readonly record struct ItemUpgradedSignal(UpgradeResult Result);
 
 /// <summary>An item has been sold.</summary>
 public readonly record struct ItemSoldSignal;
 
-/// <summary>A single item has been taken apart.</summary>
+/// <summary>A single item has been disassembled.</summary>
 public readonly record struct ItemDisassemledSignal(string ItemId);
 
-/// <summary>Items have been taken apart; there is one entry for each kind.</summary>
+/// <summary>Items have been disassembled; there is one entry per item id.</summary>
 public readonly record struct ItemsDisassembledSignal(IReadOnlyList<ItemsDisassembledSignal.Item> Items)
 {
     /// <param name="Level">The highest among them.</param>

@@ -8,7 +8,7 @@ public readonly record struct WeaponEquippedSignal(WeaponState WeaponState, Weap
 /// <summary>A weapon has been taken off.</summary>
 public readonly record struct WeaponUnequippedSignal;
 
-/// <summary>The weapons of a vehicle have changed, either way.</summary>
+/// <summary>A weapon was equipped on a vehicle or removed from it.</summary>
 public readonly record struct VehicleWeaponLoadoutChangedSignal(string VehicleOwnedId);
 
 /// <summary>A suspension has been fitted.</summary>
@@ -17,7 +17,7 @@ public readonly record struct OnSuspensionEquippedSignal(SuspensionState Suspens
 /// <summary>A suspension has been taken off.</summary>
 public readonly record struct SuspensionUnequippedSignal;
 
-/// <summary>The suspension of a vehicle has changed, either way.</summary>
+/// <summary>A suspension was fitted to a vehicle or removed from it.</summary>
 public readonly record struct VehicleEquippedSuspensionChangedSignal(string VehicleOwnedId);
 
 /// <summary>An ability has been fitted.</summary>
@@ -26,17 +26,17 @@ public readonly record struct OnAbilityEquippedSignal(AbilityState AbilityState,
 /// <summary>An ability has been taken off.</summary>
 public readonly record struct AbilityUnequippedSignal;
 
-/// <summary>The abilities of a vehicle have changed, either way.</summary>
+/// <summary>An ability was equipped on a vehicle or removed from it.</summary>
 public readonly record struct VehicleAbilityLoadoutChangedSignal(string VehicleOwnedId);
 
 /// <summary>A vehicle has been put into the deck.</summary>
 public readonly record struct VehicleAddedToDeckSignal;
 
-/// <summary>A vehicle has left a deck slot, counted from 0.</summary>
+/// <summary>A vehicle has been removed from a deck slot (zero-based).</summary>
 public readonly record struct VehicleRemovedFromDeckSignal(string UniqueVehicleId, int DeckId);
 
 /// <summary>A perk has taken effect.</summary>
 public readonly record struct PerkAttachedSignal;
 
-/// <summary>The last word on any of these changes: a slot such as "weapon_1", and the chassis. A removed part has no id.</summary>
+/// <summary>Fired last for any equip change, with a slot name such as "weapon_1" and the chassis id. A removed part has no id.</summary>
 public readonly record struct ItemEquipChangedSignal(string ItemId, ItemType ItemType, bool Equipped, string Slot, string UnitId);

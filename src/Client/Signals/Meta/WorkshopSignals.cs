@@ -9,10 +9,10 @@ public readonly record struct ProductionRestartedSignal;
 /// <summary>A run has begun, by a start or by a restart.</summary>
 public readonly record struct WorkshopProductionRunStartedSignal(string RecipeId);
 
-/// <summary>A production has been sped up, for currency or for an advert.</summary>
+/// <summary>A production has been sped up, for currency or an ad.</summary>
 public readonly record struct ProductionBoostedSignal;
 
-/// <summary>A production has been given up.</summary>
+/// <summary>A production has been cancelled.</summary>
 public readonly record struct ProductionCanceledSignal;
 
 /// <summary>A production's time has run out.</summary>
@@ -21,7 +21,7 @@ public readonly record struct ProductionCompletedSignal;
 /// <summary>The player has collected a product.</summary>
 public readonly record struct ProductionProductCollectedSignal;
 
-/// <summary>What the player has done in the workshop, how many seconds it concerned and what it cost.</summary>
+/// <summary>A player action in the workshop, with the seconds involved and its cost.</summary>
 public readonly record struct WorkshopActionSignal(string Action, string RecipeId, int TimerSec, string? PayItemId, int Price)
 {
     public const string Start = "start";

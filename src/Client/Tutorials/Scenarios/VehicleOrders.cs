@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Tutorials;
 
-/// <summary>What a scenario asks of one vehicle, which it names by where it spawned, for it knows no players.</summary>
+/// <summary>A scenario's order for one vehicle. Scenarios know no player ids, so the vehicle is identified by its spawn point.</summary>
 public abstract class VehicleOrder : Component
 {
     /// <summary>The spawn group.</summary>
@@ -10,17 +10,17 @@ public abstract class VehicleOrder : Component
     public byte Index { get; init; }
 }
 
-/// <summary>Puts the vehicle on the ground below this object, turned as this object is.</summary>
+/// <summary>Puts the vehicle on the ground below this object, with this object's rotation.</summary>
 public sealed class VehicleTeleportDataContainer : VehicleOrder
 {
-    /// <summary>The speed along its forward direction with which it arrives.</summary>
+    /// <summary>The forward speed after the teleport.</summary>
     public float Speed { get; init; }
 }
 
 /// <summary>Makes the vehicle drive to this object.</summary>
 public sealed class VehicleFollowTransformDataContainer : VehicleOrder;
 
-/// <summary>An attack that lasts, by default, for as long as the order is switched on.</summary>
+/// <summary>An attack that by default lasts while the order is enabled.</summary>
 public abstract class VehicleAttackOrder : VehicleOrder
 {
     public bool StartAttackOnEnable { get; init; } = true;
@@ -42,7 +42,7 @@ public sealed class VehicleAttackTargetDataContainer : VehicleAttackOrder
     public IFocusable? Target { get; init; }
 }
 
-/// <summary>Has one vehicle destroyed in the name of another; both are named as in a <see cref="VehicleOrder"/>.</summary>
+/// <summary>Destroys a vehicle and credits another with the kill. Both are identified as in a <see cref="VehicleOrder"/>.</summary>
 public sealed class VehicleDeathDataContainer : Component
 {
     public byte KilledTeam { get; init; }

@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Which icon of the sheet stands for what.</summary>
+/// <summary>Maps game concepts to icon names.</summary>
 public static class MenuIcons
 {
     public const string Rating = "bolt";
@@ -28,7 +28,7 @@ public static class MenuIcons
         _ => "chassis-medium",
     };
 
-    /// <param name="kind">As the stats name it.</param>
+    /// <param name="kind">The weapon kind, as named in the stats.</param>
     public static string OfWeapon(string? kind) => kind switch
     {
         "grapeshot" => "shotgun",

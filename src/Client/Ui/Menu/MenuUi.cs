@@ -4,7 +4,7 @@ using UI.Menu.TopBar;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>The menu's interface: all of its panels, and what stays above them.</summary>
+/// <summary>The menu's UI: all of its panels and overlays.</summary>
 public sealed class MenuUi : UIManager
 {
     [Template(Path.MenuUI)]

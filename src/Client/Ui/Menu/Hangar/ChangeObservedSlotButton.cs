@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace QV.UI.Menu.Hangar;
 
-/// <summary>An arrow that turns to the next deck slot, or to the one before.</summary>
+/// <summary>An arrow that switches to the next or previous deck slot.</summary>
 public sealed class ChangeObservedSlotButton : SignalButton<ChangeObservedSlotSignal>
 {
     public ChangeObservedSlotButton(MoveDirection direction) : base(icon: direction == MoveDirection.Next ? "arrow" : "back")
@@ -11,7 +11,7 @@ public sealed class ChangeObservedSlotButton : SignalButton<ChangeObservedSlotSi
         Width = Height;
     }
 
-    /// <summary>Which way it turns.</summary>
+    /// <summary>The direction in which the button switches.</summary>
     public enum MoveDirection { Next = 0, Previous = 1 }
 
     public MoveDirection Direction { get; }

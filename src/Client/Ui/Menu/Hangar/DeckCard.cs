@@ -61,7 +61,10 @@ public sealed class DeckCard : Card
 
     private void ShowSign(string icon, Colour colour)
     {
-        (_sign.Image, _sign.Colour, _sign.Top, _sign.IsActive) = (icon, colour, SignAboveWords, true);
+        _sign.Image = icon;
+        _sign.Colour = colour;
+        _sign.Top = SignAboveWords;
+        _sign.IsActive = true;
         _preview.IsActive = _empty.IsActive = _price.IsActive = false;
         Level = null;
     }

@@ -33,7 +33,7 @@ public sealed class DeckStrip : Row
             ShowSlot(slot);
     }
 
-    // Looked up, because a tutorial sets the observed slot without a word.
+    // Polled, because a tutorial can set the observed slot without firing a change signal.
     protected override void OnUpdate()
     {
         for (int slot = 0; slot < _cards.Length; slot++)
@@ -52,7 +52,8 @@ public sealed class DeckStrip : Row
 
     private void ShowSlot(int slotIndex)
     {
-        var (card, slot) = (_cards[slotIndex], _HangarVehicleService.GetSlot(slotIndex));
+        var card = _cards[slotIndex];
+        var slot = _HangarVehicleService.GetSlot(slotIndex);
         card.IsDisabled = slotIndex >= _HangarVehicleService.ObservableSlotCount;
         if (slot.StoredDescriptor is { } vehicle)
             card.ShowVehicle(vehicle, _ItemsService.GetItemRarity(vehicle.Def.Id), _HangarVehicleService.GetVehicleRP(slot));

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Menu.VehiclesManagement;
 
-/// <summary>Builds the player's vehicles to be looked at: complete, but neither driving nor aiming.</summary>
+/// <summary>Builds the player's vehicles for display: complete, but neither driving nor aiming.</summary>
 public sealed class DisplayVehicleBuilder
 {
     [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
@@ -26,7 +26,7 @@ public sealed class DisplayVehicleBuilder
         return vehicle;
     }
 
-    /// <summary>Those that it carried before are destroyed.</summary>
+    /// <summary>Destroys the weapons that the vehicle carried before.</summary>
     public void CreateVehicleWeapons(VehicleDescriptor descriptor, VehicleController vehicle)
     {
         vehicle.WeaponPlatform.IfAlive()?.SceneObject.Destroy();

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace QV.UI.Menu;
 
-/// <summary>The hangar's drag area, which turns the menu camera. It stands on the object of a <see cref="ScreenInputWidget"/>.</summary>
+/// <summary>The hangar's drag area, which turns the menu camera. Shares its object with a <see cref="ScreenInputWidget"/>.</summary>
 public sealed class HangarScreenInput : SelfRegistered<HangarScreenInput>
 {
     /// <summary>A drag across the window goes about once round the vehicle.</summary>
@@ -12,7 +12,7 @@ public sealed class HangarScreenInput : SelfRegistered<HangarScreenInput>
 
     public Vector2 CurrentTouchDelta => ScreenInputWidget.CurrentTouchDelta;
 
-    /// <summary>The drag area, to be put behind the hangar's controls.</summary>
+    /// <summary>Creates the drag area, which belongs behind the hangar's controls.</summary>
     public static HangarScreenInput Create()
     {
         var input = new HangarScreenInput();

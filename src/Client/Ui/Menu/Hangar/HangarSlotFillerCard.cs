@@ -1,4 +1,4 @@
 namespace Menu.VehiclesManagement;
 
-/// <summary>Marks what stands on a deck slot that has no vehicle.</summary>
+/// <summary>Marks the placeholder shown on a deck slot that has no vehicle.</summary>
 public sealed class HangarSlotFillerCard : Component;

@@ -9,8 +9,8 @@ using QV.UI.Menu.Base;
 namespace UI.Menu.VehicleManagement;
 
 /// <summary>
-/// Tells about the observed slot, in one of three modes, and about the deck as a whole.
-/// A click on the turntable goes to the button of the mode that is shown.
+/// Describes the observed slot, in one of three modes, and the deck as a whole.
+/// A click on the turntable is forwarded to the button of the current mode.
 /// </summary>
 public sealed class HangarSlotInteractionModeController : Element
 {
@@ -52,7 +52,7 @@ public sealed class HangarSlotInteractionModeController : Element
         },
     ];
 
-    /// <summary>Always for the observed slot, whichever one has changed.</summary>
+    /// <summary>Always uses the observed slot, whichever slot has changed.</summary>
     public void SetProperMode()
     {
         if (_HangarVehicleService.IsSlotLocked(_HangarVehicleService.ObservedSlotIndex))

@@ -4,8 +4,8 @@ using Brakmoor.Client.Ui.Kit;
 namespace Menu.VehiclesManagement;
 
 /// <summary>
-/// All slots share the one turntable, which shows the observed one: it whirls the old away and the new one in.
-/// So the camera never has to leave the middle of the room.
+/// All slots share one turntable, which spins the previous slot out and the observed one in,
+/// so the camera never has to leave the middle of the room.
 /// </summary>
 public sealed class HangarTurntable : Component
 {
@@ -17,7 +17,7 @@ public sealed class HangarTurntable : Component
 
     protected override void OnLateUpdate()
     {
-        // The scene is there before its services.
+        // The scene is loaded before its services.
         if (!ContainerExtensions.GetDependencyIfReady(ref _hangar))
             return;
 

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Menu.VehiclesManagement;
 
-// Each change rebuilds no more than it has touched.
+// Each change rebuilds only what it affects.
 public sealed partial class HangarVehicleService
 {
     private void Listen()
@@ -70,14 +70,15 @@ public sealed partial class HangarVehicleService
             RefreshSlotVehicle(slotIndex);
     }
 
-    /// <summary>Leaves the model as it is. Answers the vehicle's slot; none if it is not in the deck.</summary>
+    /// <summary>Returns the vehicle's deck slot, or null if it is not in the deck. Does not rebuild the model.</summary>
     private DeckSlotContents? RefreshVehicleDescriptor(string? vehicleOwnedId)
     {
         if (GetSlotIndexByVehicle(vehicleOwnedId) is not { } slotIndex
             || _VehicleManagementService.GetVehicleDescriptor(vehicleOwnedId) is not { } descriptor)
             return null;
 
-        var slot = _DeckSlots[slotIndex] = _DeckSlots[slotIndex] with { StoredDescriptor = descriptor };
+        var slot = _DeckSlots[slotIndex] with { StoredDescriptor = descriptor };
+        _DeckSlots[slotIndex] = slot;
         slot.StoredVehicle?.StatsController = _builder.CreateVehicleStats(descriptor);
         SignalChange(slotIndex);
         return slot;

@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Menu.VehiclesManagement;
 
-/// <summary>Mirrors the player's deck in the hangar, a vehicle or a card for each slot, and knows which slot is looked at.</summary>
+/// <summary>Mirrors the player's deck in the hangar, with a vehicle or a card for each slot, and tracks the observed slot.</summary>
 public sealed partial class HangarVehicleService : ILoadableService, IUnloadableService, IObservedSlot
 {
     public const int TotalSlotCount = 5;
@@ -28,7 +28,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
 
     public int ObservedSlotIndex { get; set; }
 
-    /// <summary>The open slots and the first locked one, which can be looked at so that it can be bought.</summary>
+    /// <summary>The unlocked slots plus the first locked one, which can be observed so that it can be bought.</summary>
     public int ObservableSlotCount =>
         Math.Min(_VehicleManagementService.VehicleDeckState.VehiclesSlots.Count(slot => slot.Unlocked) + 1, TotalSlotCount);
 
@@ -78,7 +78,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
             ? index
             : null;
 
-    /// <summary>A vehicle stands in one slot only.</summary>
+    /// <summary>A vehicle can be in only one slot.</summary>
     public bool EquippableInSlot(string vehicleOwnedId, int slotId) => (GetSlotIndexByVehicle(vehicleOwnedId) ?? slotId) == slotId;
 
     /// <summary>What it costs to unlock the observed slot.</summary>
@@ -133,7 +133,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     private void SignalChange(int slotIndex) =>
         _SignalBus.FireSignal(new HangarSlotUpdatedSignal(slotIndex, slotIndex == ObservedSlotIndex));
 
-    /// <summary>What stands on a slot. While that is a card, there is neither vehicle nor descriptor.</summary>
+    /// <summary>The contents of a slot. The vehicle and descriptor are null while it shows a card.</summary>
     public readonly record struct DeckSlotContents(
         string? VehicleId,
         SceneObject? ViewObject,

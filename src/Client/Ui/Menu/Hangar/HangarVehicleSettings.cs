@@ -1,6 +1,6 @@
 namespace Menu.VehiclesManagement;
 
-/// <summary>The places of the deck's slots in the hangar.</summary>
+/// <summary>The positions of the deck's slots in the hangar.</summary>
 public sealed class HangarVehicleSettings : SelfRegistered<HangarVehicleSettings>
 {
     /// <summary>In the order of the slots.</summary>

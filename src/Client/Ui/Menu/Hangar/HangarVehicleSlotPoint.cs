@@ -1,6 +1,6 @@
 namespace Menu.VehiclesManagement;
 
-/// <summary>Where the vehicle of a deck slot stands. Its object's first child marks the side from which it is first seen.</summary>
+/// <summary>The position of a deck slot's vehicle. The object's first child marks the initial camera direction.</summary>
 public sealed class HangarVehicleSlotPoint : Component, ICameraTarget
 {
     public CameraBehaviourType RequestedCameraBehaviour => CameraBehaviourType.None;

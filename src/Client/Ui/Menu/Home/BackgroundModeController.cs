@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Chooses among the pieces of a backdrop that lie below it.</summary>
+/// <summary>Shows or hides the backdrop pieces among its descendants.</summary>
 public sealed class BackgroundModeController : Component
 {
     public void DisplayMode(int mode)
@@ -12,7 +12,7 @@ public sealed class BackgroundModeController : Component
     }
 }
 
-/// <summary>A piece of a backdrop, shown in the modes that share a bit with its mask; without bits, in mode 0.</summary>
+/// <summary>A backdrop piece, shown in the modes that share a bit with its mask. A mask of 0 means mode 0.</summary>
 public sealed class BackgroundModeToken(int mask) : Component
 {
     public void SetMode(int value) => SceneObject.IsActive = (value & mask) != 0 || value == mask;

@@ -18,7 +18,7 @@ public abstract class GameModeInfoProvider : Component
     public abstract IGameModeInfo GetInfo();
 }
 
-/// <summary>Gives a battle button its rule of admission.</summary>
+/// <summary>Gives a battle button its admission rule.</summary>
 public abstract class AdmissionValidationProviderBase : Component
 {
     public abstract IAdmissionValidationInfo GetInfo();

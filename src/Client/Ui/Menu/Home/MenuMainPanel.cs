@@ -7,7 +7,7 @@ using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>The home screen: the hangar, the deck, and the way into a battle.</summary>
+/// <summary>The home screen: the hangar, the deck and the battle button.</summary>
 public sealed class MenuMainPanel : MenuRegisteredPanel
 {
     public MenuMainPanel()
@@ -55,7 +55,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
 
     public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [AccountInfo, Keys, Hard, Soft];
 
-    /// <summary>Darkens the room where words stand on it.</summary>
+    /// <summary>Darkens the room behind text.</summary>
     private static Element Shades() => new()
     {
         Children =

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Asks for a battle. It checks nothing: that is for whoever answers the signal.</summary>
+/// <summary>Requests a battle. Validation is left to the signal's handler.</summary>
 public abstract class StartBattleButtonBase(string key) : SignalButton<TryStartBattleSignal>(key)
 {
     public abstract IAdmissionValidationInfo ValidationInfo { get; }

@@ -2,10 +2,10 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI;
 
-/// <summary>An item as the menus show it: definition, count, tier and level, and the owned instance if it stands for one.</summary>
+/// <summary>An item as the menus show it: definition, count, tier and level, and the owned instance, if any.</summary>
 public sealed class InventoryItemDescriptor
 {
-    /// <summary>Without a state, an upgradable item is shown as it is first obtained.</summary>
+    /// <summary>Without a state, an upgradable item gets its initial tier and level.</summary>
     public InventoryItemDescriptor(ItemDef itemDef, int count, IInventoryState? itemState)
     {
         var upgradable = GetIUpgradeableDef(itemDef);
@@ -30,7 +30,7 @@ public sealed class InventoryItemDescriptor
     /// <summary>The owned id; empty for an item that is not an owned instance.</summary>
     public string Id { get; set; }
 
-    /// <summary>None if it is not known.</summary>
+    /// <summary>Null if unknown.</summary>
     public bool? Equipped { get; set; }
 
     public int CurrentTier { get; set; }
@@ -50,7 +50,7 @@ public sealed class InventoryItemDescriptor
         _ => null,
     };
 
-    /// <summary>The same item, tier and level, for a window that must not offer what can be done to an owned instance.</summary>
+    /// <summary>A copy without the state, for windows that must not offer actions on an owned instance.</summary>
     public InventoryItemDescriptor StripState() => ItemState == null ? this : new(ItemDef, Count, ItemState) { ItemState = null };
 
     private static TDef Row<TDef>(string itemId) => ContainerHolder.Container.Require<Dictionary<string, TDef>>()[itemId];

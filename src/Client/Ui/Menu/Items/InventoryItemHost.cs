@@ -2,16 +2,16 @@ using QV.UI.ItemWidget;
 
 namespace QV.UI.Menu;
 
-/// <summary>Shows an item with a pooled widget of its size, and gives that back when it is emptied.</summary>
+/// <summary>Shows an item with a pooled widget, and returns the widget to the pool when emptied.</summary>
 public class InventoryItemHost(InventoryItemWidgetType widgetType) : ItemHostBase<InventoryItemWidgetData>
 {
     private ItemWidgetConstructionService? _ItemWidgetConstructionService;
     private InventoryItemWidgetBase? _CurrentWidget;
 
-    /// <summary>What the widget fills.</summary>
+    /// <summary>The element that the widget fills.</summary>
     public virtual Element Host => this;
 
-    /// <summary>None while it is empty.</summary>
+    /// <summary>Null while the host is empty.</summary>
     public InventoryItemWidgetData? CurrentData { get; private set; }
 
     private ItemWidgetConstructionService Widgets =>

@@ -5,7 +5,7 @@ using QV.UI.ItemWidget;
 
 namespace QV.UI.Menu;
 
-/// <summary>An amount of something: its picture on a ground of its colour, how many, and its name.</summary>
+/// <summary>A card for countable goods: picture, amount and name on a background in their colour.</summary>
 public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
 {
     private const float Line = 8;

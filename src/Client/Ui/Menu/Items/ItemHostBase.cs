@@ -1,6 +1,6 @@
 namespace QV.UI.Menu;
 
-/// <summary>A fixed place on a screen, in which one item after another is shown.</summary>
+/// <summary>A fixed slot on a screen that shows one item at a time.</summary>
 public abstract class ItemHostBase<T> : Element
 {
     public abstract void SetHostEmpty();

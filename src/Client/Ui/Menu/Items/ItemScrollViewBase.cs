@@ -21,7 +21,7 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
     /// <summary>Shown while there is nothing to list.</summary>
     public Element NoContentDisplay { init => _NoContentDisplay = SceneObject.AddChild(value); }
 
-    /// <summary>All that were ever needed, the hidden ones too.</summary>
+    /// <summary>All hosts created so far, including hidden ones.</summary>
     public IReadOnlyList<THost> Hosts => _Hosts;
 
     public bool IsInitialized { get; private set; }
@@ -33,7 +33,7 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
             process(host, item);
     }
 
-    /// <param name="rewindScroll">Back to the start of the list.</param>
+    /// <param name="rewindScroll">Whether to scroll back to the start of the list.</param>
     public void SetViewedItems(IEnumerable<TItem>? items, bool rewindScroll)
     {
         if (!IsInitialized)

@@ -3,7 +3,7 @@ using QV.UI.Menu;
 
 namespace QV.UI.ItemWidget;
 
-/// <summary>Hands out item widgets and takes them back. Its pools lie in the scene in which it was loaded, and go with it.</summary>
+/// <summary>Pools item widgets. The pools belong to the scene in which the service was loaded and are destroyed with it.</summary>
 public sealed class ItemWidgetConstructionService : ILoadableService
 {
     public const string ItemWidgetSimpleBigName = "ItemSimpleWidget_Big", ItemWidgetSimpleSmallName = "ItemSimpleWidget_Small";
@@ -19,7 +19,7 @@ public sealed class ItemWidgetConstructionService : ILoadableService
         Open(_SmallInventoryItemsPool, "SmallInventoryItemsPool", _ResourceCaches.InventoryItemWidgetSmall);
     }
 
-    /// <summary>A widget that shows the data and fills the host.</summary>
+    /// <summary>Returns a widget that shows the data and fills the host.</summary>
     public InventoryItemWidgetBase Pop(InventoryItemWidgetData data, InventoryItemWidgetType type, InventoryItemHost host)
     {
         var (pool, name) = SourceOf(type) ?? throw new NotSupportedException($"slot type {type} not supported");

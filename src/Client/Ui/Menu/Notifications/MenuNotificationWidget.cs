@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>One notice: it drops in, stays for a moment of real time, and leaves.</summary>
+/// <summary>One toast: it drops in, stays for a moment of real time, and leaves.</summary>
 public sealed class MenuNotificationWidget : Element
 {
     private const float ShowTime = .26f, HideTime = .18f, Drop = 48;
@@ -46,8 +46,9 @@ public sealed class MenuNotificationWidget : Element
     {
         Text.Value = descriptor.Message;
         _iconContainer.IsActive = descriptor.IconType != MenuNotificationIconType.None;
-        (_icon.Image, _iconContainer.Colour) =
-            descriptor.IconType == MenuNotificationIconType.Fail ? ("warning", Hue.Error) : ("check", Hue.Success);
+        bool isFailure = descriptor.IconType == MenuNotificationIconType.Fail;
+        _icon.Image = isFailure ? "warning" : "check";
+        _iconContainer.Colour = isFailure ? Hue.Error : Hue.Success;
     }
 
     private IEnumerator ShowStayHide()

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Shows the menu's notices below the top bar: one more in each frame, without waiting for those before it.</summary>
+/// <summary>Shows the menu's toasts below the top bar, starting one per frame without waiting for earlier ones.</summary>
 public sealed class MenuNotificationsManager : Element
 {
     private const int AboveWindows = 400;

@@ -19,7 +19,7 @@ public sealed class CurrencyDisplayWidget : Row
         Children = [_CurrencyIcon = new Icon(size: style.Size * 1.1f), _CountText = new Label { Style = style }];
     }
 
-    /// <summary>One colour for icon and amount, as on a main button; none leaves the currency its own.</summary>
+    /// <summary>One colour for icon and amount, as on a main button. Null uses the currency's own colour.</summary>
     public Colour? Tint
     {
         get;
@@ -43,5 +43,9 @@ public sealed class CurrencyDisplayWidget : Row
     public void FillCurrencyText(int count) =>
         _CountText.Value = _CurrentItemId == ItemsConstants.CurrencySoft ? count.ToCleverSymbolString() : count.ToSpacedString();
 
-    private void Paint() => (_CurrencyIcon.Colour, _CountText.Colour) = (Tint ?? Hue.Goods(_CurrencyIcon.Image), Tint ?? Hue.Bone);
+    private void Paint()
+    {
+        _CurrencyIcon.Colour = Tint ?? Hue.Goods(_CurrencyIcon.Image);
+        _CountText.Colour = Tint ?? Hue.Bone;
+    }
 }

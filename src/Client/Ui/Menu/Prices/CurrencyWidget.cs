@@ -13,8 +13,8 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
 
     public CurrencyType CurrencyType => currencyType;
 
-    /// <summary>To be called once.</summary>
-    /// <param name="onAddCurrencyButton">None shows no button.</param>
+    /// <summary>Call this only once.</summary>
+    /// <param name="onAddCurrencyButton">Null hides the button.</param>
     public void Setup(Action? onAddCurrencyButton)
     {
         ContainerHolder.Container.BuildUp(GetType(), this);

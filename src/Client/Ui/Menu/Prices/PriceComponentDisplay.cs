@@ -24,7 +24,7 @@ public sealed class PriceComponentDisplay : Row
 
     public bool Allow0Count { get; init; }
 
-    /// <summary>The currency is part of every price, with 0 where that does not name it.</summary>
+    /// <summary>Shows the currency, as 0, even if the price does not include it.</summary>
     public bool ForceZeroCount { get; init; }
 
     /// <summary>A negative number hides it.</summary>

@@ -18,10 +18,10 @@ public sealed class PriceDisplayWidget : Row
         Children = [.. displays];
     }
 
-    /// <summary>What is hidden with an empty price, if that is more than the widget.</summary>
+    /// <summary>The object to hide for an empty price, instead of the widget itself.</summary>
     public SceneObject? OverrideRoot { get; set; }
 
-    /// <summary>Shown in the place of an empty price.</summary>
+    /// <summary>Shown instead of an empty price.</summary>
     public SceneObject? NoContent { get; set; }
 
     public void Setup(IEnumerable<ProductPriceDef>? prices) =>

@@ -13,15 +13,16 @@ public sealed class TicketIcon : Image
 
     public TicketIcon() => Colour = Hue.Goods("ticket");
 
-    /// <summary>The ticket's id takes the place of "{0}".</summary>
+    /// <summary>"{0}" is replaced by the ticket's id.</summary>
     public string PathTemplate { get; init; } = "Textures/Icons/Tickets/{0}";
 
-    /// <summary>No picture is loaded until it is set up.</summary>
+    /// <summary>While true, no picture is loaded. Cleared by <see cref="Setup"/>.</summary>
     public bool Lock { get; set; }
 
     public void Setup(string ticketId)
     {
-        (_InsertValue, Lock) = (ticketId, false);
+        _InsertValue = ticketId;
+        Lock = false;
         RefreshImage();
     }
 

@@ -38,7 +38,7 @@ public sealed class UpgradeButtonContainerWidget : Element
         _Initialized = true;
     }
 
-    /// <summary>An item that the player does not own changes nothing.</summary>
+    /// <summary>Does nothing for an item that the player does not own.</summary>
     public void Refresh(IInventoryState? state, IUpgradableDef def)
     {
         Initialize();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>How the player has answered the request for a rating. From four stars on it is high.</summary>
+/// <summary>The player's response to the rating request. Four stars or more count as high.</summary>
 public enum RateOutcome
 {
     Cancel = 0,

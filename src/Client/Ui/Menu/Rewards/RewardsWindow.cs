@@ -11,7 +11,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 {
     private const float ButtonHeight = 80;
 
-    /// <summary>Further cards are scrolled to.</summary>
+    /// <summary>Further cards are reached by scrolling.</summary>
     private const int MostPlaces = 6;
 
     [Dependency] private readonly AudioService _AudioService = null!;
@@ -57,7 +57,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     }
 }
 
-/// <summary>What the window of rewards is opened with.</summary>
+/// <summary>Setup data of the rewards window.</summary>
 public sealed record RewardsWindowSetupData(List<InventoryItemWidgetData> Items, string? TitleLocalizationKey = null)
 {
     public string Sound { get; init; } = "RewardReveal";

@@ -14,15 +14,18 @@ public sealed class SettingsDropdown : Element
         _Dropdown = new Dropdown { Left = 0, Right = 0, Changed = index => OnValueChanged?.Invoke(index), Opened = OnSwitched },
     ];
 
-    /// <summary>The player chose the option of this index.</summary>
+    /// <summary>Called with the index of the option that the player chose.</summary>
     public Action<int>? OnValueChanged { get; set; }
 
     public void ClearOptions() => _Dropdown.Keys = [];
 
     public void AddOptions(IEnumerable<string> keys) => _Dropdown.Keys = [.. _Dropdown.Keys, .. keys];
 
-    public void Setup(int initialValue, UINavigationService uiNavigation) =>
-        (_Dropdown.Chosen, _UINavigation) = (initialValue, uiNavigation);
+    public void Setup(int initialValue, UINavigationService uiNavigation)
+    {
+        _Dropdown.Chosen = initialValue;
+        _UINavigation = uiNavigation;
+    }
 
     protected override void OnDisabled() => _Dropdown.IsOpen = false;
 

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace UI.Menu.Settings;
 
-/// <summary>A switch that also says its state in a word.</summary>
+/// <summary>A toggle that also shows its state as text.</summary>
 public sealed class SettingsToggle : Element
 {
     private readonly Toggle _toggle;
@@ -16,15 +16,17 @@ public sealed class SettingsToggle : Element
         Children = [_SelectedText = new Body { Lines = 1, Colour = Hue.Fog }, _toggle = new Toggle { Changed = OnSwitched }];
     }
 
-    /// <summary>The player switched it, to this state.</summary>
+    /// <summary>Called with the new state when the player toggles it.</summary>
     public Action<bool>? OnClick { get; set; }
 
     public bool On => _toggle.IsOn;
 
-    /// <summary>The two texts are keys.</summary>
+    /// <summary>Both texts are localization keys.</summary>
     public void Setup(string onText, string offText, bool initialValue)
     {
-        (_OnTextLabel, _OffTextLabel, _toggle.IsOn) = (onText, offText, initialValue);
+        _OnTextLabel = onText;
+        _OffTextLabel = offText;
+        _toggle.IsOn = initialValue;
         Refresh();
     }
 

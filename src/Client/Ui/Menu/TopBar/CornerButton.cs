@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace UI.Menu.TopBar;
 
-/// <summary>The place of a button at an end of the top bar. It closes as the button fades, and the row moves up.</summary>
+/// <summary>A button's slot at one end of the top bar. It collapses as the button fades out, and the row closes the gap.</summary>
 internal sealed class CornerButton : Element
 {
     public CornerButton(Button button)

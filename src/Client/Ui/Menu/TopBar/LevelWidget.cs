@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu.Hangar;
 
-/// <summary>The player's level, and how far it is to the next.</summary>
+/// <summary>Shows the player's level and the progress towards the next one.</summary>
 public sealed class LevelWidget : Element
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;

@@ -4,7 +4,7 @@ using Menu.UserInfoManagement;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>The player's name; a click on it asks for another.</summary>
+/// <summary>The player's name. Clicking it opens the rename window.</summary>
 public sealed class NicknameDisplayWidget : Pressable
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;

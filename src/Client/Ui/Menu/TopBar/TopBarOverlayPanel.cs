@@ -9,7 +9,7 @@ using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
 
 namespace UI.Menu.TopBar;
 
-/// <summary>The strip above every menu screen: what the panel or window asks for, and the way back or to the settings.</summary>
+/// <summary>The bar above every menu screen: the elements that the panel or window requests, and the back or settings button.</summary>
 public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -67,7 +67,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
         Snap();
     }
 
-    // While the bar is hidden nothing on it moves, and what was under way is cut off.
+    // Routines stop while the bar is hidden, so finish any interrupted animation.
     protected override void OnEnabled() => Snap();
 
     protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
@@ -107,7 +107,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
         previous.Driver.SetTargetFraction(0, () => _CurrentVisibleButton.Driver.SetTargetFraction(1));
     }
 
-    /// <param name="keys">None leaves the elements as they are.</param>
+    /// <param name="keys">Null leaves the elements unchanged.</param>
     private void RefreshElements(List<TopBarVisibleElementKey>? keys)
     {
         if (keys == null)

@@ -4,7 +4,7 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace UI.Menu.TopBar;
 
-/// <summary>A place in the top bar's row. It opens and closes at once, and what it holds glides after it.</summary>
+/// <summary>A slot in the top bar's row. The slot opens and closes instantly, and its content glides into position.</summary>
 public sealed class TopBarVisibleElement : Element
 {
     /// <summary>For windows that want an empty bar.</summary>
@@ -27,7 +27,7 @@ public sealed class TopBarVisibleElement : Element
 
     public TopBarVisibleElementKey Key { get; }
 
-    /// <summary>Shown, or on its way there.</summary>
+    /// <summary>True while shown or animating in.</summary>
     public bool TargetVisible { get; private set; } = true;
 
     private Vector2 Corner => new(Box.ScreenRect.Left, Box.ScreenRect.Bottom);
@@ -40,7 +40,7 @@ public sealed class TopBarVisibleElement : Element
         FitHost();
     }
 
-    /// <summary>Notes where it stands, before any place of the row changes.</summary>
+    /// <summary>Records the current position, before any slot of the row changes.</summary>
     internal void MarkPlace() => _markedCorner = Corner;
 
     internal void MakeRoom(bool isVisible)
@@ -50,7 +50,7 @@ public sealed class TopBarVisibleElement : Element
         FitHost();
     }
 
-    /// <summary>Glides from the marked place to the new one, or out of sight, once all places have changed.</summary>
+    /// <summary>Glides from the recorded position to the new one, or out of sight. Call after all slots have changed.</summary>
     internal IEnumerator Animate()
     {
         if (!_Host.IsActive)

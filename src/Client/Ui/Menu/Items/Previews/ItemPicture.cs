@@ -3,23 +3,23 @@ using SkiaSharp;
 
 namespace QV.UI;
 
-/// <summary>The form that all pictures of items share: a clear square, and in its middle the item with a soft white outline.</summary>
+/// <summary>The common format of item previews: a transparent square with the item centred and softly outlined in white.</summary>
 public static class ItemPicture
 {
     /// <summary>Pixels along each side.</summary>
     public const int Size = 256;
 
-    /// <summary>Pixels. An item is as large as fits in here, which is wider than high, as cards are.</summary>
+    /// <summary>In pixels. The item is scaled to fit this area, which is wider than high, like a card.</summary>
     private const float RoomWidth = 248, RoomHeight = 208;
 
     private const float OutlineOpacity = 0.65f, OutlineBlur = 1.2f;
 
-    /// <summary>Pixels of the photograph. What is thinner, as an aerial, may stick out of the room.</summary>
+    /// <summary>In pixels of the render. Thinner features, such as aerials, may stick out of the area.</summary>
     private const int Thinnest = 10;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <param name="photograph">The item on a clear ground, anywhere and in any size.</param>
+    /// <param name="photograph">The item on a transparent background, at any position and size.</param>
     public static Texture From(Texture photograph)
     {
         var format = new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);

@@ -2,10 +2,10 @@ using Brakmoor.Engine.Graphics;
 
 namespace QV.UI;
 
-/// <summary>The pictures of items on disk, with their index. What cannot be read or written is logged, and drawn again next time.</summary>
+/// <summary>The disk cache of item previews. Read and write errors are logged, and the preview is rendered again next time.</summary>
 public sealed class ItemPreviewFiles
 {
-    /// <summary>Raise it when the models or the studio have changed.</summary>
+    /// <summary>Increase this when the models or the render setup change.</summary>
     public const int CurrentVersion = 3;
 
     private const string FolderName = "ItemPreviews", StateFileName = "_ItemPreviewServiceState.data", OwnerFileName = "_Owner.txt";
@@ -14,15 +14,15 @@ public sealed class ItemPreviewFiles
     private readonly string? _folder;
     private Dictionary<string, ItemPreviewState> _states = [];
 
-    /// <param name="dataFolder">Without one nothing is kept.</param>
-    /// <param name="playerId">Every player's vehicles are numbered alike, so the pictures of another player are not used.</param>
+    /// <param name="dataFolder">If null, nothing is stored.</param>
+    /// <param name="playerId">Owned vehicle ids repeat between players, so another player's previews are discarded.</param>
     public ItemPreviewFiles(string? dataFolder, string playerId)
     {
         _folder = dataFolder == null ? null : System.IO.Path.Combine(dataFolder, FolderName);
         Attempt(() => LoadState(playerId));
     }
 
-    /// <summary>None unless there is a whole picture of the present version.</summary>
+    /// <summary>Returns null unless a complete preview of the current version exists.</summary>
     public Texture? Read(string id)
     {
         byte[] pixels = [];
@@ -39,7 +39,7 @@ public sealed class ItemPreviewFiles
         SaveState();
     });
 
-    /// <summary>Noted on disk at once: the game may be closed before the picture is drawn again.</summary>
+    /// <summary>Saved immediately, because the game may be closed before the preview is rendered again.</summary>
     public void Forget(string id)
     {
         if (_states.GetValueOrDefault(id) is not { ExistsOnDisk: true } state)
@@ -71,7 +71,7 @@ public sealed class ItemPreviewFiles
 
     private string FileOf(string name) => System.IO.Path.Combine(_folder ?? "", name);
 
-    /// <summary>Ids can come from downloaded tables, and must not lead out of the folder.</summary>
+    /// <summary>Ids can come from downloaded tables, so they are escaped to prevent path traversal.</summary>
     private string PictureOf(string id) => FileOf($"{Uri.EscapeDataString(id)}.preview");
 
     private void Attempt(Action action)

@@ -5,7 +5,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI;
 
-/// <summary>Makes the picture of one item from its model, a step in each frame.</summary>
+/// <summary>Renders the preview of one item from its model, one step per frame.</summary>
 public sealed class ItemPreviewRenderProcessor
 {
     private const int PhotographSize = 2 * ItemPicture.Size;
@@ -19,10 +19,10 @@ public sealed class ItemPreviewRenderProcessor
 
     public ItemPreviewRenderProcessor() => ContainerHolder.Container.BuildUp(GetType(), this);
 
-    /// <summary>There when the routine has ended; all clear for an item without a model, and without a window.</summary>
+    /// <summary>Set when the routine ends. Fully transparent for an item without a model, and when running headless.</summary>
     public Texture? Result { get; private set; }
 
-    /// <summary>The model lives within one frame only, so that neither the scene's camera nor its physics ever meets it.</summary>
+    /// <summary>The model exists within one frame only, so the scene's camera and physics never see it.</summary>
     public IEnumerator RenderPreviewTask(InventoryItemDescriptor item)
     {
         var photograph = Photograph(item);

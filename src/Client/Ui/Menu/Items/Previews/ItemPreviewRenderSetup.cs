@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace QV.UI;
 
-/// <summary>The studio in which items are photographed: whole, all from one side and in one light.</summary>
+/// <summary>The camera and lighting with which all item previews are rendered.</summary>
 public sealed class ItemPreviewRenderSetup : Component
 {
     public const string TemplatePath = "Prefabs/UI/InventoryItem/ItemPreviewRenderSetup";
@@ -13,7 +13,7 @@ public sealed class ItemPreviewRenderSetup : Component
     /// <summary>Degrees; narrow, so that the near wheel does not swell.</summary>
     private const float FieldOfView = 18;
 
-    /// <summary>What is near looks larger than the box around the item.</summary>
+    /// <summary>A margin for perspective: near parts look larger than the item's bounding box.</summary>
     private const float Allowance = 1.2f;
 
     private static readonly Quaternion Pose = Quaternion.Yaw(128), View = Quaternion.Euler(14, 0, 0);
@@ -23,7 +23,7 @@ public sealed class ItemPreviewRenderSetup : Component
     [Template(TemplatePath)]
     public ItemPreviewRenderSetup() => SceneObject.Children = [_camera];
 
-    /// <summary>The item stays in the studio, and goes with it.</summary>
+    /// <summary>The item becomes a child of the setup and is destroyed with it.</summary>
     public void Render(SceneObject item, RenderTarget target)
     {
         SceneObject.AddChild(item);

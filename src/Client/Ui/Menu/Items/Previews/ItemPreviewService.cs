@@ -5,12 +5,12 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI;
 
-/// <summary>A wish for the picture of an item.</summary>
+/// <summary>A request for an item's preview.</summary>
 public sealed record ItemPreviewRequest(string? Id, InventoryItemDescriptor? ItemDescriptor);
 
 /// <summary>
-/// The pictures of vehicles, weapons and suspensions. Each is drawn once, and kept in memory and on disk.
-/// Requests are served one at a time over several frames, and answered by <see cref="OnPreviewUpdatedSignal"/>.
+/// Previews of vehicles, weapons and suspensions. Each is rendered once and cached in memory and on disk.
+/// Requests are processed one at a time over several frames; results arrive as <see cref="OnPreviewUpdatedSignal"/>.
 /// </summary>
 public sealed class ItemPreviewService : ILoadableService
 {
@@ -24,7 +24,7 @@ public sealed class ItemPreviewService : ILoadableService
     private string? _currentId;
     private bool _isCurrentStale;
 
-    /// <summary>Opened on first use, when it is known who plays.</summary>
+    /// <summary>Opened on first use, when the player is known.</summary>
     private ItemPreviewFiles Files => field ??= new(_World.Application.DataFolder, _Container.Require<AccountInfoService>().PlayerId);
 
     /// <summary>Every owned vehicle has a picture of its own; other items share that of their definition.</summary>
@@ -41,11 +41,11 @@ public sealed class ItemPreviewService : ILoadableService
     public void RequestItemPreview(InventoryItemDescriptor? descriptor) =>
         _requests.Enqueue(new ItemPreviewRequest(GetItemPreviewId(descriptor), descriptor));
 
-    /// <summary>Only what is in memory.</summary>
+    /// <summary>Checks only the in-memory cache.</summary>
     public Texture? TryGetItemPreviewFromCache(InventoryItemDescriptor? descriptor) =>
         GetItemPreviewId(descriptor) is { } id ? _cache.GetValueOrDefault(id) : null;
 
-    /// <summary>The item looks different now; it is drawn anew when it is next asked for.</summary>
+    /// <summary>Invalidates the preview, so that the next request renders it again.</summary>
     public void MarkItemDirty(string id)
     {
         _cache.Remove(id);
@@ -53,7 +53,7 @@ public sealed class ItemPreviewService : ILoadableService
         Files.Forget(id);
     }
 
-    // Each request is a routine of its own, so that one which throws does not take the queue with it.
+    // Each request runs as its own routine, so that an exception does not stop the queue.
     private IEnumerator ItemPreviewMainTask()
     {
         while (true)
@@ -83,8 +83,11 @@ public sealed class ItemPreviewService : ILoadableService
             var processor = new ItemPreviewRenderProcessor();
             yield return processor.RenderPreviewTask(item);
 
-            if (!_isCurrentStale && (picture = processor.Result) != null)
-                Files.Write(id, picture);
+            if (_isCurrentStale || processor.Result == null)
+                continue;
+
+            picture = processor.Result;
+            Files.Write(id, picture);
         }
 
         _cache[id] = picture;

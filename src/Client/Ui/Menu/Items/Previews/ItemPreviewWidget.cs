@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace QV.UI.Menu;
 
-/// <summary>The picture of an item, in a square. One that has to be drawn first is asked for once the widget is on the screen.</summary>
+/// <summary>An item's square preview. One that has to be rendered is requested once the widget is on screen.</summary>
 public sealed class ItemPreviewWidget : Element
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -21,7 +21,7 @@ public sealed class ItemPreviewWidget : Element
         ItemPrecookedPreview = new Image { Inset = 0, IsActive = false },
     ];
 
-    /// <summary>Stands in while the picture is being drawn.</summary>
+    /// <summary>The placeholder shown while the preview is being rendered.</summary>
     public Element ItemPreviewWaitingGroup { get; }
 
     public RawImage ItemPreview { get; }
@@ -38,7 +38,8 @@ public sealed class ItemPreviewWidget : Element
 
         _descriptor = descriptor;
         var sprite = _PreCookedService.GetPreview(descriptor);
-        (ItemPrecookedPreview.Sprite, ItemPrecookedPreview.IsActive) = (sprite, sprite != null);
+        ItemPrecookedPreview.Sprite = sprite;
+        ItemPrecookedPreview.IsActive = sprite != null;
         _targetId = sprite == null ? ItemPreviewService.GetItemPreviewId(descriptor) : null;
         SetPreviewTex(sprite == null ? _ItemPreviewService.TryGetItemPreviewFromCache(descriptor) : null);
         _isToBeRequested = sprite == null && !ItemPreview.IsActive;
@@ -80,7 +81,8 @@ public sealed class ItemPreviewWidget : Element
 
     private void SetPreviewTex(Texture? texture)
     {
-        (ItemPreview.Texture, ItemPreview.IsActive) = (texture, texture != null);
+        ItemPreview.Texture = texture;
+        ItemPreview.IsActive = texture != null;
         ItemPreviewWaitingGroup.IsActive = texture == null && !ItemPrecookedPreview.IsActive;
     }
 }
