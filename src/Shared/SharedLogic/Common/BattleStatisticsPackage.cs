@@ -1,10 +1,10 @@
-/// <summary>The outcome of one battle, from which its rewards are reckoned.</summary>
+/// <summary>The outcome of one battle, from which its rewards are calculated.</summary>
 [Record]
 public sealed class BattleStatisticsPackage
 {
     public const int ValueMultiplier = 10000;
 
-    /// <summary>Absent for a battle that the player left.</summary>
+    /// <summary>Null if the player left the battle.</summary>
     [Key(0)] public bool? IsVictory { get; set; }
 
     /// <summary>The performance factor times <see cref="ValueMultiplier"/>, truncated.</summary>

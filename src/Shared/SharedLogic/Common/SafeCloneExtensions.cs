@@ -1,8 +1,8 @@
 namespace CommonProtocol.Sources.CommonProtocol.Extensions;
 
-/// <summary>Marks the places where a module hands out its own state, which the receiver must not change.</summary>
+/// <summary>Marks where a module exposes its own state, which the caller must not modify.</summary>
 public static class SafeCloneExtensions
 {
-    /// <summary>The very same object: holders count on seeing later changes through it.</summary>
+    /// <summary>Returns the same object, not a copy: callers rely on seeing later changes through it.</summary>
     public static T SafeClone<T>(this T value) => value;
 }

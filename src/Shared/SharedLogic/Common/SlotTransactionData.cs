@@ -8,7 +8,11 @@ public sealed record SlotTransactionData
     {
     }
 
-    public SlotTransactionData(int slotId, int deckId) => (SlotId, DeckId) = (slotId, deckId);
+    public SlotTransactionData(int slotId, int deckId)
+    {
+        SlotId = slotId;
+        DeckId = deckId;
+    }
 
     [Key(0)] public int SlotId { get; init; }
     [Key(1)] public int DeckId { get; init; }

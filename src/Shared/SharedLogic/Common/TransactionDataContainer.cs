@@ -1,6 +1,6 @@
 using MorvelLib.SharedLogic.Modules;
 
-/// <summary>What travels with the items of a purchase-like command, by item id, in the order attached.</summary>
+/// <summary>Extra data for the items of a purchase-like command, by item id, in the order it was added.</summary>
 [Record]
 public sealed class TransactionDataContainer(Dictionary<string, List<TransactionDataBase>>? data)
 {

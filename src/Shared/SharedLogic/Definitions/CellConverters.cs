@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 namespace MorvelLib.ServerShared;
 
-/// <summary>Reads a cell by way of its text, whichever kind of JSON value stands in it.</summary>
+/// <summary>Converts a cell through its text, whatever kind of JSON value it holds.</summary>
 public abstract class CellConverter<T> : JsonConverter<T>
 {
     public sealed override bool HandleNull => true;
@@ -24,7 +24,7 @@ public abstract class CellConverter<T> : JsonConverter<T>
     protected virtual T FromNull() => throw new FormatException("The cell is null.");
 }
 
-/// <summary>A whole number; an empty cell is 0.</summary>
+/// <summary>An integer; an empty cell is 0.</summary>
 public sealed class IntConverter : CellConverter<int>
 {
     public override void Write(Utf8JsonWriter writer, int value, JsonSerializerOptions options) => writer.WriteNumberValue(value);
@@ -49,7 +49,7 @@ public sealed class BoolConverter : CellConverter<bool>
         long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number != 0 : bool.Parse(text);
 }
 
-/// <summary>A text; null is the empty text.</summary>
+/// <summary>A string; null becomes the empty string.</summary>
 public sealed class StringConverter : CellConverter<string>
 {
     public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => writer.WriteStringValue(value);

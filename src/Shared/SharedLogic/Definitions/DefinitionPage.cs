@@ -38,7 +38,7 @@ public sealed class DefinitionPage
     public IList RowsIn(Definitions definitions) =>
         (IList?)_list.GetValue(definitions) ?? throw new DefinitionsException("There is no list of rows.", Name);
 
-    /// <summary>Reads the page's text into a new list that is known to have no repeated id.</summary>
+    /// <summary>Parses the page's JSON into a new list and checks that no id is repeated.</summary>
     internal IList Parse(string json)
     {
         var rows = (IList)Activator.CreateInstance(_list.FieldType)!;
@@ -48,7 +48,7 @@ public sealed class DefinitionPage
         return rows;
     }
 
-    /// <summary>Reads rows into a list; a fault names the page.</summary>
+    /// <summary>Parses rows into a list; an error names the page.</summary>
     internal static void Populate(string page, string json, IList rows)
     {
         try

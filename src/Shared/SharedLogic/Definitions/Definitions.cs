@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogic;
 
-/// <summary>All tables that the rules read: a list for each page and, right behind some, a lookup by id.</summary>
+/// <summary>All tables that the rules read: a list for each page, followed for some by a lookup by id.</summary>
 /// <remarks>An update replaces lists but refills lookups in place. Page names, misspellings included, are what the backend sends.</remarks>
 public sealed class Definitions : IGameDefinitions
 {

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic;
 
-/// <summary>A fault in a table, with the place where a designer finds it.</summary>
+/// <summary>An error in a table, with its page, row and member.</summary>
 public sealed class DefinitionsException(
     string problem, string? page = null, int? row = null, string? member = null, Exception? cause = null)
     : Exception(problem, cause)
@@ -9,7 +9,7 @@ public sealed class DefinitionsException(
 
     public string? Page { get; } = page;
 
-    /// <summary>Counted from 1.</summary>
+    /// <summary>One-based.</summary>
     public int? Row { get; } = row;
 
     public string? Member { get; } = member;

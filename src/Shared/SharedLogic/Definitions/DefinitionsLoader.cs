@@ -2,20 +2,20 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace MorvelLib.SharedLogic;
 
-/// <summary>Fills the tables from JSON texts, one a page. Every fault is a <see cref="DefinitionsException"/>.</summary>
+/// <summary>Fills the tables from JSON, one document per page. Every error is a <see cref="DefinitionsException"/>.</summary>
 public static class DefinitionsLoader
 {
-    /// <summary>The pages that lie beside the program.</summary>
+    /// <summary>The folder of pages shipped next to the executable.</summary>
     public static string ShippedFolder => Path.Combine(AppContext.BaseDirectory, "content", "definitions");
 
-    /// <summary>The page of texts, which is kept in one file for each feature.</summary>
+    /// <summary>The folder of the localization page, which has one file per feature.</summary>
     public static string ShippedTextsFolder => Path.Combine(AppContext.BaseDirectory, "content", "localization");
 
     public static Definitions LoadShipped() => Load(ShippedFolder);
 
     public static LocalizationDefContainer LoadShippedTexts() => LoadTexts(ShippedTextsFolder);
 
-    /// <summary>Joins the files of a folder to the page of texts, in the order of their names.</summary>
+    /// <summary>Merges a folder's files into the localization page, in file name order.</summary>
     public static LocalizationDefContainer LoadTexts(string folder)
     {
         var files = Reading("Localization", () => Directory.GetFiles(folder, "*.json"));

@@ -5,7 +5,7 @@ using System.Text.Json.Serialization;
 
 namespace MorvelLib.ServerShared;
 
-/// <summary>Reads a page as a spreadsheet exports it: cells may be empty, and numbers may stand as texts.</summary>
+/// <summary>Reads a page as a spreadsheet exports it: cells may be empty, and numbers may be given as strings.</summary>
 public static class DefsParser
 {
     private static readonly JsonSerializerOptions Settings = new()

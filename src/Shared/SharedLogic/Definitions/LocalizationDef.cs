@@ -28,7 +28,7 @@ public sealed class LocalizationDef : IValidatableDef
     }
 }
 
-/// <summary>The page of texts, kept apart from the tables that the rules read.</summary>
+/// <summary>The localization page, kept apart from the tables that the rules read.</summary>
 public sealed class LocalizationDefContainer
 {
     [GooglePageRef("Localization")] public List<LocalizationDef>? LocalizationDef;

@@ -3,10 +3,12 @@ using EngineDI.Providers;
 
 namespace MorvelLib.Serialization;
 
-/// <summary>Offers the tables of a definitions object as dependencies.</summary>
+/// <summary>Registers the tables of a definitions object as dependencies.</summary>
 public static class TableRegistration
 {
-    /// <summary>Registers each public field under its type, and again under its page name. A replaced page is found as it is now.</summary>
+    /// <summary>
+    /// Registers each public field under its type, and again under its page name. Resolving always returns the current page.
+    /// </summary>
     public static Container RegisterTables(this Container container, object definitions)
     {
         foreach (var table in definitions.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance))

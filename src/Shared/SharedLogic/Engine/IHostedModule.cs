@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>What only the engine may do to a module.</summary>
+/// <summary>The module operations that are reserved for the engine.</summary>
 internal interface IHostedModule : ISharedLogicModule
 {
     Container Container { set; }

@@ -2,7 +2,7 @@ using MorvelLib.UniversalSerializer;
 
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>Owns one player's profile and runs the rules on it, alike on the client and on the backend.</summary>
+/// <summary>Owns one player's profile and runs the rules on it, identically on the client and the backend.</summary>
 public interface ISharedLogic
 {
     Container Container { get; }
@@ -12,7 +12,7 @@ public interface ISharedLogic
     /// <summary>The types of all modules, in the order of their names.</summary>
     IReadOnlyList<Type> SerializableModules { get; }
 
-    /// <summary>The whole profile, with the modules' present states.</summary>
+    /// <summary>The whole profile, with the modules' current states.</summary>
     byte[] SerializedState { get; }
 
     Guid PlayerId { get; set; }
@@ -28,21 +28,21 @@ public interface ISharedLogic
 
     bool IsCommandRunning { get; }
 
-    /// <summary>Delivers the deferred events. Whoever runs a command raises it afterwards; the engine never does.</summary>
+    /// <summary>Delivers the deferred events. The caller raises it after running a command; the engine never does.</summary>
     Action? OnExecuteScheduled { get; set; }
 
     T GetModule<T>() where T : class;
 
-    /// <summary>Runs the command with the next serial number and gives its result; one that has run before is skipped.</summary>
+    /// <summary>Runs the command with the next serial number and returns its result; a command that already ran is skipped.</summary>
     T? Process<T>(Command command);
 
-    /// <summary>Replays a run of commands, without delivering events between them.</summary>
+    /// <summary>Replays a sequence of commands, without delivering events between them.</summary>
     void ApplyCommands(IReadOnlyList<Command> commands);
 
     /// <summary>Delivers the ordered events; called after <see cref="OnExecuteScheduled"/>.</summary>
     void ExecuteOrderedScheduledActions();
 
-    /// <summary>The number by which client and backend tell that they hold the same state.</summary>
+    /// <summary>The hash that client and backend compare to verify that their states match.</summary>
     int GetStateControlHash();
 
     string StateInJson();

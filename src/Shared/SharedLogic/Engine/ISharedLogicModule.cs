@@ -11,6 +11,6 @@ public interface ISharedLogicModule
     /// <summary>Modules with a higher number get their state, and are loaded, first.</summary>
     int MakeDefaultStatePriority { get; }
 
-    /// <summary>Replaces the state by that of a new player.</summary>
+    /// <summary>Resets the state to that of a new player.</summary>
     void MakeDefaultState();
 }

@@ -4,7 +4,7 @@ using EngineDI.Providers;
 
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>Creates one module when it is first asked for.</summary>
+/// <summary>Creates one module on first request.</summary>
 internal sealed class ModuleProvider(Type moduleType) : IProviderWrapper
 {
     private IHostedModule? _instance;
@@ -19,7 +19,7 @@ internal sealed class ModuleProvider(Type moduleType) : IProviderWrapper
 
         try
         {
-            // Known before its dependencies are filled, so that modules may depend on each other in a cycle.
+            // Stored before its dependencies are injected, so that modules may depend on each other in a cycle.
             _instance = Construct(container, moduleType);
             container.BuildUp(moduleType, _instance);
         }

@@ -30,7 +30,7 @@ public sealed class SharedLogicCore(UserProfile state, Definitions defs, TimePro
         }
     }
 
-    /// <summary>Upgraders get a container of their own, which also hands out the modules' live states.</summary>
+    /// <summary>Upgraders get a container of their own, which also provides the modules' live states.</summary>
     private Dictionary<int, IStateUpgrader> BuildStateUpgraders()
     {
         var container = new Container().RegisterInstance(Defs).RegisterTables(Defs);

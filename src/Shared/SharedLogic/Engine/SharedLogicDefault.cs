@@ -7,7 +7,7 @@ using S;
 namespace MorvelLib.SharedLogicBase;
 
 /// <summary>The rules engine over the modules that are declared in the same assembly as its definitions.</summary>
-/// <remarks>A command that throws is not rolled back: whoever runs it drops the engine and goes on from the last good bytes.</remarks>
+/// <remarks>A command that throws is not rolled back: the caller discards the engine and resumes from the last good save.</remarks>
 public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCaller where TDefinitions : class
 {
     private static readonly ILog _log = LogManager.GetLogger(typeof(ISharedLogic));
@@ -19,7 +19,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
     private readonly OrderedScheduledActionCaller _OrderedScheduledActionCaller = new();
     private readonly List<IHostedModule> _modules = [];
 
-    /// <summary>Builds, restores and loads all modules. The engine keeps the profile and changes that very object.</summary>
+    /// <summary>Builds, restores and loads all modules. The engine keeps the profile and modifies it in place.</summary>
     /// <param name="clock">For the few rules that follow the calendar and not the time of a command.</param>
     public SharedLogicDefault(UserProfile state, TDefinitions defs, TimeProvider clock, IFeature? feature = null)
     {
@@ -129,15 +129,21 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
     public int GetStateControlHash()
     {
-        var kept = (_state.UserId, SharedLogicVersion, CommandSerialNumber);
+        var userId = _state.UserId;
+        var version = SharedLogicVersion;
+        var serialNumber = CommandSerialNumber;
         try
         {
-            (PlayerId, SharedLogicVersion, CommandSerialNumber) = (Guid.Empty, 0, 0);
+            PlayerId = Guid.Empty;
+            SharedLogicVersion = 0;
+            CommandSerialNumber = 0;
             return HashUtils.ComputeHash(SerializedState);
         }
         finally
         {
-            (_state.UserId, SharedLogicVersion, CommandSerialNumber) = kept;
+            _state.UserId = userId;
+            SharedLogicVersion = version;
+            CommandSerialNumber = serialNumber;
         }
     }
 
@@ -190,7 +196,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
     {
     }
 
-    /// <summary>All modules by name, without those that another one derives from and so stands in for.</summary>
+    /// <summary>All module types sorted by name, except those that are replaced by a derived module.</summary>
     private static IReadOnlyList<Type> FindModuleTypes()
     {
         var types = TypeScan.Implementing<ISharedLogicModule>(typeof(TDefinitions).Assembly).ToList();
@@ -239,7 +245,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
         }
     }
 
-    // Dumps are read when something has gone wrong, so a command that nobody knows is shown by its envelope.
+    // Dumps are read when something has gone wrong, so an unknown command is shown as its envelope.
     private string CommandInJson(Command command)
     {
         var container = EnvelopeOf(command);

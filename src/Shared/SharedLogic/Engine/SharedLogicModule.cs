@@ -4,7 +4,7 @@ namespace MorvelLib.SharedLogicBase;
 
 /// <summary>The base of every module: rules over one saved record, changed only by the module's commands.</summary>
 /// <remarks>
-/// The engine finds each subclass, sets its container, runs its constructor (the place to create events), fills its dependencies,
+/// The engine finds each subclass, sets its container, runs its constructor (the place to create events), injects its dependencies,
 /// and only then gives it a state.
 /// </remarks>
 public abstract class SharedLogicModule<T> : IHostedModule where T : class, new()
@@ -23,7 +23,7 @@ public abstract class SharedLogicModule<T> : IHostedModule where T : class, new(
         set => _container = value;
     }
 
-    /// <summary>The time of the running or the last command; the year 1 before the engine's first.</summary>
+    /// <summary>The time of the running or the last command; DateTime.MinValue before the first.</summary>
     public DateTime CommandTimestamp => SharedLogic.CommandTimestamp;
 
     public virtual object RawState => CloneMessagePackObject(State);
@@ -47,7 +47,7 @@ public abstract class SharedLogicModule<T> : IHostedModule where T : class, new(
 
     protected ISerializer Serializer => SharedLogic.Serializer;
 
-    /// <summary>Only while this holds may a query create or prune saved records: the backend sees no reads between commands.</summary>
+    /// <summary>A query may create or prune saved records only while this is true: the backend replays commands, not reads.</summary>
     protected bool IsCommandRunning => SharedLogic.IsCommandRunning;
 
     public virtual void MakeDefaultState() => Replace(new T());
@@ -56,7 +56,7 @@ public abstract class SharedLogicModule<T> : IHostedModule where T : class, new(
 
     public TObject CloneMessagePackObject<TObject>(TObject obj) => Serializer.Deserialize<TObject>(Serializer.Serialize(obj))!;
 
-    /// <summary>Called when the state has been restored or made anew: the place to drop what was derived from the old one.</summary>
+    /// <summary>Called when the state has been restored or reset. Override it to clear caches derived from the old state.</summary>
     protected virtual void OnStateReplaced()
     {
     }

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>Switches that hold for all engines of the process.</summary>
+/// <summary>Settings shared by all engines in the process.</summary>
 public static class SharedLogicSettings
 {
     public static bool IsDebug { get; set; }

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.StateUpgrading;
 
 namespace MorvelLib.ConcreteSharedLogic.Sources.StateUpgrading;
 
-/// <summary>Balances grew to 64 bits: one that had wrapped below zero gets back the amount that it stood for.</summary>
+/// <summary>Balances grew to 64 bits: one that had wrapped below zero is restored to its real amount.</summary>
 internal sealed class StateUpdater4CurrencyStorageLong : IStateUpgrader
 {
     [Dependency] private readonly CurrencyModuleState _CurrencyModuleState = null!;

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogic.StateUpgrading;
 
-/// <summary>The leagues were stretched by a half: the rating follows, and the offers are chosen anew.</summary>
+/// <summary>The leagues were stretched by a half: the rating follows, and the offers are regenerated.</summary>
 internal sealed class StateUpdrader6RatingScaling : IStateUpgrader
 {
     private const double RatingScale = 1.5;

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogic.StateUpgrading;
 
-/// <summary>The mega chest became twelve times as dear, and so the points that a player holds are multiplied alike.</summary>
+/// <summary>The mega chest became twelve times as expensive, so the player's points are multiplied to match.</summary>
 internal sealed class StateUpgrader3MegaChest : IStateUpgrader
 {
     private const int PointsAddedForEach = 11;

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>A run of commands for the backend to replay, with the hash that the state must have after the last.</summary>
+/// <summary>A sequence of commands for the backend to replay, with the hash that the state must have after the last.</summary>
 [Record]
 public sealed class CommandBatch
 {

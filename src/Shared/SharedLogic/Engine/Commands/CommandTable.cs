@@ -21,7 +21,7 @@ internal sealed class CommandTable
         }
     }
 
-    /// <summary>Also knows the records that no method executes any more.</summary>
+    /// <summary>Also finds records whose command method no longer exists.</summary>
     public Type? RecordTypeOf(int commandId) => _recordTypes.GetValueOrDefault(commandId);
 
     public CommandMethod? MethodOf(int commandId) => _methods.GetValueOrDefault(commandId);

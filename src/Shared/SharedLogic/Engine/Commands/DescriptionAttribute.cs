@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>Says what a command or one of its arguments means.</summary>
+/// <summary>Describes a command or one of its arguments.</summary>
 [AttributeUsage(AttributeTargets.All)]
 public sealed class DescriptionAttribute(string text) : Attribute
 {

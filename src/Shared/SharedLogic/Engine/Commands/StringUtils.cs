@@ -2,10 +2,10 @@ using System.Buffers.Binary;
 
 namespace MorvelLib.ServerShared;
 
-/// <summary>Texts as the bytes that ids are computed from.</summary>
+/// <summary>Converts strings to the bytes that ids are computed from.</summary>
 public static class StringUtils
 {
-    /// <summary>The text's code units, low byte first; unlike an encoding, it keeps lone surrogates.</summary>
+    /// <summary>The string's code units, low byte first; unlike an encoding, it keeps lone surrogates.</summary>
     public static byte[] GetBytes(string text)
     {
         var bytes = new byte[text.Length * sizeof(char)];

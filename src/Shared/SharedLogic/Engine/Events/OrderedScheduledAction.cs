@@ -6,7 +6,7 @@ public abstract class OrderedScheduledActionBase(IOrderedScheduledActionCaller c
     protected readonly IOrderedScheduledActionCaller _Caller = caller;
 }
 
-/// <summary>An ordered module event without arguments; it goes to those who were subscribed when it was scheduled.</summary>
+/// <summary>An ordered module event without arguments; delivered to the subscribers it had when it was scheduled.</summary>
 public sealed class OrderedScheduledAction(IOrderedScheduledActionCaller caller) : OrderedScheduledActionBase(caller)
 {
     private Action? _callbacks;

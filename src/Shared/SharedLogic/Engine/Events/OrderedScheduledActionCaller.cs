@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicBase;
 
-/// <summary>Runs deliveries first in, first out; what a failure or the bound leaves over waits for the next run.</summary>
+/// <summary>Runs deliveries first in, first out; any left after an exception or the limit wait for the next run.</summary>
 public sealed class OrderedScheduledActionCaller : IOrderedScheduledActionCaller
 {
     // Subscribers that keep scheduling each other must not freeze the game.

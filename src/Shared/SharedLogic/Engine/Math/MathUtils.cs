@@ -3,7 +3,7 @@ namespace CommonProtocol.Sources.CommonProtocol.Utils;
 /// <summary>Decimal arithmetic for prices.</summary>
 public static class MathUtils
 {
-    /// <summary>A whole power by repeated squaring; the order of the products decides the last digits.</summary>
+    /// <summary>An integer power by repeated squaring; the order of the products decides the last digits.</summary>
     public static decimal PowUint(decimal x, uint n)
     {
         if (n == 0)

@@ -40,7 +40,7 @@ public static class MorvelMathf
 
     public static float Abs(float f) => MathF.Abs(f);
 
-    /// <summary>The lowest number has no opposite and stays as it is.</summary>
+    /// <summary>Returns int.MinValue unchanged instead of throwing.</summary>
     public static int Abs(int value) => value < 0 ? unchecked(-value) : value;
 
     public static float Sign(float f) => f >= 0 ? 1 : -1;

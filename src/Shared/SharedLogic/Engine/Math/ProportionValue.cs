@@ -10,7 +10,7 @@ public sealed class ProportionValue<T>
     public ProportionValue<T> Clone() => new() { Proportion = Proportion, Value = Value };
 }
 
-/// <summary>Draws one element, each as likely as its weight; gives the default when there is no weight at all.</summary>
+/// <summary>Weighted random choice; returns the default value if the total weight is 0.</summary>
 public static class ProportionValue
 {
     public static ProportionValue<T> Create<T>(float proportion, T value) => new() { Proportion = proportion, Value = value };

@@ -1,6 +1,6 @@
 namespace MorvelLib.ServerShared;
 
-/// <summary>Dates as seconds since 1970. A date's kind is not looked at: its wall-clock value counts as UTC.</summary>
+/// <summary>Dates as seconds since 1970. DateTime.Kind is ignored: the value is treated as UTC.</summary>
 public static class TimeUtils
 {
     private static readonly DateTime Epoch = new(1970, 1, 1);

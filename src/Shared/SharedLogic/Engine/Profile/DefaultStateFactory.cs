@@ -2,7 +2,7 @@ using S;
 
 namespace MorvelLib.SharedLogic;
 
-/// <summary>Makes a new player's profile, which needs no upgrade. An engine built on it gives the modules their states.</summary>
+/// <summary>Creates a new player's profile, which needs no upgrade. An engine built on it gives the modules their states.</summary>
 public sealed class DefaultStateFactory
 {
     public UserProfile MakeDefaultState(Guid userId)

@@ -6,12 +6,12 @@ namespace S;
 [Record]
 public sealed class UserProfile
 {
-    /// <summary>The player's id, as <see cref="Guid.ToByteArray()"/> gives it.</summary>
+    /// <summary>The player's id, as <see cref="Guid.ToByteArray()"/> returns it.</summary>
     [Key(1)] public byte[]? UserId { get; set; }
 
     [Key(2)] public int CommandSerialNumber { get; set; }
 
-    /// <summary>The state of each module under the module's name. The order of the entries enters the control hash.</summary>
+    /// <summary>The state of each module under the module's name. The order of the entries affects the control hash.</summary>
     [Key(3), TextForm(typeof(UserProfileModulesConverter))] public OrderedDictionary<string, byte[]>? ModulesDict { get; set; } = [];
 
     /// <summary>The layout of the states; older ones are upgraded when an engine is built on them.</summary>

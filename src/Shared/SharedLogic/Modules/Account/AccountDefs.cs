@@ -6,7 +6,7 @@ public sealed record PlayerLevelDef
     /// <summary>The number of the level.</summary>
     public string Id { get; init; } = "";
 
-    /// <summary>The experience that it takes to leave the level.</summary>
+    /// <summary>The experience needed to complete the level.</summary>
     public int RequiredXP { get; init; }
 }
 
@@ -31,10 +31,10 @@ public record BotNicknamesDef
     public string Nickname { get; init; } = "";
 }
 
-/// <summary>A name for a bot in the first lessons.</summary>
+/// <summary>A name for a bot in the tutorials.</summary>
 public sealed record TutorialBotNames : BotNicknamesDef;
 
-/// <summary>The notes that tell what is new in a version.</summary>
+/// <summary>The release notes of a version.</summary>
 public sealed record UpdateInfoDef
 {
     public string Version { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Keeps the facts of the profile: nickname, logins, sessions and versions.</summary>
+/// <summary>Stores the profile's details: nickname, logins, sessions and versions.</summary>
 public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState>
 {
     public const string DefaultApplicationVersion = "0";
@@ -81,7 +81,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     private void SetLastSessionTime(int inGameTimeMs) =>
         State.InGameTimeMsUTC = State.InGameTimeMsUTC.AddSaturating(Math.Max(0, inGameTimeMs));
 
-    /// <summary>A name that the player chose is checked and stays. One from a social login never replaces it.</summary>
+    /// <summary>A name that the player chose is validated and kept. One from a social login never replaces it.</summary>
     [SharedCommand]
     private void SetUsername(string username, bool userAction)
     {
@@ -105,7 +105,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     [SharedCommand]
     private void SetRateUsState(int state) => State.RateUsState = state;
 
-    /// <summary>For developers: the player starts afresh.</summary>
+    /// <summary>For developers: resets the whole profile.</summary>
     [SharedCommand]
     private void SetAllModulesToDefaultState()
     {

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The account level and the way to the next one.</summary>
+/// <summary>The account level and the progress towards the next one.</summary>
 [Record]
 public sealed class AccountExperienceModuleState
 {
@@ -10,7 +10,7 @@ public sealed class AccountExperienceModuleState
     [Key(1)] public int AccumulatedExperience { get; set; }
 }
 
-/// <summary>The facts of a profile: its name, its age and how much it has been played.</summary>
+/// <summary>A profile's details: its name, its age and how much it has been played.</summary>
 [Record]
 public sealed class AccountInfoModuleState
 {

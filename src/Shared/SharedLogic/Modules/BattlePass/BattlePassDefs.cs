@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A level of the pass. The rows stand in ascending order.</summary>
+/// <summary>A level of the pass. The rows are in ascending order.</summary>
 public sealed record BattlePassLevelDef
 {
     public int Level { get; init; }

@@ -87,7 +87,7 @@ public sealed partial class BattlePassModule
         return new BattlePassChallengeState { Id = row.Id };
     }
 
-    /// <summary>What was completed and not claimed is paid before it goes.</summary>
+    /// <summary>Pays completed but unclaimed challenges, then cancels them all.</summary>
     private void CloseChallenges(List<BattlePassChallengeState> active)
     {
         foreach (BattlePassChallengeState challenge in active)
@@ -98,7 +98,7 @@ public sealed partial class BattlePassModule
         active.Clear();
     }
 
-    /// <summary>Drops the challenges whose rows are gone.</summary>
+    /// <summary>Drops the challenges whose rows were removed.</summary>
     private void UpdateState()
     {
         DropUnknown(State.ActiveEpicChallenges, _epicsById.ContainsKey);

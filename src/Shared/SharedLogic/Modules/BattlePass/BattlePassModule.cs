@@ -52,7 +52,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     /// <summary>The first tick of the season; 0 before the first one.</summary>
     public long CurrentSeasonStartTime => SeasonEndTimeSpan == 0 ? 0 : StartOfMonth(new DateTime(SeasonEndTimeSpan)).AddMonths(-1).Ticks;
 
-    /// <summary>Both tracks as they are in this season; none before the first one.</summary>
+    /// <summary>The rewards of both tracks in this season; null before the first season.</summary>
     public List<BattlePassRewardDef>? AllCurrentSeasonRewards
     {
         get
@@ -216,7 +216,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         }
     }
 
-    /// <summary>The default rows, each replaced by the current season's own row for the same place if there is one.</summary>
+    /// <summary>The default rows, each replaced by the current season's own row for the same position if there is one.</summary>
     private List<TRow> OfCurrentSeason<TRow, TPlace>(List<TRow> rows, Func<TRow, string> seasonOf, Func<TRow, TPlace> placeOf)
     {
         var replacements = rows.Where(row => seasonOf(row) == CurrentSeason).ToLookup(placeOf);

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>What the screens ask of a challenge of any kind.</summary>
+/// <summary>Display helpers for any kind of challenge.</summary>
 public static class ChallengeDefExtension
 {
     public static string TitleLocalizationKey(this ChallengeDef def) => def is BattlePassEpicChallenge epic ? epic.TitleId : def.Id;

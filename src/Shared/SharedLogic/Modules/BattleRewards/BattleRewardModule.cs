@@ -2,7 +2,7 @@ using CommonProtocol.Constants;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Works out what a battle is worth, keeps that reward while the player may double it, and then gives it.</summary>
+/// <summary>Calculates a battle's reward, holds it while the player may double it, and then grants it.</summary>
 public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleState>, IPerkAttackPoint<RatingRewardAmountPerk>
 {
     private const float PoorPerformance = 0.4f;
@@ -16,7 +16,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
     [Dependency] private readonly BattleStatisticsModule _statistics = null!;
     [Dependency] private readonly HolidayRewardModule _holidayRewards = null!;
 
-    // Summed afresh each time: adding a bonus and taking it off again does not always lead back to exactly 1.
+    // Summed each time: in floating point, adding and then subtracting a bonus does not always give exactly 1.
     private readonly List<float> _arenaBonuses = [];
 
     public BattleRewardModule() => BattleRewardGiven = new(ScheduledActionCaller);
@@ -84,7 +84,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
         ClearReward();
     }
 
-    /// <summary>No mere query: the roll for holiday currency draws random numbers and is remembered.</summary>
+    /// <summary>Has side effects: the roll for holiday currency draws random numbers and is saved.</summary>
     internal BattleRewardSummary GetRewardSummary(BattleStatisticsPackage battleScore)
     {
         float performance = battleScore.BattlePerformanceValue / (float)BattleStatisticsPackage.ValueMultiplier;
@@ -107,7 +107,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
         State.ScheduledRewardDoubled = false;
     }
 
-    // The order of the single-precision products is part of the rules: the backend must come to the same integers.
+    // The order of the single-precision products is part of the rules: the backend must get the same integers.
     private BattleRewardDescription Describe(DivisionDef division, float coefficient, bool isRating)
     {
         float experienceShare = isRating ? 1 : division.CasualRewardCoeff;

@@ -36,7 +36,7 @@ public sealed class BattleRewardDescription
 [Record]
 public sealed class LeagueChangeForecast
 {
-    /// <summary>None for a battle that does not count for the rating.</summary>
+    /// <summary>Null for a battle that does not count for the rating.</summary>
     [Key(0)] public int? RatingOffset { get; set; }
 
     /// <summary>The rating after the change.</summary>

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A task for the player: which events advance it and how far it goes.</summary>
+/// <summary>A task for the player: which events advance it and its target amount.</summary>
 public record ChallengeDef
 {
     /// <summary>Unique over all pages of challenges.</summary>

@@ -41,7 +41,7 @@ public enum CollectType
     Max = 1,
 }
 
-/// <summary>What an event can say about itself, and a challenge can ask of it.</summary>
+/// <summary>The event parameters that a challenge can filter on.</summary>
 public enum ChallengeParameterType
 {
     None = 0,

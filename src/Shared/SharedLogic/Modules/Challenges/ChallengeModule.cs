@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Counts the progress of running challenges. Whoever starts a challenge also cancels it and pays for it.</summary>
+/// <summary>Counts the progress of running challenges. The module that starts a challenge also cancels it and pays its reward.</summary>
 public sealed class ChallengeModule : SharedLogicModule<ChallengeModuleState>
 {
     private Dictionary<string, ChallengeDef>? _ChallengeDefs;
@@ -69,7 +69,7 @@ public sealed class ChallengeModule : SharedLogicModule<ChallengeModuleState>
         }
     }
 
-    /// <summary>For the lesson that teaches the pass.</summary>
+    /// <summary>For the battle pass tutorial.</summary>
     [SharedCommand]
     private void ForceCompleteChallenge(string challengeId)
     {

@@ -7,7 +7,7 @@ public sealed class ChallengeModuleState
     [Key(0)] public SortedDictionary<string, ChallengeState> ChallengesStates { get; set; } = new(StringComparer.Ordinal);
 }
 
-/// <summary>How far one challenge has come.</summary>
+/// <summary>The progress of one challenge.</summary>
 [Record]
 public sealed class ChallengeState
 {

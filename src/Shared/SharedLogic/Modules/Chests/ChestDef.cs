@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A row of "Chests": where a chest draws its item from, and how far it brings the player towards the mega chest.</summary>
+/// <summary>A row of "Chests": where a chest draws its item from, and its points towards the mega chest.</summary>
 public sealed record ChestDef
 {
     public string Id { get; init; } = "";

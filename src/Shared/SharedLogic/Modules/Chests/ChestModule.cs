@@ -38,10 +38,10 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
             State.OwnedChests[item.ItemId] = State.OwnedChests.GetValueOrDefault(item.ItemId) + item.Count;
     }
 
-    /// <summary>Chests leave only by being opened.</summary>
+    /// <summary>Chests are removed only by opening them.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => false;
 
-    /// <summary>What the chests held; null when there was none to open.</summary>
+    /// <summary>Returns the loot, or null if there was no chest to open.</summary>
     [SharedCommand]
     private List<InventoryItemData>? OpenAllChests(string chestId)
     {
@@ -60,7 +60,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
         return loot;
     }
 
-    /// <summary>The first point starts the month; later ones do not lengthen it.</summary>
+    /// <summary>The first point starts the month; later ones do not extend it.</summary>
     private void AddPoints(int points)
     {
         if (GetMegaChestPointsTimeLeft(CommandTimestamp) == 0)

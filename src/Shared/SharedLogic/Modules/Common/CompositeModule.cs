@@ -5,7 +5,7 @@ public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleStat
 {
     protected SortedDictionary<string, T> Modules { get; } = new(StringComparer.Ordinal);
 
-    /// <summary>What was saved under a name that has no sub-module any more is kept.</summary>
+    /// <summary>Keeps states saved under names that no longer have a sub-module.</summary>
     public override byte[] SerializedState
     {
         get
@@ -49,7 +49,7 @@ public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleStat
         return container;
     }
 
-    /// <summary>The place to register what only one sub-module needs.</summary>
+    /// <summary>Override it to register dependencies for a single sub-module.</summary>
     protected virtual void CustomizeDependencyInjectionContainer(string moduleName, Container container)
     {
     }

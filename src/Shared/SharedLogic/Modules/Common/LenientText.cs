@@ -3,7 +3,7 @@ using CommonProtocol.Sources.CommonProtocol.Extensions;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Reads the values that designers write into text cells; what cannot be read is the type's zero.</summary>
+/// <summary>Parses the values that designers write into text cells; invalid text gives the type's default.</summary>
 internal static class LenientText
 {
     public static bool ToBool(string text) => bool.TryParse(text, out var value) && value;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Answers the yes-or-no questions about the player that tables ask by a name and a text of arguments.</summary>
+/// <summary>Evaluates the conditions on the player that tables specify by a name and an argument string.</summary>
 /// <remarks>A new condition is a method marked <see cref="ConditionHandler"/> in an <see cref="IConditionHandlerSet"/>.</remarks>
 public sealed class ConditionModule : SharedLogicModule<ConditionModuleState>
 {
@@ -13,7 +13,7 @@ public sealed class ConditionModule : SharedLogicModule<ConditionModuleState>
     /// <summary>A plain class with dependency fields, whose marked methods are conditions.</summary>
     public interface IConditionHandlerSet;
 
-    /// <summary>Registers a method as a condition. Its parameters may be texts, whole numbers, flags and dates.</summary>
+    /// <summary>Registers a method as a condition. Its parameters may be string, int, bool or DateTime.</summary>
     [AttributeUsage(AttributeTargets.Method)]
     public sealed class ConditionHandler(string name) : Attribute
     {
@@ -25,7 +25,7 @@ public sealed class ConditionModule : SharedLogicModule<ConditionModuleState>
     /// <summary>Whether a handler of that name exists.</summary>
     public static bool IsKnown(string conditionName) => ConditionHandlers.Value.Contains(conditionName);
 
-    /// <summary>No condition at all is met; one that nobody knows is not.</summary>
+    /// <summary>Returns true for an empty condition name and false for an unknown one.</summary>
     public bool IsConditionMet(string? conditionName, string argument) =>
         string.IsNullOrEmpty(conditionName)
         || (IsKnown(conditionName) && ConditionHandlers.Value[conditionName].All(handler => Evaluate(handler, argument)));

@@ -9,7 +9,7 @@ internal sealed class ItemsConditions : IConditionHandlerSet
     [Dependency] private readonly ItemRoutingModule _items = null!;
     [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
 
-    /// <summary>Without those whose chassis has left the tables.</summary>
+    /// <summary>Excludes vehicles whose chassis was removed from the tables.</summary>
     private IEnumerable<VehicleState> Vehicles => _garage.OwnedVehiclesCopy.Where(vehicle => _chassisDefs.ContainsKey(vehicle.ItemId));
 
     [ConditionHandler("ItemLessThan")]

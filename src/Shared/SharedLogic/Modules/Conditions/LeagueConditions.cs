@@ -2,7 +2,7 @@ using static MorvelLib.SharedLogic.Modules.ConditionModule;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Conditions on the player's present division.</summary>
+/// <summary>Conditions on the player's current division.</summary>
 internal sealed class LeagueConditions : IConditionHandlerSet
 {
     [Dependency] private readonly LeagueModule _leagues = null!;

@@ -43,7 +43,7 @@ public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IIt
         return true;
     }
 
-    /// <summary>The currency of a holiday can be had only while its event is on and not yet completed.</summary>
+    /// <summary>The currency of a holiday is available only while its event is running and not yet completed.</summary>
     public bool GetItemAvailability(string itemId, ItemType itemType) =>
         !_holidays.IsHolidayCurrency(itemId)
         || (!_holidays.EventIsCompleted && _holidays.CurrentEventDef is not null && itemId == _holidays.HolidayCurrencyItemId);

@@ -32,7 +32,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
 
     public DateTime LastExtraRewardReceived(string? type) => GetExtraRewardState(type, initIfNull: false).LastRewardReceived();
 
-    /// <summary>A type that was never claimed gets a fresh state, which only a command can make a saved one.</summary>
+    /// <summary>A type that was never claimed gets a fresh state, which is saved only while a command runs.</summary>
     public IDailyRewardStateBase GetExtraRewardState(string? type, bool initIfNull) =>
         string.IsNullOrEmpty(type) ? State : GetOrCreateExtraReward(type, initIfNull && IsCommandRunning);
 
@@ -58,7 +58,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
     [SharedCommand]
     private void ClaimReward() => ClaimExtraReward(null);
 
-    /// <summary>An empty type stands for the main reward.</summary>
+    /// <summary>An empty type means the main reward.</summary>
     [SharedCommand]
     private void ClaimExtraReward(string? extraType)
     {

@@ -31,7 +31,7 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
 
     public void DetachPerk(DisassemblyBonusPerk perk) => _GearsBoost = 1;
 
-    /// <summary>The instances travel in the transaction data, listed under their item ids; what names no instance is skipped.</summary>
+    /// <summary>The instances are listed in the transaction data under their item ids; unknown owned ids are skipped.</summary>
     [SharedCommand]
     private bool DisassembleItems(string[] itemIds, TransactionDataContainer? transactionDataContainer)
     {
@@ -43,7 +43,7 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
                 if (_items.GetInventoryState(ownedId) is not { } instance)
                     continue;
 
-                // Removed as what it is: listed under another item, it would be paid for and stay.
+                // Removed by its real item id: if it was listed under another one, it would be paid for but not removed.
                 returns.AddRange(GetDisassemblePrice(ownedId));
                 _items.RemoveInstance(instance.ItemId, ownedId);
             }

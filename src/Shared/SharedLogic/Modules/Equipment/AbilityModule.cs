@@ -3,7 +3,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>The player's abilities.</summary>
 public sealed class AbilityModule() : EquipmentModule<AbilityModuleState, AbilityState, AbilityDef>(ItemType.Ability)
 {
-    /// <summary>The vehicle and slot from which a mounted ability has vanished; raised at once.</summary>
+    /// <summary>The vehicle and slot from which a mounted ability was removed; raised immediately.</summary>
     public event Action<string, byte>? OnEquippedAbilityRemoved;
 
     public ScheduledAction<string> AbilityAdded => Added;

@@ -111,7 +111,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
 
     public void ResetEquippedCache() => _EquippedInfoCache.Clear();
 
-    /// <summary>Tells the vehicle module, inside the running command, that a mounted instance is gone.</summary>
+    /// <summary>Notifies the vehicle module, inside the running command, that a mounted instance was removed.</summary>
     protected abstract void NotifyEquippedRemoved(string vehicleId, byte slotId);
 
     protected override void OnStateReplaced()

@@ -3,7 +3,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>The player's wheels, tracks and legs.</summary>
 public sealed class SuspensionModule() : EquipmentModule<SuspensionModuleState, SuspensionState, SuspensionDef>(ItemType.Suspension)
 {
-    /// <summary>The vehicle from which a mounted suspension has vanished; raised at once.</summary>
+    /// <summary>The vehicle from which a mounted suspension was removed; raised immediately.</summary>
     public event Action<string>? OnEquippedSuspensionRemoved;
 
     public ScheduledAction<string> SuspensionAdded => Added;

@@ -3,7 +3,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>The player's weapons.</summary>
 public sealed class WeaponModule() : EquipmentModule<WeaponModuleState, WeaponState, WeaponDef>(ItemType.Weapon)
 {
-    /// <summary>The vehicle and slot from which a mounted weapon has vanished; raised at once.</summary>
+    /// <summary>The vehicle and slot from which a mounted weapon was removed; raised immediately.</summary>
     public event Action<string, byte>? OnEquippedWeaponRemoved;
 
     public ScheduledAction<string> WeaponAdded => Added;
@@ -24,7 +24,7 @@ public sealed class WeaponModule() : EquipmentModule<WeaponModuleState, WeaponSt
 
     public int GetWeaponEnergyCost(string itemId) => Defs[itemId].EnergyCost;
 
-    /// <summary>A weapon that has left the tables costs nothing, so that its vehicle can still be refitted.</summary>
+    /// <summary>A weapon that was removed from the tables costs nothing, so that its vehicle can still be refitted.</summary>
     public int GetOwnedWeaponEnergyCost(string weaponOwnedId) => Defs.GetValueOrDefault(WeaponsMap[weaponOwnedId].ItemId)?.EnergyCost ?? 0;
 
     public string AddWeapon(string weaponId) => Create(weaponId);

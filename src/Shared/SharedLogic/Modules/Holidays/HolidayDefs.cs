@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The feasts of the year. Each has its own ladder of rewards.</summary>
+/// <summary>The kinds of holiday. Each has its own ladder of rewards.</summary>
 public enum HolidayType
 {
     None = 0,
@@ -22,7 +22,7 @@ public sealed record HolidayEventDef
     public string StartTime { get; init; } = "";
     public string EndTime { get; init; } = "";
 
-    /// <summary>Without one, the common holiday currency.</summary>
+    /// <summary>Null means the common holiday currency.</summary>
     public string? CurrencyId { get; init; }
 
     public DateTime StartTimeParsed => LenientText.ToDate(StartTime);
@@ -45,6 +45,6 @@ public sealed record HolidayInappPointsDef
     public int Count { get; init; }
     public bool ShowRewardWindow { get; init; }
 
-    /// <summary>The holiday currency that the row is for. Empty or "DEFAULT" stands for any.</summary>
+    /// <summary>The holiday currency that the row is for. Empty or "DEFAULT" matches any.</summary>
     public string? CurrencyId { get; init; }
 }

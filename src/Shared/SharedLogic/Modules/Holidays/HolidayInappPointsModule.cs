@@ -19,7 +19,7 @@ public sealed class HolidayInappPointsModule : SharedLogicModule<HolidayInappPoi
             _holidays.GivePoints(points.Count, points.ShowRewardWindow);
     }
 
-    /// <summary>A row for the current holiday's own currency goes before one for any.</summary>
+    /// <summary>A row for the current holiday's own currency takes precedence over a default row.</summary>
     private HolidayInappPointsDef? FindPoints(string productId, DateTime time)
     {
         if (!_holidays.EventGivesPoints(time))

@@ -5,7 +5,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Runs the dated holidays: their currency becomes progress, and progress opens the steps of a ladder of rewards.</summary>
 public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>
 {
-    // Without a holiday there is no end to count down to: a timer that asks looks again after this long.
+    // Without a holiday there is no end to count down to: a timer checks again after this long.
     private const long TimeLeftWithoutEvent = 2 * TimeSpan.TicksPerSecond;
 
     [Dependency] private readonly List<HolidayEventDef> _events = null!;

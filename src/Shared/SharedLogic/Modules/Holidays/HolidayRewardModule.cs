@@ -27,7 +27,7 @@ public sealed class HolidayRewardModule : SharedLogicModule<HolidayRewardModuleS
         reward.HolidayPointsReward = RandomElementByWeight(_Counts);
     }
 
-    // Unlike the random module's weighted choice, a draw on the border between two elements goes to the earlier one.
+    // Unlike the random module's weighted choice, a draw on the boundary between two elements goes to the earlier one.
     private T RandomElementByWeight<T>((T Element, decimal Weight)[] choices)
     {
         decimal drawn = _random.Random() * choices.Sum(choice => choice.Weight);

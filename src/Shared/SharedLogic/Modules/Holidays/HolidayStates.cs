@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The current holiday and how far the player has come in it.</summary>
+/// <summary>The current holiday and the player's progress in it.</summary>
 [Record]
 public sealed class HolidayModuleState
 {
@@ -13,7 +13,7 @@ public sealed class HolidayModuleState
     [Key(3)] public List<int> CompletedCostSteps { get; set; } = [];
 }
 
-/// <summary>Nothing is remembered about the points for purchases.</summary>
+/// <summary>Points for purchases save nothing.</summary>
 [Record]
 public sealed class HolidayInappPointsState;
 

@@ -3,7 +3,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>One owned, upgradable item: a vehicle, a weapon, a suspension or an ability.</summary>
 public interface IInventoryState
 {
-    /// <summary>The owned id, which tells this instance from all others of every kind.</summary>
+    /// <summary>The owned id, which is unique across all item types.</summary>
     string Id { get; }
 
     string ItemId { get; }

@@ -11,6 +11,6 @@ public interface IItemTypeStorage
 
     void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData);
 
-    /// <summary>Changes nothing when it refuses.</summary>
+    /// <summary>Changes nothing when it returns false.</summary>
     bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData);
 }

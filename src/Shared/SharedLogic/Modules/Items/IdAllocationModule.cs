@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Hands out the owned ids of all kinds of items from one counter.</summary>
+/// <summary>Allocates the owned ids of all kinds of items from one counter.</summary>
 public sealed class IdAllocationModule : SharedLogicModule<IdAllocationModuleState>
 {
     public override int MakeDefaultStatePriority => 500;

@@ -1,17 +1,21 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>So many of one item: a reward, a line of a price, a part of a product.</summary>
+/// <summary>A quantity of one item: a reward, a line of a price, a part of a product.</summary>
 [Record]
 public sealed record InventoryItemData
 {
-    /// <summary>A product that lies no further than this above a whole number is taken for that number.</summary>
+    /// <summary>A result at most this far above an integer is rounded down to it.</summary>
     private const float RoundingTolerance = 0.01f;
 
     public InventoryItemData()
     {
     }
 
-    public InventoryItemData(string itemId, int count) => (ItemId, Count) = (itemId, count);
+    public InventoryItemData(string itemId, int count)
+    {
+        ItemId = itemId;
+        Count = count;
+    }
 
     [Key(0)] public string ItemId { get; init; } = "";
     [Key(1)] public int Count { get; init; }

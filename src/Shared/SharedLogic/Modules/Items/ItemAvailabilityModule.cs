@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Answers whether an item may be granted or offered at present, by asking the module that stores it.</summary>
+/// <summary>Checks whether an item may be granted or offered right now, by asking the module that stores it.</summary>
 public sealed class ItemAvailabilityModule : SharedLogicModule<ItemAvailabilityModuleState>
 {
     [Dependency] private readonly ItemRoutingModule _items = null!;

@@ -12,6 +12,6 @@ public sealed class ItemAvailabilityModuleState;
 [Record]
 public sealed class IdAllocationModuleState
 {
-    /// <summary>Despite its name, the next id to hand out.</summary>
+    /// <summary>Despite its name, the next id to allocate.</summary>
     [Key(0)] public int LastAllocatedId { get; set; }
 }

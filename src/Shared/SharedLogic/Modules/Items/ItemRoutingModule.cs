@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The one way to add, remove and count items: finds the module that stores the item's type and announces the change.</summary>
+/// <summary>The one way to add, remove and count items: finds the module that stores the item's type and raises its event.</summary>
 public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState>
 {
     [Dependency] private readonly Dictionary<string, ItemDef> _itemDefs = null!;
@@ -52,7 +52,7 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
         return results;
     }
 
-    /// <summary>Adds without announcing it.</summary>
+    /// <summary>Adds the item without raising an event.</summary>
     public ItemAddResult AddItemNoDispatch(InventoryItemData itemData, TransactionDataContainer? container = null)
     {
         var itemId = itemData.ItemId;
@@ -106,7 +106,7 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
 
     public IUpgradableDef? GetUpgradableDef(string itemId) => Holders.GetValueOrDefault(GetItemType(itemId))?.GetUpgradableDef(itemId);
 
-    /// <summary>Whether the owned id names an instance of that very item; for counted items, whether it is empty.</summary>
+    /// <summary>Whether the owned id names an instance of that item; for counted items, whether it is empty.</summary>
     public bool IsOwnedIdValid(string itemId, string? ownedId)
     {
         if (!_itemDefs.TryGetValue(itemId, out var def) || !HandlersMap.TryGetValue(def.ItemType, out var storage))

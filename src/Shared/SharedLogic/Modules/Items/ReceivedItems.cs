@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Makes the transaction data that says whether the player is shown what was received.</summary>
+/// <summary>Creates the transaction data that says whether the player is shown what was received.</summary>
 internal static class ReceivedItems
 {
     public static TransactionDataContainer Mark(IEnumerable<InventoryItemData> items, bool show) =>

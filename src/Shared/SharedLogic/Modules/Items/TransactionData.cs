@@ -4,7 +4,7 @@ namespace MorvelLib.SharedLogic.Modules;
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class TransactionDataAttribute : Attribute;
 
-/// <summary>One datum about one item of a transaction: exactly one member is set.</summary>
+/// <summary>One piece of data about one item of a transaction: exactly one member is set.</summary>
 [Record]
 public sealed record TransactionDataBase
 {
@@ -15,7 +15,7 @@ public sealed record TransactionDataBase
     [Key(4)] public OwnedItemIdData? OwnedItemIdData { get; init; }
 }
 
-/// <summary>Says by its presence that the item is given back, not earned.</summary>
+/// <summary>Marks the item as refunded rather than earned.</summary>
 [Record, TransactionData]
 public sealed record ItemRefundedFlag;
 
@@ -53,9 +53,17 @@ public sealed record OwnedItemIdData
     {
     }
 
-    public OwnedItemIdData(string? ownedId) => (ItemOwnedId, MultipleOwnedIds) = (ownedId, [ownedId ?? ""]);
+    public OwnedItemIdData(string? ownedId)
+    {
+        ItemOwnedId = ownedId;
+        MultipleOwnedIds = [ownedId ?? ""];
+    }
 
-    public OwnedItemIdData(List<string> ownedIds) => (ItemOwnedId, MultipleOwnedIds) = (ownedIds.FirstOrDefault(""), ownedIds);
+    public OwnedItemIdData(List<string> ownedIds)
+    {
+        ItemOwnedId = ownedIds.FirstOrDefault("");
+        MultipleOwnedIds = ownedIds;
+    }
 
     [Key(0)] public string? ItemOwnedId { get; init; }
     [Key(1)] public List<string>? MultipleOwnedIds { get; init; }

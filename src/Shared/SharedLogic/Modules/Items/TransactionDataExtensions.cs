@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Attaches data to the items of a transaction and finds them again. An absent container is legal everywhere.</summary>
+/// <summary>Attaches data to the items of a transaction and reads it back. The container may always be null.</summary>
 public static class TransactionDataExtensions
 {
     [return: NotNullIfNotNull(nameof(container))]
@@ -20,7 +20,7 @@ public static class TransactionDataExtensions
         return container;
     }
 
-    /// <summary>The first datum of a kind that was attached to the item, or null.</summary>
+    /// <summary>Returns the first data of the given type attached to the item, or null.</summary>
     public static T? GetSafe<T>(this TransactionDataContainer? container, string itemId) where T : class =>
         container?.Data?.GetValueOrDefault(itemId)?.Select(Unwrap<T>).FirstOrDefault(data => data is not null);
 

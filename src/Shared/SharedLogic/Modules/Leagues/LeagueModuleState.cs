@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The rating and the best division so far. The present division always follows from the rating.</summary>
+/// <summary>The rating and the best division so far. The current division always follows from the rating.</summary>
 [Record]
 public sealed class LeagueModuleState
 {

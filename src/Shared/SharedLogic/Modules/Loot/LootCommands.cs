@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>Part of the protocol, but no module answers it.</summary>
+/// <summary>Part of the protocol, but no module handles it.</summary>
 [Record]
 public sealed class LootModule_GenerateLoot
 {

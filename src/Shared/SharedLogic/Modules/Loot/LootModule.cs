@@ -15,7 +15,7 @@ public class LootModule : SharedLogicModule<LootModuleState>
 
     public IReadOnlyDictionary<string, List<LootPoolItemDef>> GetLootPools() => LootPools;
 
-    /// <summary>Nothing at all when the pool has fewer available rows than asked for; a refused grant costs its draw.</summary>
+    /// <summary>Returns no loot if the pool has fewer available rows than requested; a refused grant still uses up its draw.</summary>
     public List<InventoryItemData> GenerateLoot(string lootPoolId, int itemCount, bool transferReward)
     {
         if (itemCount < 1 || !LootPools.TryGetValue(lootPoolId, out var pool))

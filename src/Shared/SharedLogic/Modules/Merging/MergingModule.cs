@@ -62,7 +62,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         return true;
     }
 
-    /// <summary>Gives the time of the next rotation.</summary>
+    /// <summary>Returns the time of the next rotation.</summary>
     [SharedCommand]
     private long RefreshActiveSets()
     {

@@ -7,6 +7,6 @@ public sealed class MergingModuleState
     [Key(0)] public List<string>? _ActiveSets { get; set; }
     [Key(1)] public long NextRefresh { get; set; }
 
-    /// <summary>Recipes that stand in for those of the active set whose products are not available.</summary>
+    /// <summary>Recipes that replace those of the active set whose products are not available.</summary>
     [Key(2)] public List<string>? _FillerRecipes { get; set; }
 }

@@ -22,7 +22,7 @@ public sealed record MergeRecipeGroupDef : IAvailable
     public string GroupId { get; init; } = "";
     public string PecipyProductId { get; init; } = "";
 
-    /// <summary>The group's place in the rotation; the group's first row decides.</summary>
+    /// <summary>The group's position in the rotation; the group's first row decides.</summary>
     public int RotationIndex { get; init; }
 
     public string Available { get; init; } = "";

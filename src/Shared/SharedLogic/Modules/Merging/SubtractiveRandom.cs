@@ -1,6 +1,8 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Knuth's subtractive generator, seeded from a text. Written out, so that no runtime can change what it draws.</summary>
+/// <summary>
+/// Knuth's subtractive generator, seeded from a string. Implemented here so that its sequence never depends on the runtime.
+/// </summary>
 internal sealed class SubtractiveRandom
 {
     private const int Modulus = int.MaxValue;
@@ -8,7 +10,7 @@ internal sealed class SubtractiveRandom
     private const int Length = 55;
     private const int Lag = 21;
 
-    // Counted from 1, as in the book.
+    // One-based, as in Knuth's description.
     private readonly int[] _table = new int[Length + 1];
     private int _position;
     private int _laggedPosition = Lag;
@@ -31,10 +33,11 @@ internal sealed class SubtractiveRandom
         }
     }
 
-    /// <summary>The same number in every process, unlike the text's own hash code.</summary>
+    /// <summary>A hash that is the same in every process, unlike string.GetHashCode.</summary>
     public static int SeedOf(string text)
     {
-        var (even, odd) = (5381, 5381);
+        var even = 5381;
+        var odd = 5381;
         for (var index = 0; index < text.Length && text[index] != '\0'; index++)
         {
             if (index % 2 == 0)

@@ -46,7 +46,7 @@ public enum PopupBehaviour
     Never = 2,
 }
 
-/// <summary>Offers of which none is placed for a while after one was bought.</summary>
+/// <summary>A group of offers that share a cooldown after any of them is bought.</summary>
 public sealed record OfferGroupDef
 {
     public string Id { get; init; } = "";

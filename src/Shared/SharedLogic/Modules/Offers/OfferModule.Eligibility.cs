@@ -18,7 +18,7 @@ public sealed partial class OfferModule
     public IReadOnlyDictionary<string, List<OfferConditionDef>> OfferConditionDefsDict =>
         field ??= _conditionRows.GroupBy(row => row.ConditionId).ToDictionary(chain => chain.Key, chain => chain.ToList());
 
-    /// <summary>Whether the trigger has occurred lately. Asked between commands, it leaves the saved list as it is.</summary>
+    /// <summary>Whether the trigger has occurred lately. Outside a command it does not modify the saved list.</summary>
     public bool CheckTrigger(OfferTrigger trigger)
     {
         if (IsCommandRunning)
@@ -32,7 +32,10 @@ public sealed partial class OfferModule
         List<OfferTriggerState> triggers = State.OffersTriggersStates ??= [];
         OfferTriggerState? recorded = triggers.Find(candidate => Equals(candidate.Trigger, trigger));
         if (recorded == null)
-            triggers.Add(recorded = new OfferTriggerState { Trigger = trigger });
+        {
+            recorded = new OfferTriggerState { Trigger = trigger };
+            triggers.Add(recorded);
+        }
         recorded.LastOccurrenceTimeTicks = CommandTimestamp.Ticks;
         RefreshOffers();
     }

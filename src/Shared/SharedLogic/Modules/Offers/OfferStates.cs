@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Extensions;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Which offer stands in which slot, and the history of all offers.</summary>
+/// <summary>Which offer is in which slot, and the history of all offers.</summary>
 [Record]
 public sealed class OfferModuleState
 {
@@ -16,7 +16,7 @@ public sealed class OfferModuleState
         + $"OffersGroupsStates {OffersGroupsStates.ToStringInternal()}";
 }
 
-/// <summary>The history of one offer. The later of its two times tells whether it is active or cools down.</summary>
+/// <summary>The history of one offer. The later of its two times decides whether it is active or cooling down.</summary>
 [Record]
 public sealed class OfferState
 {

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Tells which passive ability belongs to a chassis.</summary>
+/// <summary>Looks up the passive ability of a chassis.</summary>
 public sealed class PassiveAbilityModule : SharedLogicModule<PassiveAbilityModuleState>
 {
     [Dependency] private readonly Dictionary<string, PassiveAbilityDef> _passiveAbilityDefs = null!;

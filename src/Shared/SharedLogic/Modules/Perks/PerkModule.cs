@@ -68,7 +68,7 @@ public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeSt
 
     private bool Holds(string perkId) => State.Perks.Exists(perk => perk.ItemId == perkId);
 
-    /// <summary>A perk that the tables get wrong stays owned without effect: it must not keep the player out of the game.</summary>
+    /// <summary>A perk with an invalid row stays owned but has no effect: it must not stop the profile from loading.</summary>
     private bool Attach(string perkId)
     {
         if (TryCreate(perkId) is not { } perk)

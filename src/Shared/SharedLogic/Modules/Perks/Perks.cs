@@ -10,7 +10,7 @@ public abstract class PerkBase
     internal abstract void DetachFrom(IEnumerable<object> modules);
 }
 
-/// <summary>A perk that finds its module as the one that takes perks of its class.</summary>
+/// <summary>A perk that attaches to the one module that accepts its class.</summary>
 public abstract class PerkBase<TSelf> : PerkBase where TSelf : PerkBase<TSelf>
 {
     internal override void AttachTo(IEnumerable<object> modules) => AttachPoint(modules).AttachPerk((TSelf)this);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Gives an item: "currency_soft, 500", or the id alone for one of it.</summary>
+/// <summary>Gives an item: "currency_soft, 500", or just the id for a count of 1.</summary>
 [PromoCommand("add_item")]
 public sealed class AddItemCommand : PromoCommandBase<InventoryItemData>
 {

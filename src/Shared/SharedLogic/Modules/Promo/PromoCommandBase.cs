@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A promo command that first reads its parameter, and does nothing if that gives nothing.</summary>
+/// <summary>A promo command that parses its parameter first, and does nothing if the result is null.</summary>
 public abstract class PromoCommandBase<T> : IPromoCommand
 {
     public void Execute(string parameter)

@@ -1,5 +1,5 @@
 namespace S;
 
-/// <summary>Nothing is remembered about promo codes: the backend knows which were used.</summary>
+/// <summary>Promo codes save nothing: the backend knows which were used.</summary>
 [Record]
 public sealed class PromoModuleState;

@@ -8,7 +8,7 @@ public sealed class PurchaseModule_PurchaseProduct
     [Key(3)] public int purchaseCount { get; set; }
 }
 
-/// <summary>Part of the protocol, but no module answers it.</summary>
+/// <summary>Part of the protocol, but no module handles it.</summary>
 [Record]
 public sealed class SellModule_SellItem
 {

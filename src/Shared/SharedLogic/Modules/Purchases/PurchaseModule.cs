@@ -40,12 +40,12 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     public List<InventoryItemData>? GetPrice(string productId, int count) =>
         GetPrice(productId)?.Select(line => line with { Count = checked(line.Count * count) }).ToList();
 
-    /// <summary>Whether the player can pay the price so many times. Lines of one currency count together.</summary>
+    /// <summary>Whether the player can pay the price the given number of times. Lines of one currency count together.</summary>
     public bool CheckCurrencies(IEnumerable<InventoryItemData>? prices, int count = 1) =>
         prices is null
         || prices.GroupBy(line => line.ItemId).All(lines => _items.GetItemCount(lines.Key) >= lines.Sum(line => (long)line.Count * count));
 
-    /// <summary>Runs the service if the player can pay, and takes the price only after the service has answered true.</summary>
+    /// <summary>Runs the service if the player can pay, and takes the price only if the service returns true.</summary>
     public bool PurchaseService(string serviceId, IReadOnlyList<InventoryItemData>? price, Func<bool> serviceFunction, int count = 1)
     {
         var affordable = CheckCurrencies(price, count);
@@ -58,7 +58,7 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
         return success;
     }
 
-    /// <summary>Takes a price that <see cref="CheckCurrencies"/> has found covered.</summary>
+    /// <summary>Takes a price that <see cref="CheckCurrencies"/> has already checked.</summary>
     internal void Pay(IEnumerable<InventoryItemData>? price, TransactionDataContainer? transactionData = null)
     {
         foreach (var line in price ?? [])
@@ -86,7 +86,7 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
         if (!product.ProductItems.TryMultiply(count, out var items) || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
             return PurchaseErrors.CantAddItems;
 
-        // Slots and perks ignore the count: none of them, at no price, would be one.
+        // Slots and perks ignore the count: buying 0 of them would grant one for free.
         if (count == 0)
             return PurchaseErrors.None;
 

@@ -1,9 +1,9 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>What all modules that sell something do with the product table.</summary>
+/// <summary>Product table helpers shared by the modules that sell items.</summary>
 public static class PurchaseModuleExtensions
 {
-    /// <summary>Gathers the rows into products, without prices.</summary>
+    /// <summary>Groups the rows into products, without prices.</summary>
     public static Dictionary<string, ProductData> GenerateProductsMap(this IEnumerable<ProductDef> productsShopsDefs)
     {
         var products = new Dictionary<string, ProductData>();
@@ -17,7 +17,7 @@ public static class PurchaseModuleExtensions
         return products;
     }
 
-    /// <summary>The lines for so many purchases; false when one of the counts does not fit into 32 bits.</summary>
+    /// <summary>Multiplies the lines by a purchase count; returns false if a count overflows 32 bits.</summary>
     public static bool TryMultiply(this IEnumerable<InventoryItemData> lines, int count, out List<InventoryItemData> multiplied)
     {
         multiplied = [];
@@ -36,7 +36,10 @@ public static class PurchaseModuleExtensions
     internal static ProductData GetOrAdd(this Dictionary<string, ProductData> products, string productId)
     {
         if (!products.TryGetValue(productId, out var product))
-            products.Add(productId, product = new ProductData { Id = productId });
+        {
+            product = new ProductData { Id = productId };
+            products.Add(productId, product);
+        }
 
         return product;
     }

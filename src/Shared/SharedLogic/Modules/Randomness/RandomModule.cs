@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The rules' source of chance. Its seed is saved, so client and backend draw alike; draw only inside commands.</summary>
+/// <summary>
+/// The rules' random generator. Its seed is saved, so client and backend draw the same numbers; draw only inside commands.
+/// </summary>
 public sealed class RandomModule : SharedLogicModule<RandomModuleState>
 {
     private const long Multiplier = 9301;
@@ -18,14 +20,14 @@ public sealed class RandomModule : SharedLogicModule<RandomModuleState>
         State.RandomSeed = Math.Abs(endOfPlayerId % Modulus);
     }
 
-    /// <summary>From 0 up to, but without, 1.</summary>
+    /// <summary>From 0 (inclusive) to 1 (exclusive).</summary>
     public decimal Random()
     {
         State.RandomSeed = (int)((State.RandomSeed * Multiplier + Increment) % Modulus);
         return (decimal)State.RandomSeed / Modulus;
     }
 
-    /// <summary>From 0 up to, but without, <paramref name="max"/>.</summary>
+    /// <summary>From 0 (inclusive) to <paramref name="max"/> (exclusive).</summary>
     public int RandomInt(int max) => (int)(Random() * max);
 
     public int RandomInt(int min, int max) => min + RandomInt(max - min);
@@ -40,7 +42,7 @@ public sealed class RandomModule : SharedLogicModule<RandomModuleState>
 
     public T RandomElement<T>(IReadOnlyList<T> list) => list[RandomInt(0, list.Count)];
 
-    /// <summary>Draws an element, each as likely as its weight; gives the default when there is no weight at all.</summary>
+    /// <summary>Picks an element by weight; returns the default value if the total weight is 0.</summary>
     public T? ChooseByRandom<T>(IEnumerable<T> collection, Func<T, decimal> weight) =>
         ChooseByPredefinedRandom(collection, weight, Random());
 

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Chance applied to lists.</summary>
+/// <summary>Random operations on lists.</summary>
 public static class RandomModuleExtensions
 {
     /// <summary>Shuffles in place, with one draw for each element beyond the first.</summary>

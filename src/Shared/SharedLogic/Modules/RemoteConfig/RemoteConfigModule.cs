@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Serves tuning values by name. Each is chosen once, by the time at which the engine is built, and holds for its life.</summary>
+/// <summary>Provides tuning values by name. Each is chosen once, by the time at which the engine is built, and never changes.</summary>
 public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>, IDependent
 {
     private const string NoBreakSpace = "\u00A0";
@@ -27,7 +27,7 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
         }
     }
 
-    /// <summary>The value converted to the type asked for; that type's zero when no active row names the key.</summary>
+    /// <summary>Returns the value converted to the requested type, or its default when no active row names the key.</summary>
     public T? GetValue<T>(string key) =>
         _CurrentValues.TryGetValue(key, out var value) ? (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture) : default;
 
@@ -45,7 +45,7 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
 
     private static decimal ReadDecimal(string text)
     {
-        // The parser would let a plain space pass for the group separator.
+        // The parser would accept a plain space as the group separator.
         if (text.Contains(' '))
             return 0;
 

@@ -36,7 +36,7 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
     public bool ReadyToAssemble(string shardId) =>
         GetShardState(shardId) is { } shards && shards.CollectedCount >= _shardDefs[shardId].AmountRequired;
 
-    /// <summary>Null for a shard that the tables do not know. A new state is saved only while a command runs.</summary>
+    /// <summary>Returns null for an unknown shard. A new state is saved only while a command runs.</summary>
     public ShardState? GetShardState(string shardId, bool newIfNone = false)
     {
         if (!_shardDefs.ContainsKey(shardId))

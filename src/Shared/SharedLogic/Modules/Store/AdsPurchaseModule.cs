@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Grants what was paid for by watching an advertisement. Nothing that costs real money can be had this way.</summary>
+/// <summary>Grants what was paid for by watching an advertisement. Nothing that costs real money can be bought this way.</summary>
 public sealed class AdsPurchaseModule : SharedLogicModule<AdsPurchaseModuleState>, IDependent
 {
     [Dependency] private readonly List<ProductDef> _productRows = null!;

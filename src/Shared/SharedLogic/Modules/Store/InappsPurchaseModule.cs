@@ -22,7 +22,7 @@ public sealed class InappsPurchaseModule : SharedLogicModule<InappsPurchaseModul
 
     public void OnInjected() => _products = PurchaseModuleExtensions.GenerateProductsMap(_productRows);
 
-    /// <summary>A product that the tables do not know grants nothing, but was paid for all the same and so counts.</summary>
+    /// <summary>An unknown product grants nothing, but it was paid for, so the payment still counts.</summary>
     [SharedCommand]
     internal bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer)
     {

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Hands over a product that was paid for outside the rules.</summary>
+/// <summary>Grants a product that was paid for outside the rules.</summary>
 internal static class ProductGrant
 {
     /// <summary>Adds all of its items, or none if one of them cannot be added.</summary>

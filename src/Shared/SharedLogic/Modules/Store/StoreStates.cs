@@ -9,6 +9,6 @@ public sealed class InappsPurchaseModuleState
     [Key(2)] public float RealPointsSpent { get; set; }
 }
 
-/// <summary>Nothing is remembered about advertisements.</summary>
+/// <summary>Advertisement purchases save nothing.</summary>
 [Record]
 public sealed class AdsPurchaseModuleState;

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Keeps the tickets for rating battles: they grow back over time, and come back when a battle did not take place.</summary>
+/// <summary>Keeps the tickets for rating battles: they regenerate over time and are refunded when a battle did not take place.</summary>
 public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTypeStorage, IPerkAttackPoint<TicketMaxCountPerk>
 {
     public const string MaxAmountConfigKey = "max_rating_battle_tickets";
@@ -25,7 +25,7 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Ticket];
     public int MaxCountBuff { get; private set; }
 
-    /// <summary>Tickets grow back up to this count. Gifts may exceed it.</summary>
+    /// <summary>Tickets regenerate up to this count. Gifts may exceed it.</summary>
     public int GetMaxTicketAmount() => _remoteConfig.GetValue<int>(MaxAmountConfigKey) + MaxCountBuff;
 
     public int GetMissingTicketAmount() => GetMaxTicketAmount() - State.CurrentCount;

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A guided lesson, and when it is due.</summary>
+/// <summary>A tutorial, and when it is due.</summary>
 public sealed record TutorialDef
 {
     public string Id { get; init; } = "";
@@ -15,7 +15,7 @@ public sealed record TutorialDef
     public int MaxLevel { get; init; }
 }
 
-/// <summary>Where a lesson takes place.</summary>
+/// <summary>Where a tutorial takes place.</summary>
 public enum TutorialType
 {
     None = 0,
@@ -23,7 +23,7 @@ public enum TutorialType
     Gameplay = 2,
 }
 
-/// <summary>What a lesson needs besides the account level.</summary>
+/// <summary>What a tutorial needs besides the account level.</summary>
 public enum TutorialConditionType
 {
     None = 0,

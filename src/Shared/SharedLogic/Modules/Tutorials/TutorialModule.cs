@@ -2,10 +2,10 @@ using CommonProtocol.Constants;
 
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Decides which lesson comes next, and remembers those that are done.</summary>
+/// <summary>Decides which tutorial comes next, and remembers those that are done.</summary>
 public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
 {
-    /// <summary>The first lesson in the menu buys a hangar bay and a vehicle with it.</summary>
+    /// <summary>The first menu tutorial buys a hangar bay and a vehicle with it.</summary>
     public const int FirstMenuLessonSoftCurrency = 60_000;
 
     [Dependency] private readonly List<TutorialDef> _tutorials = null!;
@@ -34,7 +34,7 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
         && _experience.CurrentLevel <= def.MaxLevel
         && IsMet(def.CustomCondition);
 
-    /// <summary>A lesson that was begun stays current, unless its row is gone.</summary>
+    /// <summary>A started tutorial stays current, unless its row was removed.</summary>
     [SharedCommand]
     private void StartNextTutorial()
     {

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The lesson in progress and those that are done.</summary>
+/// <summary>The tutorial in progress and those that are done.</summary>
 [Record]
 public sealed class TutorialModuleState
 {

@@ -45,7 +45,8 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
         var item = _items.GetInventoryState(ownedId)
             ?? throw new KeyNotFoundException($"you are trying to upgrade nonexistent item with id: {ownedId}");
         var def = DefOf(item);
-        var (oldTier, oldLevel) = (item.Tier, item.UpgradeLevel);
+        var oldTier = item.Tier;
+        var oldLevel = item.UpgradeLevel;
         var price = CalculateUpgradePrice(def, oldTier, oldLevel);
 
         var error = CheckPrice(price);
@@ -81,7 +82,7 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
     private IUpgradableDef DefOf(IInventoryState item) =>
         _items.GetUpgradableDef(item.ItemId) ?? throw new KeyNotFoundException($"upgradable definition not found: {item.ItemId}");
 
-    /// <summary>To two significant digits, and at least to a whole number; halves go to the even neighbour.</summary>
+    /// <summary>To two significant digits, and at least to an integer; midpoints round to even.</summary>
     private static int RoundToTwoDigits(decimal price)
     {
         var unit = 1m;

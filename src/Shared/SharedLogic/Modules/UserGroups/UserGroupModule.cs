@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Tells whether the player belongs to a named group: one whose conditions are all met.</summary>
+/// <summary>Checks whether the player belongs to a named group: one whose conditions are all met.</summary>
 public sealed class UserGroupModule : SharedLogicModule<UserGroupModuleState>
 {
     [Dependency] private readonly List<UserGroupDef> _groupDefs = null!;

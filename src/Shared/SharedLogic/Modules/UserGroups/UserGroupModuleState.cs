@@ -1,5 +1,5 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>Membership is worked out when asked for, never saved.</summary>
+/// <summary>Membership is evaluated on demand, never saved.</summary>
 [Record]
 public sealed class UserGroupModuleState;

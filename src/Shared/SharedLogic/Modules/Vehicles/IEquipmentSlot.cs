@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>A numbered place on a vehicle that holds at most one owned item.</summary>
+/// <summary>A numbered slot on a vehicle that holds at most one owned item.</summary>
 internal interface IEquipmentSlot
 {
     byte Id { get; }

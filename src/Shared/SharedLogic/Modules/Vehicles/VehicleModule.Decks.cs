@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-// The decks: which slots are open, and which vehicles stand in them.
+// The decks: which slots are open, and which vehicles are in them.
 public sealed partial class VehicleModule
 {
     private const int SlotsInDeck = 5;
@@ -33,7 +33,8 @@ public sealed partial class VehicleModule
     public VehiclesDeckSlotState? GetUnopenedSlot(out int deckId, out int slotId)
     {
         var place = FirstLockedDeckSlot;
-        (deckId, slotId) = (place?.DeckId ?? -1, place?.SlotId ?? -1);
+        deckId = place?.DeckId ?? -1;
+        slotId = place?.SlotId ?? -1;
         return place?.Slot;
     }
 

@@ -124,7 +124,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
             AddDeckSlot(item.ItemId, item.Count, transactionData);
     }
 
-    /// <summary>Removes the named vehicle and still answers false: <see cref="VehicleRemoved"/> is its only notice.</summary>
+    /// <summary>Removes the named vehicle but still returns false: <see cref="VehicleRemoved"/> is the only event raised.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
         if (type == ItemType.DeckSlot)
@@ -162,7 +162,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
     {
         var chassis = _chassisById[id];
 
-        // Client and backend must draw the owned ids in this order: vehicle, suspension, weapons, abilities.
+        // Client and backend must allocate the owned ids in this order: vehicle, suspension, weapons, abilities.
         var ownedId = _ids.AllocateId();
         var vehicle = new VehicleState
         {
@@ -207,7 +207,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         VehicleRemoved.Schedule(vehicle.Id);
     }
 
-    /// <summary>The tables may have changed since the vehicle was saved: a new weapon slot reaches it open and empty.</summary>
+    /// <summary>The tables may have changed since the vehicle was saved: a new weapon slot is added unlocked and empty.</summary>
     private void FitToTables(VehicleState vehicle)
     {
         if (!_chassisById.TryGetValue(vehicle.ItemId, out var chassis))

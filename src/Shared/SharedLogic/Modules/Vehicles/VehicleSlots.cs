@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The weapon slots, or the ability slots, of all owned vehicles, kept in step with the index of what is mounted where.</summary>
+/// <summary>The weapon slots, or the ability slots, of all owned vehicles, kept in sync with the index of what is mounted where.</summary>
 internal sealed class VehicleSlots(
     Func<VehicleState, IEnumerable<IEquipmentSlot>> slotsOf,
     IEquippedIndex index,

@@ -8,7 +8,7 @@ public sealed class VehicleModuleState
     [Key(1)] public List<VehiclesDeckState> VehiclesDecks { get; set; } = [];
 }
 
-/// <summary>One owned vehicle. A place without equipment holds the empty text.</summary>
+/// <summary>One owned vehicle. A slot without equipment holds the empty string.</summary>
 [Record]
 public sealed class VehicleState : IInventoryState
 {

@@ -5,7 +5,7 @@ public sealed partial class WorkshopModule
 {
     public const int MaxAdBoost = 3;
 
-    /// <summary>The seconds in which one charge comes back.</summary>
+    /// <summary>The seconds it takes to regain one charge.</summary>
     public const int AdRechargeDuration = 3600;
 
     private const long AdRechargeTicks = AdRechargeDuration * TimeSpan.TicksPerSecond;

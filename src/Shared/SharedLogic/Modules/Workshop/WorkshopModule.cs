@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The workshop: benches that turn currency and time into shards. Nothing ticks; time is compared when somebody asks.</summary>
+/// <summary>The workshop: benches that turn currency and time into shards. Nothing ticks; times are compared on demand.</summary>
 public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, IItemTypeStorage,
     IPerkAttackPoint<WorkshopSlotUnlockPerk>
 {
@@ -95,14 +95,14 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
 
     private bool IsSlot(ItemType type, string itemId) => type == ItemType.WorkshopSlot && _slotDefsById.ContainsKey(itemId);
 
-    /// <summary>Answers for a slot without a record what its record would say, without making one.</summary>
+    /// <summary>Also works for a slot that has no record yet, without creating one.</summary>
     private bool IsOpen(string slotId) => FindSlot(slotId)?.IsUnlocked ?? OpensByLevel(_slotDefsById[slotId]);
 
     private bool OpensByLevel(WorkshopSlotDef def) => def.IsAutoOpen && _experience.CurrentLevel >= def.LevelRequired;
 
     private WorkshopSlotState? FindSlot(string slotId) => State.SlotStates.Find(slot => slot.Id == slotId);
 
-    /// <summary>Null for a slot that the tables do not know. It writes, so queries must not call it.</summary>
+    /// <summary>Returns null for an unknown slot. It modifies the state, so queries must not call it.</summary>
     private WorkshopSlotState? GetOrInitialize(string slotId) =>
         _slotDefsById.TryGetValue(slotId, out var def) ? GetOrInitialize(def) : null;
 

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogic.Modules;
 
-/// <summary>The answer to starting or repeating a run.</summary>
+/// <summary>The result of starting or repeating a run.</summary>
 public enum ProductionStartResult
 {
     Ok = 0,
@@ -11,7 +11,7 @@ public enum ProductionStartResult
     SlotBusy = 5,
 }
 
-/// <summary>The answer to collecting a run's shards.</summary>
+/// <summary>The result of collecting a run's shards.</summary>
 public enum CollectProductResult
 {
     Ok = 0,
@@ -20,7 +20,7 @@ public enum CollectProductResult
     NoProduction = 3,
 }
 
-/// <summary>The answer to shortening a run.</summary>
+/// <summary>The result of shortening a run.</summary>
 public enum BoostResult
 {
     Ok = 0,
