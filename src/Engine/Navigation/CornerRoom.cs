@@ -6,7 +6,7 @@ internal sealed class CornerRoom(NavMesh mesh)
     /// <summary>In metres; a corner moves at most to the middle of the passage.</summary>
     private const float Room = 2.5f;
 
-    /// <summary>Where a corner can move to; in polygon −1 when it stays.</summary>
+    /// <summary>The position that a corner can move to. Its polygon is −1 if it stays.</summary>
     private readonly record struct Spot(Vector2 Place, int Polygon);
 
     private static readonly Spot Stays = new(default, -1);
@@ -42,7 +42,7 @@ internal sealed class CornerRoom(NavMesh mesh)
                 corners[i] = new(spot.Place.X, mesh.HeightAt(spot.Polygon, spot.Place), spot.Place.Y);
     }
 
-    /// <summary>Looks for a place from where both neighbours are in sight.</summary>
+    /// <summary>Searches for a position from which both neighbours are visible.</summary>
     private Spot FindSpot(List<Vector3> corners, int i)
     {
         var away = Away(corners, i).Normalized();
@@ -66,7 +66,7 @@ internal sealed class CornerRoom(NavMesh mesh)
         return Vector2.Distance(mesh.Walk(ref polygon, spot.Place, place), place) < 0.01f;
     }
 
-    /// <summary>Whether a corner would move farther than it is away from a neighbour that stays.</summary>
+    /// <summary>Whether a corner would move farther than its distance from a neighbour that stays.</summary>
     private bool IsSpur(List<Vector3> corners, int i, int neighbour) =>
         _taken[neighbour].Polygon < 0
         && Vector2.Distance(_taken[i].Place, Flat(corners[i])) > Vector3.Distance(corners[i], corners[neighbour]) + 0.1f;

@@ -1,31 +1,40 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>What follows from the polygons; worked out anew at each load.</summary>
+/// <summary>Data that is derived from the polygons at each load.</summary>
 public sealed partial class NavMesh
 {
     private const float BucketSize = 8;
 
-    internal readonly int[] Next, Twin, Polygon;   // of each side
-    internal readonly int[] Island;                // of each polygon: a way leads to all polygons of the same island
+    internal readonly int[] Next, Twin, Polygon;   // per side
+    internal readonly int[] Island;                // per polygon: all polygons of an island are connected
     internal readonly float[] Level;               // ground height at each point
     internal readonly bool[] Turns;                // whether shortest paths can turn there
 
     private readonly Vector2 _origin;
     private readonly int _width, _depth;
-    private readonly int[][] _buckets;             // polygons in squares of the map
+    private readonly int[][] _buckets;             // the polygons in each square of the map
 
     internal NavMesh(Vector2[] points, int[] first, int[] corner, byte[] sheet, HeightField[] heights)
     {
-        (Points, First, Corner, Sheet, Heights) = (points, first, corner, sheet, heights);
-        (Next, Twin, Polygon) = (new int[corner.Length], new int[corner.Length], new int[corner.Length]);
-        (Island, Level, Turns) = (new int[PolygonCount], new float[points.Length], new bool[points.Length]);
+        Points = points;
+        First = first;
+        Corner = corner;
+        Sheet = sheet;
+        Heights = heights;
+        Next = new int[corner.Length];
+        Twin = new int[corner.Length];
+        Polygon = new int[corner.Length];
+        Island = new int[PolygonCount];
+        Level = new float[points.Length];
+        Turns = new bool[points.Length];
         Connect();
         FindIslands();
         FindTurns();
 
         _origin = points.Aggregate(Vector2.Min);
         var size = (points.Aggregate(Vector2.Max) - _origin) / BucketSize;
-        (_width, _depth) = ((int)size.X + 1, (int)size.Y + 1);
+        _width = (int)size.X + 1;
+        _depth = (int)size.Y + 1;
         _buckets = FillBuckets();
     }
 
@@ -82,7 +91,7 @@ public sealed partial class NavMesh
 
             int next = Next[side];
             while (Twin[next] >= 0)
-                next = Next[Twin[next]];   // round the corner to the next wall
+                next = Next[Twin[next]];   // step round the corner to the next wall
             Vector2 along = Points[Corner[Next[side]]] - Points[Corner[side]], on = Points[Corner[Next[next]]] - Points[Corner[next]];
             float bend = Cross(along, on);
             if (bend < 0 || bend == 0 && Vector2.Dot(along, on) < 0)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>A place on the mesh.</summary>
+/// <summary>A position on the mesh.</summary>
 public readonly record struct NavPoint(Vector3 Position, Vector3 Normal, int Polygon);
 
 /// <summary>
@@ -10,12 +10,12 @@ public readonly record struct NavPoint(Vector3 Position, Vector3 Normal, int Pol
 public sealed partial class NavMesh
 {
     internal readonly Vector2[] Points;
-    internal readonly int[] First;             // side of each polygon; one more entry closes the last
+    internal readonly int[] First;             // the first side of each polygon; one more entry closes the last
     internal readonly int[] Corner;            // point where each side starts
     internal readonly byte[] Sheet;            // height field of each polygon
     internal readonly HeightField[] Heights;
 
-    /// <summary>Finds the nearest place within a distance, if wanted on one island only.</summary>
+    /// <summary>Finds the nearest position within a distance, optionally on one island only.</summary>
     public bool FindNearest(Vector3 position, float distance, out NavPoint point, int island = -1)
     {
         var place = new Vector2(position.X, position.Z);
@@ -41,10 +41,10 @@ public sealed partial class NavMesh
         return best.Polygon >= 0;
     }
 
-    /// <summary>The outline of a polygon as seen from above, for looking at a bake.</summary>
+    /// <summary>Returns the outline of a polygon as seen from above, for inspecting a bake.</summary>
     public Vector2[] CornersOf(int polygon) => [.. Corner[First[polygon]..First[polygon + 1]].Select(point => Points[point])];
 
-    /// <summary>The ground within a polygon need not be flat.</summary>
+    /// <summary>Returns the ground height, which may vary within a polygon.</summary>
     public float HeightAt(int polygon, Vector2 place) => Heights[Sheet[polygon]].At(place);
 
     internal Vector2 Centre(int polygon)
@@ -55,13 +55,13 @@ public sealed partial class NavMesh
         return sum / (First[polygon + 1] - First[polygon]);
     }
 
-    /// <summary>Goes straight from a place in a polygon toward another place, and stops there or at a wall.</summary>
+    /// <summary>Moves straight from a position in a polygon towards a target, and stops there or at a wall.</summary>
     internal Vector2 Walk(ref int polygon, Vector2 from, Vector2 to)
     {
         var way = to - from;
         while (true)
         {
-            // Out of a polygon leads the side that runs from the right of the way to its left.
+            // The exit side is the one that crosses the line from right to left.
             int side = First[polygon], end = First[polygon + 1];
             while (side < end && !(Cross(way, Points[Corner[side]] - from) <= 0 && Cross(way, Points[Corner[Next[side]]] - from) > 0))
                 side++;
@@ -83,7 +83,7 @@ public sealed partial class NavMesh
 
     private readonly record struct Candidate(Vector2 Place, float Height, int Polygon, float Off);
 
-    /// <summary>Offsets sideways and upward are added up: so the nearest place on a slope is the one right below.</summary>
+    /// <summary>Horizontal and vertical offsets are summed, so the nearest position on a slope is the one right below.</summary>
     private void Compare(int polygon, Vector2 place, float height, float distance, ref Candidate best)
     {
         var near = Clamp(polygon, place);
@@ -96,7 +96,7 @@ public sealed partial class NavMesh
             best = new(near, ground, polygon, aside + above);
     }
 
-    /// <summary>The place in a polygon nearest to another one.</summary>
+    /// <summary>Returns the position in a polygon that is nearest to a point.</summary>
     private Vector2 Clamp(int polygon, Vector2 place)
     {
         float least = float.MaxValue;
@@ -110,7 +110,10 @@ public sealed partial class NavMesh
             var on = from + along * MathX.Clamp01(Vector2.Dot(offset, along) / along.LengthSquared());
             float distance = Vector2.DistanceSquared(on, place);
             if (distance < least)
-                (least, nearest) = (distance, on);
+            {
+                least = distance;
+                nearest = on;
+            }
         }
         return nearest;
     }

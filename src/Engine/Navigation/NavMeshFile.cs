@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Keeps a baked mesh: polygons and heights, all lengths in centimetres, packed.</summary>
+/// <summary>Reads and writes a baked mesh: polygons and heights in centimetres, compressed.</summary>
 public static class NavMeshFile
 {
     private const int Version = 1;
@@ -29,7 +29,7 @@ public static class NavMeshFile
             Write(writer, field.Corner);
             writer.Write(field.Spacing);
             writer.Write(field.Width);
-            short last = 0;   // the change from one height to the next packs better
+            short last = 0;   // differences compress better than heights
             foreach (short height in field.Heights)
             {
                 writer.Write((short)(height - last));
@@ -50,7 +50,10 @@ public static class NavMeshFile
         var sheet = new byte[reader.ReadInt32()];
         var first = new int[sheet.Length + 1];
         for (int i = 0; i < sheet.Length; i++)
-            (sheet[i], first[i + 1]) = (reader.ReadByte(), first[i] + reader.Read7BitEncodedInt());
+        {
+            sheet[i] = reader.ReadByte();
+            first[i + 1] = first[i] + reader.Read7BitEncodedInt();
+        }
         var corner = new int[first[^1]];
         for (int i = 0; i < corner.Length; i++)
             corner[i] = reader.Read7BitEncodedInt();

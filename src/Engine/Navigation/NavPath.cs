@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>A partial path ends at the reachable place nearest to its target.</summary>
+/// <summary>A partial path ends at the reachable position nearest to its target.</summary>
 public enum PathStatus { Complete, Partial, Invalid }
 
-/// <summary>A way over the mesh. Keep one for each driver: searching fills it anew without allocating.</summary>
+/// <summary>A path over the mesh. Keep one for each driver: a search refills it without allocating.</summary>
 public sealed class NavPath
 {
     public PathStatus Status { get; internal set; } = PathStatus.Invalid;

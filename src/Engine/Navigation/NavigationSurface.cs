@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Gives the world its navigation mesh for as long as the map that carries it is active.</summary>
+/// <summary>Provides the world's navigation mesh while the map that carries it is active.</summary>
 public sealed class NavigationSurface(NavMesh mesh) : Component
 {
     public NavMesh Mesh => mesh;
@@ -9,7 +9,7 @@ public sealed class NavigationSurface(NavMesh mesh) : Component
 
     protected override void OnDisabled()
     {
-        // The next map may be there before this one goes.
+        // The next map may be enabled before this one is disabled.
         if (World.Navigation.Mesh == mesh)
             World.Navigation.Mesh = null;
     }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Answers where agents can go in a world. Without a mesh, every place is off it.</summary>
+/// <summary>Navigation queries for a world. Without a mesh, all of them fail.</summary>
 public sealed class Navigator
 {
     private PathFinder? _finder;
@@ -26,7 +26,7 @@ public sealed class Navigator
         return false;
     }
 
-    /// <summary>Finds the nearest place on the mesh within a distance.</summary>
+    /// <summary>Finds the nearest position on the mesh within a distance.</summary>
     public bool FindNearest(Vector3 position, float distance, out NavPoint point)
     {
         point = default;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Finds ways over a mesh for one driver after the other, without allocating.</summary>
+/// <summary>Finds paths over a mesh, one at a time and without allocating.</summary>
 public sealed class PathFinder(NavMesh mesh)
 {
     /// <summary>An end within this distance counts as on the mesh: agents scrape along walls and bounce.</summary>
@@ -10,7 +10,7 @@ public sealed class PathFinder(NavMesh mesh)
     private readonly CornerRoom _room = new(mesh);
 
     /// <summary>
-    /// Answers false when an end is off the mesh. Where no way leads to the target, the path ends as near to it as possible.
+    /// Returns false if an end is off the mesh. If the target is unreachable, the path ends as near to it as possible.
     /// </summary>
     public bool Find(Vector3 from, Vector3 to, NavPath path)
     {

@@ -3,19 +3,19 @@ using static Brakmoor.Engine.Navigation.NavMesh;
 namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
-/// Finds the shortest way between two places. The search spreads views: what is seen from a corner through one side of a
-/// polygon. A view goes on through the polygon behind that side; what it cannot see there begins a new view, from the
-/// corner in the way.
+/// Finds the shortest path between two positions. The search expands views: what is seen from a corner through one side of a
+/// polygon. A view continues through the polygon behind that side; what it cannot see there starts a new view, from the
+/// corner that blocks it.
 /// </summary>
 internal sealed class ViewSearch(NavMesh mesh)
 {
     private const float Tolerance = 1e-4f;
-    /// <summary>Ends a search that rounding errors lead in circles; long paths need some thousand views.</summary>
+    /// <summary>Ends a search that loops because of rounding errors. Long paths need a few thousand views.</summary>
     private const int MostViews = 100_000;
 
     private const int UsualViews = 4096;
 
-    /// <summary>A place on the side of a polygon, and the mesh point there (−1 between two points).</summary>
+    /// <summary>A position on the side of a polygon, and the mesh point there (−1 between two points).</summary>
     private readonly record struct End(Vector2 Place, int Point);
 
     /// <summary>What is seen from an eye between two ends of a side. The eye is the mesh point <c>Turn</c>, or the start (−1).</summary>
@@ -23,18 +23,19 @@ internal sealed class ViewSearch(NavMesh mesh)
 
     private readonly List<View> _views = new(UsualViews);
     private readonly PriorityQueue<int, float> _open = new(UsualViews);
-    private readonly float[] _lengths = new float[mesh.Points.Length];   // shortest so far to each point
+    private readonly float[] _lengths = new float[mesh.Points.Length];   // the shortest distance so far to each point
     private int _start;
     private Vector2 _target;
 
-    /// <summary>Adds the corners between two places in different polygons of one island.</summary>
+    /// <summary>Adds the corners between two positions in different polygons of one island.</summary>
     public bool AddCorners(NavPoint start, NavPoint end, List<Vector3> corners)
     {
         _views.Clear();
         _open.Clear();
         Array.Fill(_lengths, float.MaxValue);
-        (_start, _target) = (start.Polygon, new(end.Position.X, end.Position.Z));
-        // From a place on a wall nothing along it is seen: look from a little farther inside.
+        _start = start.Polygon;
+        _target = new(end.Position.X, end.Position.Z);
+        // Nothing along a wall is visible from a position on it: start a little farther inside.
         var eye = new Vector2(start.Position.X, start.Position.Z);
         var inward = mesh.Centre(_start) - eye;
         eye += inward * MathF.Min(0.5f, 0.002f / inward.Length());
@@ -55,7 +56,7 @@ internal sealed class ViewSearch(NavMesh mesh)
         return false;
     }
 
-    /// <summary>Carries a view on through the polygon behind its side, from the right end of that side round to the left one.</summary>
+    /// <summary>Continues a view through the polygon behind its side, from the right end of that side round to the left one.</summary>
     private void Continue(int index, in View view)
     {
         Vector2 leftRay = Ray(view.Eye, view.Left, view.Right), rightRay = Ray(view.Eye, view.Right, view.Left);
@@ -68,7 +69,7 @@ internal sealed class ViewSearch(NavMesh mesh)
             End a = EndAt(side), b = EndAt(mesh.Next[side]);
             Vector2 toA = a.Place - view.Eye, toB = b.Place - view.Eye;
             float leftA = Cross(leftRay, toA), leftB = Cross(leftRay, toB), rightA = Cross(rightRay, toA), rightB = Cross(rightRay, toB);
-            // The seen part of the side, as shares of the way from a to b.
+            // The visible part of the side, as fractions of the distance from a to b.
             float begin = MathF.Max(rightA, rightB) <= Tolerance ? 1 : rightA >= -Tolerance ? 0 : rightA / (rightA - rightB);
             float end = MathF.Min(leftA, leftB) >= -Tolerance ? 0 : leftB <= Tolerance ? 1 : leftA / (leftA - leftB);
             End first = Between(a, b, begin), last = Between(a, b, end);
@@ -81,7 +82,7 @@ internal sealed class ViewSearch(NavMesh mesh)
         }
     }
 
-    /// <summary>Begins a view at the edge of another one, if a path can turn there.</summary>
+    /// <summary>Starts a view at the edge of another one, if a path can turn there.</summary>
     private void Turn(int index, in View view, End at, End left, End right, int side)
     {
         if (at.Point < 0 || !mesh.Turns[at.Point])
@@ -104,7 +105,7 @@ internal sealed class ViewSearch(NavMesh mesh)
         _open.Enqueue(_views.Count - 1, view.Length + Remaining(view, out _));
     }
 
-    /// <summary>Length of the way from a view's eye through its gap straight to the target, and where it bends.</summary>
+    /// <summary>The length of the path from a view's eye through its gap straight to the target, and where it bends.</summary>
     private float Remaining(in View view, out Vector2? bend)
     {
         Vector2 left = view.Left.Place, right = view.Right.Place, gap = right - left, target = _target;

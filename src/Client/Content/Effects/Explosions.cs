@@ -3,7 +3,7 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What blows up.</summary>
+/// <summary>Explosion effects.</summary>
 internal static class Explosions
 {
     [Template(VisualEffect.Folder + VehicleCorpseEffect.Explosion)]

@@ -10,17 +10,23 @@ internal static class FlameEffects
     [Template(VisualEffect.Folder + "Flame")]
     private static SceneObject Jet()
     {
-        // Speed, drag and life carry it as far as the weapons of this kind reach. It stays low: the target's tower shows above it.
+        // Speed, drag and lifetime match the range of flamethrowers. The jet stays low, so the target's tower shows above it.
         var flames = Flames(0, size: 2, speed: 0, life: 0, angle: 3).Steadily(52);
         flames.Emitter = EmissionShape.Cone(4.2f) with { Scale = new(1, 0.3f, 1) };
-        (flames.StartSpeed, flames.Drag, flames.StartLifetime) = (new Between(52, 62), 1.4f, new Between(0.6f, 0.85f));
+        flames.StartSpeed = new Between(52, 62);
+        flames.Drag = 1.4f;
+        flames.StartLifetime = new Between(0.6f, 0.85f);
         flames.Acceleration = Vector3.UnitY;
         flames.SizeOverLife = Curve.Linear((0, 0.2f), (0.15f, 0.4f), (0.55f, 0.8f), (1, 1.2f));
         flames.ColourOverLife = new Gradient((0.1f, Colour.White), (0.4f, Colour.White.Fade(0.55f)), (1, Colour.White.Fade(0.3f)));
-        // Drawn out along their way, these join the first metres into one stream.
+        // Stretched along their velocity, these join the first metres into one stream.
         var stream = Flames(0, size: 0.55f, speed: 0, life: 0, angle: 1.5f).Steadily(50);
-        (stream.StartSpeed, stream.Drag, stream.StartLifetime) = (new Between(44, 54), 1.4f, 0.42f);
-        (stream.Facing, stream.Stretch, stream.Acceleration) = (ParticleFacing.Velocity, -0.075f, flames.Acceleration);
+        stream.StartSpeed = new Between(44, 54);
+        stream.Drag = 1.4f;
+        stream.StartLifetime = 0.42f;
+        stream.Facing = ParticleFacing.Velocity;
+        stream.Stretch = -0.075f;
+        stream.Acceleration = flames.Acceleration;
         stream.SizeOverLife = Curve.Linear((0, 0.7f), (1, 2.8f));
         var embers = Sparks(0, speed: 34, life: 0.7f, Fire, angle: 9, size: 0.11f).Steadily(22);
         embers.Stretch = 0.015f;

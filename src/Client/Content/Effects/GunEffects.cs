@@ -2,7 +2,7 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Powder weapons: orange tracers one by one, or a fan of pellets. Sparks on armour, spurts of earth beside it.</summary>
+/// <summary>Firearm effects: single orange tracers or a fan of pellets. Hits throw sparks, misses throw earth.</summary>
 internal static class GunEffects
 {
     private static readonly Colour Tracer = new(0xff6a10), SpentTracer = new(0xff4a10), Powder = new(0xff7a14), Brass = new(0xb98a38);
@@ -24,8 +24,11 @@ internal static class GunEffects
     private static SceneObject Casing()
     {
         var casing = Debris(1, size: 0, speed: 0, Brass, angle: 25);
-        (casing.StartSize, casing.StartSpeed, casing.StartLifetime) = (0.06f, new Between(3, 4.5f), 0.4f);
-        (casing.Facing, casing.Stretch) = (ParticleFacing.Velocity, 0.025f);
+        casing.StartSize = 0.06f;
+        casing.StartSpeed = new Between(3, 4.5f);
+        casing.StartLifetime = 0.4f;
+        casing.Facing = ParticleFacing.Velocity;
+        casing.Stretch = 0.025f;
         return Effect(new AttachedParticleEffect { Stock = 48 })
             .With(new SceneObject("Port") { Turned = new(-45, -90, 0), Components = [casing] });
     }
@@ -34,7 +37,9 @@ internal static class GunEffects
     private static SceneObject ShotgunShot()
     {
         var pellets = Sparks(22, speed: 0, life: 0, Tracer, size: 0.18f);
-        (pellets.StartSpeed, pellets.Acceleration, pellets.Stretch) = (new Between(70, 190), Vector3.Zero, 0.016f);
+        pellets.StartSpeed = new Between(70, 190);
+        pellets.Acceleration = Vector3.Zero;
+        pellets.Stretch = 0.016f;
         pellets.ColourOverLife = null;
         return Effect(
             new ShotgunShotEffect { ConeBulletsEffect = pellets },
@@ -106,7 +111,7 @@ internal static class GunEffects
             Shape = SpriteShape.Band,
             Material = Material.Glowing(0.25f, cover: 0.95f).Set(MaterialProperty.SecondColour, HotFire),
         },
-        // Broader and redder with its way, so that the shooter can follow it into the distance.
+        // Grows wider and redder with distance, so that the shooter can follow it.
         new TrailLifetimeAnimation
         {
             MinLifetime = 0.25f,
@@ -115,10 +120,11 @@ internal static class GunEffects
             ColorOverLifetime = new((0, Tracer), (1, SpentTracer)),
         });
 
-    /// <summary>Starts them all over a patch of the surface, in place of one point.</summary>
+    /// <summary>Emits a burst from a patch of the surface instead of from one point.</summary>
     private static ParticleSystem Scattered(ParticleSystem spray, int count, float width)
     {
-        (spray.Burst, spray.Emitter) = (count, spray.Emitter with { Box = new(width, width, 0) });
+        spray.Burst = count;
+        spray.Emitter = spray.Emitter with { Box = new(width, width, 0) };
         return spray;
     }
 }

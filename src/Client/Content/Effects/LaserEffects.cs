@@ -2,10 +2,10 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The cannon's violet stroke after a thin line of warning, and the steady green beam: no team has these colours.</summary>
+/// <summary>The cannon's warning line and violet bolt, and the steady green beam. No team uses these colours.</summary>
 internal static class LaserEffects
 {
-    /// <summary>The delay of the laser cannons in the stats.</summary>
+    /// <summary>Matches the firing delay in the laser cannons' stats.</summary>
     private const float ChargeSeconds = 0.45f;
 
     private static readonly Colour Violet = new(0x6a1cff), PaleViolet = new(0xb48cff), Green = new(0x04a830), PaleGreen = new(0x8cff9e);
@@ -14,9 +14,11 @@ internal static class LaserEffects
     private static SceneObject Charge()
     {
         var glow = Star(1.9f, Violet, life: ChargeSeconds);
-        (glow.SizeOverLife, glow.ColourOverLife) = (Curve.Linear((0, 0.2f), (1, 1)), null);
+        glow.SizeOverLife = Curve.Linear((0, 0.2f), (1, 1));
+        glow.ColourOverLife = null;
         var ring = Wave(2.4f, Violet, life: ChargeSeconds, follows: true);
-        (ring.SizeOverLife, ring.ColourOverLife) = (Curve.Linear((0, 1), (1, 0.15f)), new((0, Colour.White.Fade(0)), (0.5f, Colour.White)));
+        ring.SizeOverLife = Curve.Linear((0, 1), (1, 0.15f));
+        ring.ColourOverLife = new((0, Colour.White.Fade(0)), (0.5f, Colour.White));
         return Effect(new AttachedParticleEffect(), glow, ring);
     }
 

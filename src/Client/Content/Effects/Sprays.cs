@@ -1,16 +1,16 @@
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// The particles that effects are put together from. Each is one burst, thrown along the z axis; sizes are metres, lives seconds.
-/// What costs time is the area that sprites cover, so smoke is sparse and short. A player looks at his target over his own
-/// muzzles, so what comes out of them stays small.
+/// The emitters that effects are built from. Each emits one burst along the z axis; sizes are in metres, lifetimes in seconds.
+/// The cost is in the screen area that sprites cover, so smoke is sparse and short-lived. Players aim over their own
+/// muzzles, so muzzle effects stay small.
 /// </summary>
 public static class Sprays
 {
     public static readonly Colour Fire = new(0xff7a1e), HotFire = new(0xffbe55), Soot = new(0x322e2b), Haze = new(0xd2cec6);
     public static readonly Colour Dust = new(0x7d6548), Earth = new(0x4a3826);
 
-    /// <summary>Euler degrees that turn the z axis to the sky.</summary>
+    /// <summary>Euler angles that point the z axis upwards.</summary>
     public static readonly Vector3 Upwards = new(-90, 0, 0);
 
     public static readonly Gradient FadeOut = new((0.4f, Colour.White), (1, Colour.White.Fade(0)));
@@ -22,21 +22,24 @@ public static class Sprays
     /// <summary>The root of an effect's template.</summary>
     public static SceneObject Effect(VisualEffect effect, params Component[] parts) => new() { Components = [effect, .. parts] };
 
-    /// <summary>Makes a burst a stream of so many particles a second, which runs until it is stopped.</summary>
+    /// <summary>Turns a burst into a stream of <paramref name="rate"/> particles a second, which runs until stopped.</summary>
     public static ParticleSystem Steadily(this ParticleSystem spray, float rate)
     {
-        (spray.Burst, spray.Rate, spray.Loops, spray.Duration) = (0, rate, true, 1);
+        spray.Burst = 0;
+        spray.Rate = rate;
+        spray.Loops = true;
+        spray.Duration = 1;
         return spray;
     }
 
-    /// <summary>Makes it a part of an effect.</summary>
+    /// <summary>Adds the emitter to an effect.</summary>
     public static SceneObject With(this SceneObject effect, SceneObject part)
     {
         effect.AddChild(part);
         return effect;
     }
 
-    /// <summary>One round light that stays on its object.</summary>
+    /// <summary>A single round glow that follows its object.</summary>
     public static ParticleSystem Flash(float size, Colour colour, float life = 0.07f) => new()
     {
         Duration = 0,
@@ -51,15 +54,17 @@ public static class Sprays
         Material = Material.Glowing(0.36f, cover: 0.45f),
     };
 
-    /// <summary>A flash with four points, turned anyhow.</summary>
+    /// <summary>A four-pointed flash at a random angle.</summary>
     public static ParticleSystem Star(float size, Colour colour, float life = 0.07f)
     {
         var star = Flash(size, colour, life);
-        (star.Shape, star.SortingOrder, star.Material) = (SpriteShape.Star, 1, Material.Glowing(0.25f, cover: 0.9f));
+        star.Shape = SpriteShape.Star;
+        star.SortingOrder = 1;
+        star.Material = Material.Glowing(0.25f, cover: 0.9f);
         return star;
     }
 
-    /// <summary>Pointed tongues of light that shoot out of their object and stay on it.</summary>
+    /// <summary>Pointed tongues of light that shoot out of their object and follow it.</summary>
     public static ParticleSystem Tongues(int count, float length, Colour colour, float angle, float life = 0.07f) => new()
     {
         Duration = 0,
@@ -153,7 +158,7 @@ public static class Sprays
         Shape = SpriteShape.Square,
     };
 
-    /// <summary>A ring that runs out to a size.</summary>
+    /// <summary>A ring that expands to the given size.</summary>
     public static ParticleSystem Wave(float size, Colour colour, float life, bool liesOnGround = false, bool follows = false) => new()
     {
         Duration = 0,

@@ -2,12 +2,12 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What vehicles give off: when they arrive, when they are damaged, and as wrecks.</summary>
+/// <summary>Effects for spawning, damaged and wrecked vehicles.</summary>
 internal static class VehicleEffects
 {
     private const float BurnSeconds = 7, FireSmokeLife = 2.2f;
 
-    /// <summary>Smaller and more puffs than a fire has: the player looks through the smoke of their own vehicle.</summary>
+    /// <summary>Uses more and smaller puffs than a fire, because players look through the smoke of their own vehicle.</summary>
     public static readonly VehicleLowHpEffect.VehicleLowHpEffectParameters[] SmokeLevels =
     [
         new(0.4f, new Between(1.1f, 1.6f), Colour.White.WithOpacity(0.35f), Emission: 8),
@@ -15,7 +15,7 @@ internal static class VehicleEffects
         new(0.1f, new Between(1.7f, 2.4f), new Colour(0x484848).WithOpacity(0.75f), Emission: 11),
     ];
 
-    /// <summary>Makes a model burnt: its embers die down, and it crumbles away with the last of its fire's smoke.</summary>
+    /// <summary>Makes a model look burnt: its embers die down, and it dissolves as the last smoke clears.</summary>
     public static SceneObject AsWreck(SceneObject model)
     {
         List<Renderer> renderers = model.AllBelow<Renderer>();
@@ -45,7 +45,8 @@ internal static class VehicleEffects
         dust.Emitter = EmissionShape.Ball(1.6f) with { Scale = new(1, 0, 1) };
         var wave = Wave(8, Colour.White.Fade(0.5f), life: 0.7f, liesOnGround: true);
         var motes = Sparks(26, speed: 8, life: 0.8f, Colour.White, size: 0.12f);
-        (motes.Emitter, motes.Acceleration) = (EmissionShape.Cone(2, radius: 2.1f), Vector3.Zero);
+        motes.Emitter = EmissionShape.Cone(2, radius: 2.1f);
+        motes.Acceleration = Vector3.Zero;
         return new SceneObject
         {
             Components = [new ParticleEffect(), dust],
@@ -57,12 +58,13 @@ internal static class VehicleEffects
         };
     }
 
-    // Updraught alone lifts it, so that it burns upwards however the wreck lies.
+    // Only the updraught lifts the flames, so they rise however the wreck is lying.
     [Template(VisualEffect.Folder + VehicleCorpseEffect.Fire)]
     private static SceneObject WreckFire()
     {
         var flames = For(BurnSeconds - 0.6f, Flames(0, size: 1.9f, speed: 1, life: 0.9f).Steadily(24));
-        (flames.Emitter, flames.Acceleration) = (EmissionShape.Ball() with { Box = new(1.2f, 0.4f, 2.2f) }, new(0.5f, 15, 0.3f));
+        flames.Emitter = EmissionShape.Ball() with { Box = new(1.2f, 0.4f, 2.2f) };
+        flames.Acceleration = new(0.5f, 15, 0.3f);
         var smoke = For(BurnSeconds, Smoke(0, size: 3, speed: 1, FireSmokeLife, new Colour(0x4a4642).Fade(0.8f)).Steadily(8));
         smoke.Acceleration = new(2.5f, 12, 1.2f);
         var embers = For(BurnSeconds - 1, Sparks(0, speed: 3, life: 1.3f, HotFire, angle: 180, size: 0.08f).Steadily(7));
@@ -75,7 +77,8 @@ internal static class VehicleEffects
 
         static ParticleSystem For(float seconds, ParticleSystem stream)
         {
-            (stream.Loops, stream.Duration) = (false, seconds);
+            stream.Loops = false;
+            stream.Duration = seconds;
             return stream;
         }
     }
@@ -83,7 +86,9 @@ internal static class VehicleEffects
     private static SceneObject DamageSmoke(float radius)
     {
         var smoke = Smoke(0, size: 1, speed: 0.6f, life: 1.3f, Haze).Steadily(0);
-        (smoke.Emitter, smoke.Acceleration, smoke.RatePerMetre) = (EmissionShape.Ball(radius), new(1.5f, 9, 0.7f), 0.5f);
+        smoke.Emitter = EmissionShape.Ball(radius);
+        smoke.Acceleration = new(1.5f, 9, 0.7f);
+        smoke.RatePerMetre = 0.5f;
         return Effect(new VehicleLowHpEffect(), smoke);
     }
 }

@@ -3,7 +3,7 @@ using Menu.VehiclesManagement;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What stands on the turntable in the place of a vehicle: a plus for an empty slot, a padlock for a locked one.</summary>
+/// <summary>Placeholders on the turntable: a plus for an empty slot, a padlock for a locked one.</summary>
 internal static class HangarCards
 {
     [Catalogue]

@@ -23,7 +23,7 @@ internal sealed class HangarFloor(Occlusion things)
         return builder.Mesh;
     }
 
-    /// <summary>Its alpha is polish.</summary>
+    /// <summary>Alpha holds the gloss.</summary>
     public Texture Paint() => Texture.Paint(2048, (u, v) => PaintAt((u * 2 - 1) * Half, (v * 2 - 1) * Half));
 
     private Vector4 PaintAt(float x, float z)

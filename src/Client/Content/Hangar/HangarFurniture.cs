@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Builds what stands on the hangar's floor. What is tall keeps out of the camera's orbit of some 9 m.</summary>
+/// <summary>Builds the hangar's furniture. Tall pieces stay outside the camera's orbit of about 9 m.</summary>
 internal sealed class HangarFurniture(MeshBuilder builder)
 {
     private static readonly Surface ToolRed = new(0x9c2f22, Gloss: 0.6f, Wear: 0.8f);
@@ -55,7 +55,7 @@ internal sealed class HangarFurniture(MeshBuilder builder)
         foreach (float y in (float[])[0.75f, 1.75f, 2.7f])
             builder.Box(0, y, 0.02f, 4.8f, 0.07f, 0.12f, 0.012f);
 
-        // Evenly from the list, so that each is of another kind.
+        // Picked evenly from the list, so that each is of a different kind.
         const int shown = 4;
         for (int i = 0; i < shown; i++)
         {

@@ -79,7 +79,7 @@ internal sealed class HangarHall(MeshBuilder builder)
         builder.Box(0, -0.8f, -0.02f, 3.8f, 0.12f, 0.14f, 0.01f);
     }
 
-    /// <summary>Two leaves, with a hand's breadth of daylight between and around them.</summary>
+    /// <summary>Two door leaves, with a narrow gap of daylight between and around them.</summary>
     private void Door()
     {
         builder.Surface = new Surface(0xa9cfea, Gloss: 0.3f, Glow: 0.13f);

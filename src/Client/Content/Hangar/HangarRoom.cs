@@ -61,7 +61,7 @@ public static class HangarRoom
 
     private static Baked Bake()
     {
-        // The walls are ten metres off and drawn twice: small bevels there would be most of the room's triangles.
+        // The walls are ten metres away and drawn twice: small bevels there would make up most of the room's triangles.
         var hall = new HangarHall(new MeshBuilder { Smallest = 0.04f }).Build();
         var furniture = new HangarFurniture(new MeshBuilder { Smallest = 0.025f }).Build();
         hall.Split(3);

@@ -1,12 +1,12 @@
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// The light of each kind of scene. By day the sun stands 100 to 130 degrees off the main driving direction, for mood ahead
-/// of it, never straight behind the camera. Shade is never black and never grey.
+/// The lighting of each kind of scene. By day the sun is 100 to 130 degrees off the main driving direction; moody scenes put it
+/// ahead, but never straight behind the camera. Shade is never black and never grey.
 /// </summary>
 public static class Looks
 {
-    /// <summary>Day: warm light from the side, long but readable shadows, blue air far off.</summary>
+    /// <summary>Day: warm light from the side, long but readable shadows, blue haze in the distance.</summary>
     public static readonly Look LumberMill = Look.Daylight;
 
     /// <summary>Last light: long red rays, violet shade, lamps do the rest.</summary>
@@ -32,7 +32,7 @@ public static class Looks
         ShadowTint = new(0.94f, 1.0f, 1.08f), LightTint = new(1.01f, 1.0f, 0.98f),
     };
 
-    /// <summary>No sun to speak of: light from everywhere, sight for 70 metres, colours only on vehicles.</summary>
+    /// <summary>Overcast: light from all sides, 70 metres of visibility, colour only on vehicles.</summary>
     public static readonly Look Snowstorm = new()
     {
         SunTurn = 140, SunHeight = 38, Sun = new(0.72f, 0.74f, 0.80f),

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What first appears in the middle of a fight, where a shader must not hold up a frame.</summary>
+/// <summary>Samples of what first appears mid-fight, so that its shaders are compiled before they can stall a frame.</summary>
 public static class ShaderSamples
 {
     private const string Folder = ShadersWarmUpService.Folder + "/";

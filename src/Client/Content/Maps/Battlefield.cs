@@ -5,12 +5,12 @@ using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Makes the scene of a battle map from its plan.</summary>
+/// <summary>Creates the scene of a battle map from its plan.</summary>
 public static class Battlefield
 {
     private const float GroundMargin = 2 * LandMesh.Step;
 
-    /// <param name="scenery">Makes all that is only seen; without a window it is not asked.</param>
+    /// <param name="scenery">Creates the visuals. Not called in a process without a window.</param>
     public static SceneObject Create(SceneType map, MapPlan plan, Func<SceneObject> scenery) => new()
     {
         Components =
@@ -29,7 +29,7 @@ public static class Battlefield
         ],
     };
 
-    /// <summary>The ground and all that is driven into.</summary>
+    /// <summary>Creates the colliders of the ground and of all props.</summary>
     public static SceneObject Solids(MapPlan plan)
     {
         var ground = MeshCollider.Terrain(new((Land.Half + GroundMargin) * 2), LandMesh.Step, plan.Land.Height);
@@ -47,7 +47,7 @@ public static class Battlefield
         return NavMeshBake.Run(ground, settings ?? new BakeSettings { Half = Land.Half + 1 }, [plan.Ground(plan.Bases[0][0])]);
     }
 
-    /// <summary>The baked mesh, which lies beside the map's code and is built into the game.</summary>
+    /// <summary>The baked navigation mesh, which is stored beside the map's code and embedded in the game.</summary>
     public static Stream NavigationFile(SceneType map) =>
         typeof(Battlefield).Assembly.GetManifestResourceStream($"{map}.nav") ?? throw new FileNotFoundException($"{map} is not baked.");
 

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>A prop, and where it stands.</summary>
+/// <summary>A prop and its position on the map.</summary>
 public readonly record struct Placed(Spot At, Prop Prop);
 
-/// <summary>Where everything stands on a battle map: what is seen, what is driven into and where bots go all follow this.</summary>
+/// <summary>The layout of a battle map. Visuals, colliders and the navigation mesh are all derived from it.</summary>
 public sealed record MapPlan
 {
     public required Land Land { get; init; }
@@ -12,15 +12,15 @@ public sealed record MapPlan
     /// <summary>The spawn points of each team, in the order of the teams.</summary>
     public required IReadOnlyList<IReadOnlyList<Spot>> Bases { get; init; }
 
-    /// <summary>In the order of their letters. The land is level there.</summary>
+    /// <summary>The control points in the order of their letters. The land is level there.</summary>
     public required IReadOnlyList<Spot> ControlPoints { get; init; }
 
-    /// <summary>How the map is seen while vehicles are chosen.</summary>
+    /// <summary>The camera's view of the map during vehicle selection.</summary>
     public required (Vector3 Eye, Vector3 Target) Overview { get; init; }
 
     public Vector3 Ground(Spot spot) => Land.On(spot.X, spot.Z);
 
-    /// <summary>A new object that stands on the land.</summary>
+    /// <summary>Creates an object that is placed on the land.</summary>
     public SceneObject Stand(string name, Spot spot, params IReadOnlyList<SceneObject> children) =>
         new(name) { At = Ground(spot), Turned = new(0, spot.Turn, 0), Children = children };
 }

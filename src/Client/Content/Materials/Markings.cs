@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What is painted onto models, on faces that look towards +z.</summary>
+/// <summary>Stripes and text painted onto faces that point towards +z.</summary>
 public static class Markings
 {
     private const int Columns = 3, Rows = 5;
@@ -33,13 +33,13 @@ public static class Markings
         }
     }
 
-    /// <summary>Centred digits and capitals; anything else is a gap.</summary>
+    /// <summary>Centred digits and capitals; any other character is a gap.</summary>
     public static void Stencil(this MeshBuilder builder, string text, float x, float y, float z, float height, Surface colour)
     {
         builder.Surface = colour;
         float cell = height / Rows, advance = cell * (Columns + 1);
 
-        // Who looks at the face has +x on the left.
+        // Seen from the front, +x is on the left.
         var corner = new Vector3(x + (text.Length * advance - cell) / 2, y + height / 2, z);
         foreach (char letter in text)
         {

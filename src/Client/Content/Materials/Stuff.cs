@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What every model is made of.</summary>
+/// <summary>The surfaces that all models are made of.</summary>
 public static class Stuff
 {
     // A vehicle's three colours: about 60 % main, 25 % trim, and a few strips and lenses of team light.
@@ -23,7 +23,7 @@ public static class Stuff
     public static readonly Surface TailLight = new(0xff2a12, Gloss: 0.8f, Glow: 0.4f);
     public static readonly Surface Ember = new(0xff7a1e, Gloss: 0.6f, Glow: 0.6f);
 
-    /// <summary>Paint in a colour of its own, which chips like a vehicle's; tint it.</summary>
+    /// <summary>Paint that chips like a vehicle's but ignores the livery. Tint it to set its colour.</summary>
     public static readonly Surface Enamel = new(0xd79a24, Gloss: 0.52f, Wear: 1);
 
     public static readonly Surface Timber = new(0x8a6a48, Gloss: 0.12f, Wear: 0.25f);

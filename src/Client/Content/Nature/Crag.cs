@@ -2,12 +2,12 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A round outcrop of boulders with spruces on top: woods that nobody can get caught in.</summary>
+/// <summary>A round outcrop of boulders with spruces on top: a wood that vehicles cannot get stuck in.</summary>
 public sealed record Crag(float Radius) : Prop
 {
     private const float BoulderSize = 2.4f, Shoulder = 1.7f, Top = 2.9f, Inset = 1.6f;
 
-    /// <summary>Where its trees are rooted, and how high they grow; their branches stay over the rock.</summary>
+    /// <summary>The roots and heights of its trees. Their branches stay over the rock.</summary>
     public IEnumerable<(Vector3 At, float Height)> Trees(int seed)
     {
         const float goldenAngle = 137.5f;
@@ -43,7 +43,7 @@ public sealed record Crag(float Radius) : Prop
         }
     }
 
-    // The rock, and the crowns above it. Those begin upright: from a slope, a vehicle would drive up anything that leans.
+    // The rock, and the crowns above it. The crowns' sides are vertical, or a vehicle could drive up them from a slope.
     public override IEnumerable<SceneObject> Solids() =>
     [
         Solid.Hull([.. Solid.Ring(Radius + 0.15f, -2), .. Solid.Ring(Radius + 0.15f, Shoulder), .. Solid.Ring(Radius - Inset, Top, 6)]),

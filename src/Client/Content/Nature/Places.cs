@@ -1,16 +1,16 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>A place on a land, and the degrees by which what stands there is turned.</summary>
+/// <summary>A position on the land and a heading in degrees.</summary>
 public readonly record struct Spot(float X, float Z, float Turn = 0)
 {
-    /// <summary>Makes each thing differ from its neighbours, and alike at every level of detail.</summary>
+    /// <summary>A seed that differs between neighbours and is the same at every level of detail.</summary>
     public int Seed => (int)(X * 7 + Z);
 
-    /// <summary>The same place as the other team has it: half a turn around the origin.</summary>
+    /// <summary>The other team's counterpart: rotated half a turn around the origin.</summary>
     public Spot Opposite() => new(-X, -Z, Turn + 180);
 }
 
-/// <summary>A round piece of land.</summary>
+/// <summary>A circular area of land.</summary>
 public readonly record struct Clearing(float X, float Z, float Radius)
 {
     public float DistanceTo(float x, float z) => Vector2.Distance(new(X, Z), new(x, z));
@@ -18,14 +18,14 @@ public readonly record struct Clearing(float X, float Z, float Radius)
     public Clearing Opposite() => new(-X, -Z, Radius);
 }
 
-/// <summary>A rectangle of land, by its middle and its half sizes.</summary>
+/// <summary>A rectangular area of land, given by its centre and half sizes.</summary>
 public readonly struct Footprint(Spot at, Vector2 half)
 {
     private readonly Matrix3x2 _toOwn = Matrix3x2.CreateTranslation(-at.X, -at.Z) * Matrix3x2.CreateRotation(at.Turn * MathX.Deg2Rad);
 
-    /// <summary>To its edge; 0 inside.</summary>
+    /// <summary>Returns the distance to the edge; 0 inside.</summary>
     public float DistanceTo(float x, float z) => Vector2.Max(Vector2.Abs(Vector2.Transform(new(x, z), _toOwn)) - half, default).Length();
 }
 
-/// <summary>A smooth hill on a piece of land.</summary>
+/// <summary>A smooth hill.</summary>
 public readonly record struct Rise(Clearing Foot, float Height);

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Boulders: balls of few faces, pushed about, cut flat here and there, with moss on top.</summary>
+/// <summary>Boulders: low-polygon balls, displaced and flattened here and there, with moss on top.</summary>
 public static class Rocks
 {
     // A boulder's half size along each axis, for a size of 1.
@@ -18,7 +18,7 @@ public static class Rocks
             cuts[i] = (normal.Normalized(), random.Range(0.62f, 0.87f));
         }
 
-        // The far one throws the shadow, so it must stay inside the near one.
+        // The far level casts the shadow, so it must stay inside the near one.
         var (rings, around, shrink) = Prop.IsNear(builder) ? (5, 8, 1) : (3, 6, 0.95f);
         int first = builder.Mesh.Vertices.Count;
         builder.Surface = Stuff.Rock.Tint(Rgb.Mix(0x77736a, 0x8d8676, random.Value()));

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Spruces of foliage, one metre high; scale them.</summary>
+/// <summary>Spruces, one metre high; scale them as needed.</summary>
 public static class Trees
 {
     /// <summary>Whorls of drooping, folded branches, dark inside and bright at the tips.</summary>
@@ -43,7 +43,7 @@ public static class Trees
         }
     }
 
-    /// <summary>What shows of a spruce's trunk below its branches; a solid, in metres.</summary>
+    /// <summary>The part of a spruce's trunk that shows below its branches; solid geometry, in metres.</summary>
     public static void Trunk(this MeshBuilder builder, float treeHeight) =>
         builder.Lathe([new(treeHeight * 0.028f, -0.6f), new(treeHeight * 0.016f, treeHeight * 0.35f)], 0, 5);
 

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Low plants of foliage; each grows from the origin.</summary>
+/// <summary>Low plants. Each grows from the origin.</summary>
 public static class Undergrowth
 {
     /// <summary>A few blades of grass, coloured like the land they grow from.</summary>

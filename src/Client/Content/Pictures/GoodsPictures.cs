@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The large pictures of currencies, experience and tickets: their icons, cut from thick plate in their colours.</summary>
+/// <summary>The large pictures of currencies, experience and tickets: their icons, extruded as thick coloured plates.</summary>
 public static class GoodsPictures
 {
     private const float Size = 128, IconSize = 104, Thickness = 10, Tilt = -8;

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Small things that stand about; each stands on the origin.</summary>
+/// <summary>Small props. Each is built standing on the origin.</summary>
 public static class Clutter
 {
     public static void Barrel(this MeshBuilder builder, uint colour)
@@ -18,7 +18,8 @@ public static class Clutter
 
     public static void Crate(this MeshBuilder builder, float size)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0xa9855a), 0.1f);
+        builder.Surface = Stuff.Timber.Tint(0xa9855a);
+        builder.Variety = 0.1f;
         builder.Box(0, size / 2, 0, size * 0.94f, size * 0.94f, size * 0.94f, 0.01f);
 
         builder.Surface = Stuff.Timber.Tint(0x8a6742);
@@ -36,7 +37,8 @@ public static class Clutter
     /// <summary>A concrete road barrier along x.</summary>
     public static void Barrier(this MeshBuilder builder, float length)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Concrete.Tint(0xb0aba0), 0.06f);
+        builder.Surface = Stuff.Concrete.Tint(0xb0aba0);
+        builder.Variety = 0.06f;
         Vector2[] outline =
         [
             new(-0.34f, 0), new(0.34f, 0), new(0.32f, 0.16f), new(0.15f, 0.36f),
@@ -76,7 +78,7 @@ public static class Clutter
             builder.Drum(Axis.Y, x, height - 0.55f, 0, 0.05f, 0.16f, 0.01f, sides: 8);
     }
 
-    /// <summary>A sagging wire; too thin to throw a shadow that is not dotted.</summary>
+    /// <summary>A sagging wire. It casts no shadow, because one this thin would be dotted.</summary>
     public static void Wire(this MeshBuilder builder, Vector3 from, Vector3 to)
     {
         const float sag = 0.9f;

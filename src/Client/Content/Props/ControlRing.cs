@@ -3,14 +3,14 @@ using Brakmoor.Engine.Modelling;
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// How a control point looks: a band on the ground with a wall of light and a beacon, all in the colour of who holds it.
-/// While it is being taken, a brighter wall runs round the band and the taker's colour climbs the beacon.
+/// A control point's visuals: a band on the ground with a wall of light and a beacon, all in the owner's colour.
+/// During a capture, a brighter wall runs round the band and the capturing team's colour climbs the beacon.
 /// </summary>
 public sealed class ControlRing : Component
 {
     public const float Radius = 9;
 
-    // The beacon is for those who are far away: it starts above the fight, and fades as the camera comes near.
+    // The beacon is for distant players: it starts above the fight, and fades as the camera comes near.
     private const float BeaconHeight = 26, BeaconFoot = 6, BeaconGoneAt = 14, BeaconFullAt = 26;
     private const int Steps = 36;
 
@@ -46,7 +46,7 @@ public sealed class ControlRing : Component
         }
     }
 
-    /// <summary>How much of a capture is shown; at 0 and at 1 there is none going on.</summary>
+    /// <summary>Shows the capture's progress. At 0 and at 1 no capture is in progress.</summary>
     public float Progress { get; private set; }
 
     public void ShowProgress(float progress, Colour taker)
@@ -64,12 +64,13 @@ public sealed class ControlRing : Component
         var camera = World.Stage.MainCamera;
         float distance = camera == null ? BeaconFullAt : (camera.Transform.Position - Transform.Position).Flat().Length();
         float opacity = MathX.SmoothStep(BeaconGoneAt, BeaconFullAt, distance);
-        (_beacon.IsEnabled, _climber.IsEnabled) = (opacity > 0, opacity > 0 && _arc.IsEnabled);
+        _beacon.IsEnabled = opacity > 0;
+        _climber.IsEnabled = opacity > 0 && _arc.IsEnabled;
         _beacon.Material.Set(MaterialProperty.Transparency, opacity);
         _climber.Material.Set(MaterialProperty.Transparency, opacity);
     }
 
-    // So low that wheels need not notice it.
+    // Low enough to need no collider.
     private static Mesh Band()
     {
         const float outer = Radius + 0.26f, inner = Radius - 0.26f;

@@ -2,10 +2,10 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>White meshes of light, for a material of <see cref="Shading.Air"/> to colour.</summary>
+/// <summary>White light meshes, to be coloured by a material with <see cref="Shading.Air"/>.</summary>
 public static class LightShapes
 {
-    /// <summary>Stands on a share of a ring around the origin and fades upwards.</summary>
+    /// <summary>A wall along a fraction of a ring around the origin, fading upwards.</summary>
     public static Mesh Wall(float radius, float height, float share, float strength)
     {
         var light = new Surface(0xffffff, Gloss: 0.25f, Glow: 0.11f);
@@ -16,7 +16,7 @@ public static class LightShapes
         return new Mesh(mesh);
     }
 
-    /// <summary>An upright shaft that hides enough of the sky to keep its colour. A fading one is soft at both ends.</summary>
+    /// <summary>A vertical shaft, opaque enough to keep its colour against the sky. A fading one is soft at both ends.</summary>
     public static Mesh Beacon(float radius, float foot, float top, bool isFading)
     {
         var light = new Surface(0xffffff, Gloss: 0.9f, Glow: 0.11f);

@@ -12,7 +12,8 @@ public sealed record LoadingDeck : Prop
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x856a4a), 0.16f);
+        builder.Surface = Stuff.Timber.Tint(0x856a4a);
+        builder.Variety = 0.16f;
         float plank = IsNear(builder) ? 0.5f : 1;
         for (float z = -HalfLength; z < HalfLength; z += plank)
         {
@@ -45,14 +46,16 @@ public sealed record LoadingDeck : Prop
 
     private static void Side(MeshBuilder builder, float plank)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x7a5c3e), 0.22f);
+        builder.Surface = Stuff.Timber.Tint(0x7a5c3e);
+        builder.Variety = 0.22f;
         for (float z = -HalfLength + plank / 2; z < HalfLength; z += plank)
             builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, plank - 0.025f, bevel: 0);
 
         builder.Surface = Stuff.Bark;
         foreach (float z in (float[])[-HalfLength, -8, -HalfTop, HalfTop, 8, HalfLength])
             builder.Drum(Axis.Y, HalfWidth, ParapetAt(z) / 2, z, Thickness * 0.6f, ParapetAt(z) + 0.4f, bevel: 0, sides: 7);
-        (builder.Surface, builder.Variety) = (Stuff.Enamel, 0);
+        builder.Surface = Stuff.Enamel;
+        builder.Variety = 0;
         builder.Bar(0.12f, 4, Rail());
     }
 }

@@ -9,12 +9,12 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
 {
     private const float Overhang = 0.9f, WaveWidth = 0.5f, PostWidth = 0.4f, LeastBay = 7.5f;
 
-    /// <summary>A house instead: walls all round, with a door and windows at +x.</summary>
+    /// <summary>Makes it a house: walls all round, with a door and windows at +x.</summary>
     public bool IsShut { get; init; }
 
     public override Vector2 Footing => new Vector2(Width + 1.2f, Length + 1.2f) / 2;
 
-    /// <summary>Where its pairs of posts stand.</summary>
+    /// <summary>The positions of its pairs of posts.</summary>
     private IEnumerable<float> FramePlaces => Enumerable.Range(0, Bays + 1).Select(frame => (frame / (float)Bays - 0.5f) * Length);
 
     private int Bays => Math.Max(1, (int)(Length / LeastBay));
@@ -24,12 +24,14 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Surface = Stuff.Concrete.Tint(0x8d887c);
         builder.Box(0, -0.11f, 0, Width + 1.2f, 0.3f, Length + 1.2f, 0.03f);
 
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(0x6f543a), 0.12f);
+        builder.Surface = Stuff.Timber.Tint(0x6f543a);
+        builder.Variety = 0.12f;
         foreach (float z in FramePlaces)
             Frame(builder, z);
         builder.Both(_ => builder.Box(Width / 2, Eaves + 0.05f, 0, 0.24f, 0.24f, Length));
 
-        (builder.Surface, builder.Variety) = (Stuff.Timber.Tint(WallColour), 0.2f);
+        builder.Surface = Stuff.Timber.Tint(WallColour);
+        builder.Variety = 0.2f;
         var random = new RandomSource(seed);
         for (int side = 0; side < (IsShut ? 4 : 1); side++)
         {

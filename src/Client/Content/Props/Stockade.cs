@@ -3,7 +3,7 @@ using Brakmoor.Engine.Modelling;
 namespace Brakmoor.Client.Content;
 
 /// <summary>A map's border along x, with its inside towards +z: logs between posts, here and there patched with tin.</summary>
-/// <param name="HasGate">A shut gate stands in its middle, where a road leaves the map.</param>
+/// <param name="HasGate">Adds a closed gate in the middle, where a road leaves the map.</param>
 public sealed record Stockade(float Length, bool HasGate) : Prop
 {
     private const float Height = 2.6f, LogRadius = Height / 8, GateWidth = 9, Depth = 3, UnseenHeight = 30;
@@ -30,7 +30,7 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
         builder.Variety = 0;
     }
 
-    // Thick, so that nothing is pushed through; what flies higher than the logs meets a wall that is not seen.
+    // Thick, so that nothing is pushed through. An invisible wall continues above the logs.
     public override IEnumerable<SceneObject> Solids() =>
     [
         Solid.Block(Length + 2, Height, LogRadius * 2),
@@ -64,7 +64,8 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
 
     private static void Post(MeshBuilder builder, float x, float height)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Bark, 0.2f);
+        builder.Surface = Stuff.Bark;
+        builder.Variety = 0.2f;
         using var _ = builder.At(x, 0, 0);
         int sides = IsNear(builder) ? 6 : 4;
         builder.Lathe([new(0.42f, -0.5f), new(0.38f, height)], 0, sides);
@@ -85,7 +86,8 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
             builder.Bar(0.1f, 4, [new(half, 0.5f, 0.14f), new(0.1f, 0.5f, 0.14f), new(half, 2.8f, 0.14f), new(0.1f, 2.8f, 0.14f)]);
         });
 
-        (builder.Surface, builder.Variety) = (Stuff.Dark, 0);
+        builder.Surface = Stuff.Dark;
+        builder.Variety = 0;
         builder.Box(0, 1.6f, 0.22f, GateWidth - 1, 0.5f, 0.13f, bevel: 0);
         builder.Stripes(0, 1.6f, 0.295f, GateWidth - 1.2f, 0.42f, 12, Stuff.Enamel);
         using (builder.At(0, lintel, 0, yaw: 90))

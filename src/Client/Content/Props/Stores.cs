@@ -104,7 +104,7 @@ public sealed record PowerPole : Prop
 {
     private const float Height = 9.5f;
 
-    /// <summary>Where its two wires hang.</summary>
+    /// <summary>The points that its two wires hang from.</summary>
     public static readonly Vector3[] Insulators = [new(-1, Height - 0.5f, 0), new(1, Height - 0.5f, 0)];
 
     public override void Build(MeshBuilder builder, int seed) => builder.Pole(Height);

@@ -12,9 +12,11 @@ public static class Logs
         int sides = isNear ? 9 : 6;
         float half = length / 2, thinEnd = radius * 0.94f, proud = half + 0.004f;
         using var _ = builder.At(centre, pitch: 90);
-        (builder.Surface, builder.Variety) = (Stuff.Bark.Tint(0x5c4434) with { Wear = 0.3f }, 0.26f);
+        builder.Surface = Stuff.Bark.Tint(0x5c4434) with { Wear = 0.3f };
+        builder.Variety = 0.26f;
         builder.Lathe([new(radius, -half), new(thinEnd, half)], 0, sides);
-        (builder.Surface, builder.Variety) = (Stuff.FreshWood, 0.12f);
+        builder.Surface = Stuff.FreshWood;
+        builder.Variety = 0.12f;
         builder.Lathe([new(0, -half), new(radius, -half)], 0, sides);
         builder.Lathe([new(thinEnd, half), new(0, half)], 0, sides);
         if (isNear)
@@ -29,7 +31,7 @@ public static class Logs
 }
 
 /// <summary>
-/// So many logs along z, side by side and on top of each other, between posts. Three high, it covers a hull but not its guns.
+/// A stack of logs along z, held between posts. Three logs high, it covers a hull but not its guns.
 /// </summary>
 public sealed record LogPile(int Wide, int High, float Length) : Prop
 {
@@ -103,7 +105,8 @@ public sealed record BoardStack(int Packs, uint? Tarpaulin = null) : Prop
                 builder.Box(0, Bearer + Layer * 1.5f, z, Width + 0.01f, Layer * 3 + 0.01f, 0.07f, bevel: 0);
         }
 
-        (builder.Surface, builder.Variety) = (Stuff.FreshWood.Tint(colour), 0.16f);
+        builder.Surface = Stuff.FreshWood.Tint(colour);
+        builder.Variety = 0.16f;
         for (int beam = 0; beam < across * 3; beam++)
         {
             float x = ((beam % across + 0.5f) / across - 0.5f) * Width, y = Bearer + (beam / across + 0.5f) * Layer;
@@ -122,7 +125,8 @@ public sealed record SawdustBunker : Prop
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        (builder.Surface, builder.Variety) = (Stuff.Timber, 0.2f);
+        builder.Surface = Stuff.Timber;
+        builder.Variety = 0.2f;
         for (int side = 0; side < 4; side++)
         {
             using var _ = builder.At(0, 0, 0, yaw: side * 90);
@@ -131,7 +135,8 @@ public sealed record SawdustBunker : Prop
                 builder.Box(0, (plank + 0.5f) * WallHeight / 4, Side / 2 - 0.1f, Side - 0.3f, WallHeight / 4 - 0.02f, 0.14f, bevel: 0);
         }
 
-        (builder.Surface, builder.Variety) = (new Surface(0xcfa76c, Gloss: 0.03f), 0);
+        builder.Surface = new Surface(0xcfa76c, Gloss: 0.03f);
+        builder.Variety = 0;
         builder.Box(0, WallHeight / 2 - 0.1f, 0, Side - 0.35f, WallHeight - 0.2f, Side - 0.35f, bevel: 0);
         builder.Lathe([new(Side / 2 - 0.2f, WallHeight - 0.25f), new(1.9f, 2.15f), new(0.7f, Peak - 0.15f), new(0, Peak)], 0, 14);
     }

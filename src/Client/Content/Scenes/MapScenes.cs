@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Content;
 /// <summary>The scenes in which battles are fought.</summary>
 public static class MapScenes
 {
-    /// <summary>Each of them has a navigation file, and is held to the same tests.</summary>
+    /// <summary>Each has a navigation file and must pass the same tests.</summary>
     public static IReadOnlyDictionary<SceneType, MapPlan> Plans =>
         field ??= new Dictionary<SceneType, MapPlan> { [SceneType.LumberMill] = LumberMillPlan.Map };
 

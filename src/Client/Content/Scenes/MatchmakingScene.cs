@@ -4,7 +4,7 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What is seen and heard between the hangar and the battle.</summary>
+/// <summary>The scene between the hangar and the battle.</summary>
 public static class MatchmakingScene
 {
     [Template(SceneList.Folder + nameof(SceneType.Matchmaking))]

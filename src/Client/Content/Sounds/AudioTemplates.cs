@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Makes the sound objects and the settings of their gates from the <see cref="Mix"/>.</summary>
+/// <summary>Creates the sound objects and their gate settings from the <see cref="Mix"/>.</summary>
 internal static class AudioTemplates
 {
     [Catalogue]
@@ -49,7 +49,9 @@ internal static class AudioTemplates
     {
         string name = Motor.Layers[layer].Name;
         var source = Source(Mix.Engine);
-        (source.Clip, source.Loops, source.PlaysOnEnable) = (SoundBank.Clips(motor.Name + name)[0], true, true);
+        source.Clip = SoundBank.Clips(motor.Name + name)[0];
+        source.Loops = true;
+        source.PlaysOnEnable = true;
         var track = new EngineAudioTrack { VolumeMult = Mix.Engine.Volume, Volume = Motor.Volume(layer), Pitch = motor.Pitch(layer) };
         return new SceneObject(name) { Components = [source, track] };
     }

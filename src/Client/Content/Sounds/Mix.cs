@@ -2,7 +2,9 @@ using Brakmoor.Client.Render.Audio;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>How some tracks are played. All sounds are recorded about equally loud, so these volumes are the mix of the game.</summary>
+/// <summary>
+/// Playback settings for a group of tracks. All sounds are rendered about equally loud, so these volumes are the game's mix.
+/// </summary>
 /// <param name="Tracks">The names of their recipes.</param>
 public sealed record Mix(float Volume, params string[] Tracks)
 {
@@ -41,13 +43,13 @@ public sealed record Mix(float Volume, params string[] Tracks)
 
     public AudioGroup Group { get; init; }
 
-    /// <summary>The metres over which it is heard; with none, it is heard alike everywhere.</summary>
+    /// <summary>The audible distance in metres. Without one, the sound is equally loud everywhere.</summary>
     public float? Reach { get; init; }
 
-    /// <summary>The seconds within which one shooter or target does not repeat it.</summary>
+    /// <summary>The min interval in seconds between two plays by the same shooter or target.</summary>
     public float LeastGap { get; init; }
 
-    /// <summary>The part by which each play may be higher or lower.</summary>
+    /// <summary>The fraction by which the pitch varies between plays.</summary>
     public float PitchSpread { get; init; }
 
     public bool Loops { get; init; }

@@ -2,10 +2,10 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>The places in which the game's sounds are recorded.</summary>
+/// <summary>The reverbs that the game's sounds are rendered with.</summary>
 internal static class Rooms
 {
-    /// <summary>Open land with a tree line: a few late answers, little tail, no highs.</summary>
+    /// <summary>Open land with a tree line: a few late echoes, little tail, no highs.</summary>
     public static readonly Room Moor =
         new(1.3, lows: 1, middles: .9, highs: .3, start: .03, (.047, .5), (.118, .45), (.171, .35), (.26, .22));
 

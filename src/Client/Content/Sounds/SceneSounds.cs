@@ -3,10 +3,10 @@ using Brakmoor.Client.Render.Audio;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>What is heard in each scene: its music, and the place itself.</summary>
+/// <summary>The music and ambience of each scene.</summary>
 public static class SceneSounds
 {
-    /// <summary>An object for the scene's template; that is all that a scene needs to be heard.</summary>
+    /// <summary>Creates the one object that a scene's template needs for its music and ambience.</summary>
     public static SceneObject Of(SceneType scene) => scene switch
     {
         SceneType.Loading => new SceneObject("Sounds"),

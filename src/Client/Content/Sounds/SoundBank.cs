@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Content.Sounds;
 /// <summary>Every sound of the game, as clips by the name of their recipe.</summary>
 public static class SoundBank
 {
-    // In the order in which a new player needs them. Whatever is played goes before them all.
+    // Rendered in the order in which a new player needs them. A sound that is played jumps the queue.
     private static readonly Recipe[] Recipes =
     [
         .. Interface.All, .. Guns.All, .. Rockets.All, .. Flames.All, .. Lasers.All, .. Hits.All, .. Driving.All,

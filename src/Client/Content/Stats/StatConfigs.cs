@@ -4,7 +4,7 @@ using Common.Configs.Stats;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Puts the configuration record of every item, tier and level among the resources.</summary>
+/// <summary>Registers the configuration of every item, tier and level as a resource.</summary>
 public static class StatConfigs
 {
     private static readonly Lazy<(string Path, IUpgradableConfigData Record)[]> Records =

@@ -3,8 +3,8 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// The measures that all parts keep to, so that any suspension fits any chassis. The origin is the platform's, 0.8 m above the
-/// ground on wheels. Below the waist a body keeps to the tub, save for its nose and tail: the rest is the running gear's.
+/// The dimensions that all parts share, so that any suspension fits any chassis. The origin is the platform's, 0.8 m above the
+/// ground on wheels. Below the waist only a body's nose and tail extend beyond the tub: the rest is left to the running gear.
 /// </summary>
 public static class Frame
 {
@@ -19,7 +19,7 @@ public static class Frame
     public const float AxleHeight = -0.35f;
     public const float LegsRideHeight = 1.2f;
 
-    /// <summary>The right wheel or hip of each axle, from the rear; the driving was tuned for these places.</summary>
+    /// <summary>The right wheel or hip of each axle, from the rear. The driving was tuned for these positions.</summary>
     public static IReadOnlyList<Vector3> Axles(SuspensionType kind) => kind switch
     {
         SuspensionType.suspension_6x6 => Row(1, AxleHeight, -1.45f, 0, 1.45f),
@@ -36,13 +36,13 @@ public static class Frame
     private static Vector3[] Row(float x, float y, params float[] places) => [.. places.Select(z => new Vector3(x, y, z))];
 }
 
-/// <summary>The place of one wheel or leg.</summary>
+/// <summary>The position of one wheel or leg.</summary>
 internal readonly record struct Station(int Number, Side Side, Vector3 Place)
 {
-    /// <summary>An object at this place that steers, around one that spins and carries the marker.</summary>
+    /// <summary>Creates a steering object at this position, with a spinning child that carries the marker.</summary>
     public SceneObject Carry(WheelPosition marker) => new($"Wheel{Side}{Number}") { At = Place, Children = [marker] };
 
-    /// <summary>A marker on an object of its own at this place.</summary>
+    /// <summary>Creates an object with a marker at this position.</summary>
     public T Mark<T>(T marker) where T : PartMarker
     {
         marker.Transform.LocalPosition = Place;

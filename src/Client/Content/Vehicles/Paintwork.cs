@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// Stands on every part of a vehicle and paints it: on a vehicle as that one's chassis is painted, else in its own livery.
+/// Paints a vehicle part: in the chassis's livery when it is mounted, otherwise in its own.
 /// </summary>
 public sealed class Paintwork(Livery livery) : Component
 {
@@ -10,7 +10,7 @@ public sealed class Paintwork(Livery livery) : Component
     private Livery _livery = livery;
     private Colour _teamLight = OwnTeam;
 
-    /// <summary>Lets the strips and lenses of a whole vehicle glow in the colour of the player's team or of the other.</summary>
+    /// <summary>Makes the strips and lenses of a whole vehicle glow in the allied or the enemy colour.</summary>
     public static void ShowTeam(SceneObject vehicle, bool isOwnTeam)
     {
         foreach (var part in vehicle.AllBelow<Paintwork>(includeInactive: true))
@@ -20,12 +20,15 @@ public sealed class Paintwork(Livery livery) : Component
         }
     }
 
-    /// <summary>The last step of a part's template: gives all its meshes one material and the same levels, and lists them.</summary>
+    /// <summary>The last step of a part's template: gives all its meshes one material and the same detail distances.</summary>
     internal static SceneObject Finish(SceneObject part, Livery livery)
     {
         var material = new Material();
         foreach (var renderer in part.AllBelow<MeshRenderer>())
-            (renderer.Material, renderer.DetailDistances) = (material, VehicleMeshes.DetailDistances);
+        {
+            renderer.Material = material;
+            renderer.DetailDistances = VehicleMeshes.DetailDistances;
+        }
         RenderersContainer.AddTo(part).AddComponent(new Paintwork(livery)).Paint();
         return part;
     }
@@ -35,7 +38,8 @@ public sealed class Paintwork(Livery livery) : Component
         if (SceneObject.GetAbove<ModelRoot>()?.SceneObject.GetBelow<ChassisView>()?.SceneObject.Get<Paintwork>() is not { } chassis)
             return;
 
-        (_livery, _teamLight) = (chassis._livery, chassis._teamLight);
+        _livery = chassis._livery;
+        _teamLight = chassis._teamLight;
         Paint();
     }
 

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Puts the templates of all chassis, platforms, towers, suspensions and weapons at their paths.</summary>
+/// <summary>Registers the templates of all chassis, platforms, towers, suspensions and weapons under their paths.</summary>
 public static class VehicleCatalogue
 {
     private static readonly SuspensionType[] PlatformKinds =

@@ -13,11 +13,13 @@ public static class VehicleMeshes
 
     private static readonly float[] Smallest = [0, 0.052f, FoldedSmallest, FarSmallest];
 
-    /// <summary>From where on each coarser level takes over. At every quality the player's own wheels are near enough to turn.</summary>
+    /// <summary>
+    /// The distance at which each coarser level starts. At every quality the player's own wheels are near enough to spin.
+    /// </summary>
     internal static readonly float[] DetailDistances = [6, 16, 22];
 
-    /// <param name="name">Its own among all parts.</param>
-    /// <param name="isBelowBody">Whether the body, which is a mesh of its own, keeps light from it.</param>
+    /// <param name="name">Unique among all parts.</param>
+    /// <param name="isBelowBody">Whether the part is occluded by the body, which is a separate mesh.</param>
     internal static Mesh Get(string name, Action<MeshBuilder> build, bool isBelowBody = false) =>
         Bakery.Shared.Mesh("Vehicles/" + name, () => Bake(build, isBelowBody));
 

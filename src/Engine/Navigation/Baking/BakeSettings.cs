@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Measures of the agents that the mesh is for, in metres.</summary>
+/// <summary>Dimensions of the agents that the mesh is for, in metres.</summary>
 public sealed record BakeSettings
 {
     /// <summary>The mesh reaches this far from the origin.</summary>
@@ -19,6 +19,6 @@ public sealed record BakeSettings
     /// <summary>Steepest slope in degrees.</summary>
     public float Slope { get; init; } = 35f;
 
-    /// <summary>How far an outline may lie beside the sampled one.</summary>
+    /// <summary>The max distance between a simplified outline and the sampled one.</summary>
     public float Tolerance { get; init; } = 0.25f;
 }

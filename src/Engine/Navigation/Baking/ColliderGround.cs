@@ -2,12 +2,12 @@ using Brakmoor.Engine.Physics;
 
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>The fixed colliders of a world, as a bake sees them. What belongs to a rigid body is left out.</summary>
+/// <summary>Samples the static colliders of a world for a bake. Colliders of rigid bodies are ignored.</summary>
 public sealed class ColliderGround : IGround
 {
     private const float Top = 200, Bottom = -200;
 
-    /// <summary>The upward part of a normal that is too steep to drive on.</summary>
+    /// <summary>The y component of a normal that is too steep to drive on.</summary>
     private const float Cliff = 0.01f;
 
     [ThreadStatic] private static List<CastHit>? _hits;
@@ -16,8 +16,8 @@ public sealed class ColliderGround : IGround
     private readonly CastFilter _filter;
     private readonly int _obstacleLayers;
 
-    /// <param name="layers">The mask of all that agents move on or around.</param>
-    /// <param name="obstacleLayers">The mask of those among them whose tops are no ground.</param>
+    /// <param name="layers">The layers that agents move on or around.</param>
+    /// <param name="obstacleLayers">The subset of those layers whose tops are not walkable.</param>
     public ColliderGround(PhysicsWorld physics, int layers = LayerMask.All, int obstacleLayers = 0)
     {
         _physics = physics;
@@ -26,7 +26,7 @@ public sealed class ColliderGround : IGround
         physics.CatchUp();   // before several threads cast
     }
 
-    /// <summary>Finds upper faces on the way down, and lower ones on the way up if there is more than open ground.</summary>
+    /// <summary>Casts down for upper faces, and up for lower ones if there is more than open ground.</summary>
     public void Probe(float x, float z, List<Face> faces)
     {
         AddFaces(new(x, Top, z), -Vector3.UnitY, faces);

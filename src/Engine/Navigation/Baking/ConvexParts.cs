@@ -7,11 +7,13 @@ internal sealed class ConvexParts
     private readonly Dictionary<(int From, int To), int> _border;
     private readonly int[] _next, _previous;   // sides of the same polygon; −1 outside the sheet and where polygons were joined
 
-    /// <param name="border">How often the sheet lies to the left of a line rather than to its right.</param>
+    /// <param name="border">The winding of a line: how often the sheet is on its left, minus how often on its right.</param>
     public ConvexParts(Triangulation triangles, Dictionary<(int From, int To), int> border)
     {
-        (_triangles, _border) = (triangles, border);
-        (_next, _previous) = (new int[triangles.SideCount], new int[triangles.SideCount]);
+        _triangles = triangles;
+        _border = border;
+        _next = new int[triangles.SideCount];
+        _previous = new int[triangles.SideCount];
         Array.Fill(_next, -1);
         FillInside();
         var inner = Enumerable.Range(0, triangles.SideCount).Where(IsInner).ToList();
@@ -19,7 +21,7 @@ internal sealed class ConvexParts
             Join(side);
     }
 
-    /// <summary>The names of the corners of each polygon; to be asked once.</summary>
+    /// <summary>Returns the corner ids of each polygon. Call it only once.</summary>
     public IEnumerable<List<int>> Polygons()
     {
         for (int start = 0; start < _next.Length; start++)
@@ -39,11 +41,11 @@ internal sealed class ConvexParts
 
     private int Border(int side) => _border.GetValueOrDefault(_triangles.Named(side));
 
-    /// <summary>Whether the sheet lies on both sides; of two twins only the first counts.</summary>
+    /// <summary>Whether the sheet is on both sides. Of two twins only the first counts.</summary>
     private bool IsInner(int side) =>
         _next[side] >= 0 && _next[_triangles.Twin(side)] >= 0 && side < _triangles.Twin(side) && Border(side) == 0;
 
-    /// <summary>Goes from the frame over all triangles and counts the borders around them.</summary>
+    /// <summary>Flood-fills all triangles from the frame, and counts the borders around each.</summary>
     private void FillInside()
     {
         var seen = new bool[_next.Length];
@@ -58,7 +60,10 @@ internal sealed class ConvexParts
             {
                 seen[side] = true;
                 if (around > 0)
-                    (_next[side], _previous[side]) = (Triangulation.Next(side), Triangulation.Previous(side));
+                {
+                    _next[side] = Triangulation.Next(side);
+                    _previous[side] = Triangulation.Previous(side);
+                }
                 open.Push((_triangles.Twin(side), around - Border(side)));
             }
         }
@@ -70,7 +75,7 @@ internal sealed class ConvexParts
         return (a.X - b.X) * (a.X - b.X) + (a.Z - b.Z) * (a.Z - b.Z);
     }
 
-    /// <summary>Takes a side away when the polygon that this makes is convex at both ends of it.</summary>
+    /// <summary>Removes a side if the merged polygon is convex at both of its ends.</summary>
     private void Join(int side)
     {
         int twin = _triangles.Twin(side);
@@ -78,12 +83,14 @@ internal sealed class ConvexParts
         if (!IsConvex(before, twinAfter) || !IsConvex(twinBefore, after))
             return;
 
-        (_next[before], _previous[twinAfter]) = (twinAfter, before);
-        (_next[twinBefore], _previous[after]) = (after, twinBefore);
+        _next[before] = twinAfter;
+        _previous[twinAfter] = before;
+        _next[twinBefore] = after;
+        _previous[after] = twinBefore;
         _next[side] = _next[twin] = -1;
     }
 
-    /// <summary>Whether the way from one side into another does not turn right.</summary>
+    /// <summary>Whether going from one side to the next does not turn right.</summary>
     private bool IsConvex(int side, int next)
     {
         var (a, b, c) = (_triangles.Place(side), _triangles.Place(next), _triangles.Place(_next[next]));

@@ -11,11 +11,11 @@ internal sealed class Floors
     public static readonly (int X, int Z)[] Sides = [(0, -1), (1, 0), (0, 1), (-1, 0)];
 
     public readonly BakeSettings Settings;
-    /// <summary>Columns along a side of the map, an empty margin included: looking beside a cell needs no checks.</summary>
+    /// <summary>Columns along a side of the map, including an empty margin that spares bounds checks on neighbours.</summary>
     public readonly int Width;
     public readonly float[] Height;
-    private readonly int[] _column;   // of each cell
-    private readonly int[] _first;    // cell of each column
+    private readonly int[] _column;   // the column of each cell
+    private readonly int[] _first;    // the first cell of each column
     private readonly int _margin;
 
     public Floors(IGround ground, BakeSettings settings)
@@ -32,7 +32,7 @@ internal sealed class Floors
 
             for (int x = _margin, last = 0; x < Width - _margin; x++)
             {
-                // A line that meets the edge between two triangles can slip through: keep off regular edges, and look again.
+                // A ray that hits the edge between two triangles can slip through: avoid regular edges, and cast again.
                 var place = Place(x + 0.52f, z + 0.49f);
                 faces.Clear();
                 ground.Probe(place.X, place.Y, faces);
@@ -48,7 +48,9 @@ internal sealed class Floors
         }, _ => { });
 
         int cell = rows.Sum(row => row.Count);
-        (Height, _column, _first) = (new float[cell], new int[cell], new int[Width * Width + 1]);
+        Height = new float[cell];
+        _column = new int[cell];
+        _first = new int[Width * Width + 1];
         cell = 0;
         for (int z = 0, column = 0; z < Width; z++)
         {
@@ -56,7 +58,10 @@ internal sealed class Floors
             for (int x = 0; x < Width; x++, column++)
             {
                 for (_first[column] = cell; next < rows[z].Count && rows[z][next].X == x; cell++)
-                    (Height[cell], _column[cell]) = (rows[z][next++].Height, column);
+                {
+                    Height[cell] = rows[z][next++].Height;
+                    _column[cell] = column;
+                }
             }
         }
         _first[^1] = cell;
@@ -66,10 +71,10 @@ internal sealed class Floors
     public int X(int cell) => _column[cell] % Width;
     public int Z(int cell) => _column[cell] / Width;
 
-    /// <summary>The place in the world (x and z) of a place on the grid.</summary>
+    /// <summary>Converts a grid position to world x and z.</summary>
     public Vector2 Place(float x, float z) => new Vector2(x - _margin, z - _margin) * Settings.Cell - new Vector2(Settings.Half);
 
-    /// <summary>The cell that an agent gets to from a neighbouring one, or −1.</summary>
+    /// <summary>Returns the cell that an agent reaches from a neighbouring one, or −1.</summary>
     public int Beside(int cell, (int X, int Z) side) => Find(_column[cell] + side.Z * Width + side.X, Height[cell], Settings.Step);
 
     /// <summary>The cell of a column at about the given height, or −1.</summary>
@@ -81,7 +86,7 @@ internal sealed class Floors
         return -1;
     }
 
-    /// <summary>Tells which cells are at least an agent's radius away from walls and drops.</summary>
+    /// <summary>Returns which cells are at least an agent's radius away from walls and drops.</summary>
     public bool[] KeepOffEdges()
     {
         float radius = Settings.Radius / Settings.Cell;
@@ -113,12 +118,12 @@ internal sealed class Floors
         return false;
     }
 
-    /// <summary>Goes down through air and solids and keeps the floors with enough air above.</summary>
+    /// <summary>Walks down a column and keeps the floors with enough headroom.</summary>
     private void AddFloors(int x, List<Face> faces, List<(int, float)> row)
     {
         faces.Sort(static (a, b) => b.Height.CompareTo(a.Height));
         float flattest = MathF.Cos(Settings.Slope * MathF.PI / 180), ceiling = float.MaxValue;
-        int solids = 0;   // around the line at this height
+        int solids = 0;   // how many solids contain the ray at this height
         foreach (var face in faces)
         {
             if (face.Up > 0)

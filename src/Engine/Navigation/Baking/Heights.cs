@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Takes the ground heights of a sheet at the corners of its blocks.</summary>
+/// <summary>Samples the ground heights of a sheet at the corners of its blocks.</summary>
 internal static class Heights
 {
     private const short None = short.MinValue;
@@ -29,7 +29,7 @@ internal static class Heights
         return field;
     }
 
-    /// <summary>The height where four cells meet; near walls, where there may be none, that of a cell nearby.</summary>
+    /// <summary>The height where four cells meet. Near walls, where there may be no cell, that of a cell nearby.</summary>
     private static float Corner(Floors floors, int x, int z, float near)
     {
         float sum = 0;

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Navigation;
 
-/// <summary>Makes the mesh of a map in steps: floors, sheets, outlines, triangles, convex polygons.</summary>
+/// <summary>Bakes a map's navigation mesh in steps: floors, sheets, outlines, triangles, convex polygons.</summary>
 public static class NavMeshBake
 {
-    /// <param name="starts">Where agents begin. What cannot be reached from there, such as roofs, is left out.</param>
+    /// <param name="starts">Where agents start. Whatever is unreachable from there, such as roofs, is left out.</param>
     public static NavMesh Run(IGround ground, BakeSettings settings, IEnumerable<Vector3> starts)
     {
         var floors = new Floors(ground, settings);
@@ -12,7 +12,7 @@ public static class NavMeshBake
         var triangles = Triangulate(floors, sheets, outlines);
 
         var points = new List<Vector2>();
-        var numbers = new Dictionary<int, int>();   // of the points, by grid corner
+        var numbers = new Dictionary<int, int>();   // point indices by grid corner
         List<int> first = [0], corners = [];
         var sheetOf = new List<byte>();
         for (int sheet = 0; sheet < sheets.Count; sheet++)
@@ -33,7 +33,7 @@ public static class NavMeshBake
         return new([.. points], [.. first], [.. corners], [.. sheetOf], [.. heights]);
     }
 
-    /// <summary>Halves straight parts of the outlines until all are sides of triangles, as single cell sides always are.</summary>
+    /// <summary>Splits outline segments until all are sides of triangles, as single cell sides always are.</summary>
     private static Triangulation[] Triangulate(Floors floors, Sheets sheets, List<Outline> outlines)
     {
         var triangles = Enumerable.Range(0, sheets.Count).Select(_ => new Triangulation(floors.Width)).ToArray();
@@ -61,7 +61,7 @@ public static class NavMeshBake
         return triangles;
     }
 
-    /// <summary>How often the sheet lies to the left of a line rather than to its right.</summary>
+    /// <summary>The winding of a line: how often the sheet is on its left, minus how often on its right.</summary>
     private static Dictionary<(int From, int To), int> Border(List<Outline> outlines, int sheet)
     {
         var border = new Dictionary<(int From, int To), int>();

@@ -2,17 +2,21 @@ namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
 /// A border between two sheets, or between a sheet and closed ground (−1): a chain of grid corners, of which few are kept.
-/// A grid corner goes by the number of the cell to its lower left; that tells storeys apart.
+/// A grid corner is identified by the cell to its lower left, which tells storeys apart.
 /// </summary>
 internal sealed class Outline
 {
     private readonly Floors _floors;
     private readonly List<int> _chain;
-    private readonly List<int> _kept;   // places in the chain
+    private readonly List<int> _kept;   // indices into the chain
 
     private Outline(Floors floors, int left, int right, List<int> chain)
     {
-        (_floors, Left, Sheets, _chain, _kept) = (floors, left, right < 0 ? [left] : [left, right], chain, [0, chain.Count - 1]);
+        _floors = floors;
+        Left = left;
+        Sheets = right < 0 ? [left] : [left, right];
+        _chain = chain;
+        _kept = [0, chain.Count - 1];
         Simplify(0);
     }
 
@@ -22,7 +26,7 @@ internal sealed class Outline
     public int PartCount => _kept.Count - 1;
     public IEnumerable<int> Corners => _kept.Select(place => _chain[place]);
 
-    /// <summary>The ends of a straight part.</summary>
+    /// <summary>The ends of a segment.</summary>
     public (int From, int To) Part(int part) => (_chain[_kept[part]], _chain[_kept[part + 1]]);
 
     public static List<Outline> Trace(Floors floors, Sheets sheets)
@@ -58,7 +62,7 @@ internal sealed class Outline
         return outlines;
     }
 
-    /// <summary>Halves a straight part at the corner that bends it least.</summary>
+    /// <summary>Splits a segment at the corner that bends it least.</summary>
     public void Halve(int part)
     {
         int from = _kept[part], to = _kept[part + 1], quarter = (to - from) / 4;
@@ -69,7 +73,8 @@ internal sealed class Outline
     {
         List<int> chain = [from, to];
         while (next.Remove(to, out var step))
-            chain.Add(to = step.To);
+            to = step.To;
+            chain.Add(to);
         return chain;
     }
 
@@ -90,14 +95,17 @@ internal sealed class Outline
         return (a == b ? 0 : 1) + (b == c ? 0 : 1) + (c == d ? 0 : 1) + (d == a ? 0 : 1) > 2;
     }
 
-    /// <summary>Keeps the corner farthest from a part until the whole chain lies within the tolerance.</summary>
+    /// <summary>Keeps the corner farthest from a segment until the whole chain is within the tolerance.</summary>
     private void Simplify(int part)
     {
         int from = _kept[part], to = _kept[part + 1], farthest = from;
         float most = _floors.Settings.Tolerance / _floors.Settings.Cell;
         for (int place = from + 1; place < to; place++)
             if (Offset(place, from, to) is var offset && offset > most)
-                (farthest, most) = (place, offset);
+            {
+                farthest = place;
+                most = offset;
+            }
         if (farthest == from)
             return;
 

@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
-/// The open cells that agents can get to, divided into sheets. Storeys of the same sheet stay well apart when seen from
+/// The open cells that agents can reach, divided into sheets. Storeys of the same sheet stay well apart when seen from
 /// above, so that a sheet can be treated as flat.
 /// </summary>
 internal sealed class Sheets
@@ -14,7 +14,7 @@ internal sealed class Sheets
     public readonly int[] Of;
     public readonly int Count;
     private readonly Floors _floors;
-    private readonly float _steepest;       // rise of the ground for each metre
+    private readonly float _steepest;       // max rise per metre
     private readonly int _width;            // blocks along a side of the map
     private readonly List<int> _around = [];
 
@@ -36,7 +36,7 @@ internal sealed class Sheets
                 Grow(cell, Count++, open, next);
     }
 
-    /// <summary>Spreads over level ground first, then over slopes. What would overlap is left to the next sheets.</summary>
+    /// <summary>Flood-fills level ground first, then slopes. Cells that would overlap are left to the next sheets.</summary>
     private void Grow(int start, int sheet, bool[] open, Queue<int> next)
     {
         var taken = new int[_width * _width];   // the first cell in each block
@@ -55,7 +55,8 @@ internal sealed class Sheets
             }
             if (taken[block] < 0)
                 taken[block] = cell;
-            (open[cell], Of[cell]) = (false, sheet);
+            open[cell] = false;
+            Of[cell] = sheet;
             foreach (var side in Floors.Sides)
             {
                 int beside = _floors.Beside(cell, side);
@@ -76,7 +77,7 @@ internal sealed class Sheets
         return false;
     }
 
-    /// <summary>Whether the ground cannot rise or fall as much between two cells.</summary>
+    /// <summary>Whether the height difference between two cells is too large for a slope.</summary>
     private bool IsOtherStorey(int a, int b)
     {
         var settings = _floors.Settings;
@@ -96,7 +97,10 @@ internal sealed class Sheets
             var at = _floors.Place(_floors.X(cell) + 0.5f, _floors.Z(cell) + 0.5f);
             float distance = Vector3.DistanceSquared(new(at.X, _floors.Height[cell], at.Y), start);
             if (distance < least)
-                (best, least) = (cell, distance);
+            {
+                best = cell;
+                least = distance;
+            }
         }
         return best >= 0 ? best : throw new InvalidOperationException($"There is no open ground within 10 m of {start}.");
     }

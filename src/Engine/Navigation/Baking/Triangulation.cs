@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Navigation;
 
 /// <summary>
-/// Well-shaped triangles between named grid corners; whole numbers make every decision exact. Side s belongs to triangle
+/// A Delaunay triangulation of grid corners; integer coordinates make every test exact. Side s belongs to triangle
 /// s / 3 and runs counter-clockwise to where the next side starts. Its twin is the same line in the triangle behind it.
 /// </summary>
 internal sealed class Triangulation
@@ -10,7 +10,7 @@ internal sealed class Triangulation
     private readonly List<int> _names = [], _from = [], _twin = [];
     private readonly HashSet<int> _known = [];
 
-    /// <summary>Begins with two triangles far around the map.</summary>
+    /// <summary>Starts with two triangles that enclose the map.</summary>
     public Triangulation(int width)
     {
         int far = 8 * width;
@@ -63,12 +63,13 @@ internal sealed class Triangulation
             if (Turn(_from[side], _from[Next(side)], point) >= 0)
                 continue;
 
-            (side, passed) = (_twin[side], 0);
+            side = _twin[side];
+            passed = 0;
         }
         return side / 3 * 3;
     }
 
-    /// <summary>Gives two triangles their other diagonal where that makes them better; the new point lies opposite the side.</summary>
+    /// <summary>Flips the diagonal of two triangles if that improves them. The new point is opposite the side.</summary>
     private void Improve(int side)
     {
         int twin = _twin[side];
@@ -80,7 +81,8 @@ internal sealed class Triangulation
         if (Turn(_from[side], _from[twin], point) > 0 && !IsInCircle(_from[side], _from[twin], point, other))
             return;
 
-        (_from[side], _from[twin]) = (other, point);
+        _from[side] = other;
+        _from[twin] = point;
         int behind = _twin[last];
         Join(side, _twin[twinLast]);
         Join(twin, behind);
@@ -103,7 +105,7 @@ internal sealed class Triangulation
         return (q.X - p.X) * (r.Z - p.Z) - (q.Z - p.Z) * (r.X - p.X);
     }
 
-    /// <summary>Whether a point lies inside the circle through three others.</summary>
+    /// <summary>Whether a point is inside the circumcircle of three others.</summary>
     private bool IsInCircle(int a, int b, int c, int point)
     {
         var (x, z) = _places[point];

@@ -3,7 +3,7 @@ using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What is in the air of the timber yard: smoke, dry earth behind wheels, and seeds that drift in the sun.</summary>
+/// <summary>The timber yard's particle effects: smoke, wheel dust, and seeds that drift in the sun.</summary>
 internal static class LumberMillEffects
 {
     private const string OfMap = "_" + nameof(SceneType.LumberMill);
@@ -11,7 +11,7 @@ internal static class LumberMillEffects
     // Lighter than the road, or it would not be seen against it.
     private static readonly Colour PaleDust = new(0xe6d3b0);
 
-    /// <summary>Over each burner; it tells from afar where the bases are.</summary>
+    /// <summary>Rises over each burner and marks the bases from a distance.</summary>
     public static IEnumerable<SceneObject> BurnerSmoke()
     {
         foreach (var (at, _) in LumberMillPlan.Map.Props.Where(placed => placed.Prop is Burner))
@@ -22,12 +22,13 @@ internal static class LumberMillEffects
         }
     }
 
-    // Thick at once and short-lived: the ground behind the wheels is out of the picture within a quarter of a second.
+    // Dense and short-lived: the ground behind the wheels leaves the view within a quarter of a second.
     [Template(VisualEffect.Folder + Path.WheelDustEffect + OfMap)]
     private static SceneObject WheelDust()
     {
         var dust = Smoke(0, size: 1.3f, speed: 1.5f, life: 0.5f, PaleDust.Fade(0.42f)).Steadily(0);
-        (dust.RatePerMetre, dust.ColourOverLife) = (1.5f, FadeOut);
+        dust.RatePerMetre = 1.5f;
+        dust.ColourOverLife = FadeOut;
         return new SceneObject
         {
             Components = [new AttachedParticleEffect()],

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Content;
 /// <summary>Builds the foliage in and around the timber yard.</summary>
 internal static class LumberMillGreen
 {
-    // The woods reach this far beyond the stockade; there the cut-outs of the hills take over.
+    // The woods reach this far beyond the stockade, where the hills' cut-out trees take over.
     private const float WoodsDepth = 15;
 
     private static MapPlan Plan => LumberMillPlan.Map;
@@ -61,7 +61,7 @@ internal static class LumberMillGreen
         return builder.Mesh;
     }
 
-    /// <summary>Fewer tries give the first tufts of more tries, so that the levels of detail agree.</summary>
+    /// <summary>A lower count yields a prefix of the tufts of a higher one, so that the levels of detail agree.</summary>
     public static MeshData Grass(LandPaint paint, int tries)
     {
         var builder = new MeshBuilder();

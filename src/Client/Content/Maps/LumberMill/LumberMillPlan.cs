@@ -14,7 +14,7 @@ public static class LumberMillPlan
     private static readonly Shed Hall = new(Width: 13, Length: 25, Eaves: 6, Ridge: 9.4f, WallColour: 0x7d8d86, RoofColour: GreyTin);
     private static readonly Shed House = new(7, 12, 3.6f, 5.8f, WallColour: 0x7d8d86, RoofColour: GreyTin) { IsShut = true };
 
-    /// <summary>In their order along the line, from the southern gate to the middle.</summary>
+    /// <summary>The power line's poles, in order from the southern gate to the middle.</summary>
     private static readonly Spot[] HalfLine = [new(7, -79.4f, 0), new(9.25f, -44, 0), new(15.3f, -26, 14)];
 
     private static readonly Vector2[][] HalfRoads =

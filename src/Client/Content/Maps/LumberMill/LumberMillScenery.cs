@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The timber yard as it is seen: light, land, buildings and woods. Nothing of it can be driven into.</summary>
+/// <summary>The timber yard's visuals: light, land, buildings and woods. None of it has colliders.</summary>
 public static class LumberMillScenery
 {
     public const string Path = "Prefabs/Scenery/LumberMill";
@@ -30,7 +30,7 @@ public static class LumberMillScenery
         };
     }
 
-    // Everything twice: as seen from near, and from afar. From across the map, the woods lose their undergrowth too.
+    // Two levels of detail, near and far. From across the map, the woods also lose their undergrowth.
     private static Baked Bake()
     {
         var woods = Bakery.SideBySide(3, level => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far));
@@ -51,7 +51,7 @@ public static class LumberMillScenery
             .Add(Grass, Scenery.Squares(16, grass));
     }
 
-    // Each level is shaded among its own kind, or its inner faces would turn black.
+    // Each level is occluded only by its own geometry, or its inner faces would turn black.
     private static (MeshData Yard, Occlusion Shade) BakeYard(int level, MeshData woods)
     {
         var yard = new LumberMillYard(new MeshBuilder { Smallest = level == Near ? 0.03f : 0.125f }).Build();

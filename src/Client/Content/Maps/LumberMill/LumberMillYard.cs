@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Builds all that is solid in the timber yard, at the builder's level of detail.</summary>
+/// <summary>Builds the timber yard's solid scenery at the builder's level of detail.</summary>
 internal sealed class LumberMillYard(MeshBuilder builder)
 {
     private static MapPlan Plan => LumberMillPlan.Map;

@@ -2,10 +2,10 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Plays songs. Every different note sounds once and is then laid wherever the score asks for it.</summary>
+/// <summary>Renders songs. Each distinct note is rendered once and then mixed in wherever the score uses it.</summary>
 public static class Band
 {
-    /// <summary>The seconds that the last notes of a tune are given to die away.</summary>
+    /// <summary>Seconds for the last notes of a tune to die away.</summary>
     private const double Tail = 2;
 
     public static Stereo Play(Song song, Take take)

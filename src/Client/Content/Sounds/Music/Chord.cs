@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Content.Sounds;
 
 /// <summary>
-/// A chord as it is written above a tune: Dm, C, G5 (no third), Asus. Tones are half tones above C; roots lie around it, from
-/// G to F#.
+/// A chord symbol: Dm, C, G5 (no third), Asus. Tones are semitones above C; roots range from
+/// the G below it to the F# above.
 /// </summary>
 public readonly record struct Chord(int Root, int Third)
 {
@@ -32,7 +32,7 @@ public readonly record struct Chord(int Root, int Third)
         _ => throw new FormatException($"No tone {degree} in a chord"),
     };
 
-    /// <summary>All tones within one octave from a given key up: neighbouring chords then move by small steps.</summary>
+    /// <summary>All tones within one octave above a given key, so that neighbouring chords move by small steps.</summary>
     public IEnumerable<int> Close(int from)
     {
         foreach (int tone in new[] { Root, Root + Third, Root + Fifth }.Distinct())

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Skins, and whatever the scrapyard had.</summary>
+/// <summary>Drums and scrapyard percussion.</summary>
 public static class Drums
 {
     /// <summary>A frame drum as wide as a cartwheel.</summary>
@@ -42,15 +42,15 @@ public static class Drums
     public static readonly Instrument Stomp = Drum("Stomp", -24, 0, .25, (take, force) =>
         take.Repeat(280, () => take.Thump(take.Between(85, 140), 62, .13) * .5 + take.Blast(1400, 300, .05) * .5, 1, .014) * force);
 
-    /// <summary>The hand or stick.</summary>
+    /// <summary>The attack of the hand or stick.</summary>
     private static Signal Slap(Take take, double force, double bright) =>
         take.White(.012).Lowpass(bright * (.6 + .6 * force)) * Envelope.Decay(.012, .0003);
 
-    /// <summary>What it sets swinging.</summary>
+    /// <summary>The resonance that follows the attack.</summary>
     private static Signal Skin(Take take, double force, double hz, double seconds) =>
         Slap(take, force, 3000).Strike(Mode.OfSkin(take.Near(hz, .02), seconds)).Full();
 
-    /// <summary>Every drum is pressed a little, the harder it is struck: more body, less needle.</summary>
+    /// <summary>Compresses a drum, more the harder it is struck: more body, a softer transient.</summary>
     private static Instrument Drum(string name, double level, double pan, double wet, Func<Take, double, Signal> hit) =>
         new(name, 0, level, pan, wet, (take, note) => hit(take, note.Force).Full().Drive(1.5 + 1.2 * note.Force));
 }

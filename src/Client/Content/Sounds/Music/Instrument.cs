@@ -2,11 +2,11 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>A player with a place on the stage.</summary>
+/// <summary>An instrument and its position in the mix.</summary>
 /// <param name="Home">The key (MIDI number) of the C in which the written octave begins; 0 for drums, which have no key.</param>
-/// <param name="Level">How loud a normal note is, in LUFS. The whole is levelled later: what counts is the distance to the others.</param>
+/// <param name="Level">The loudness of a normal note in LUFS, relative to the others: the song is normalised later.</param>
 /// <param name="Pan">From -1 (left) to 1 (right).</param>
-/// <param name="Wet">The share that goes to the room.</param>
+/// <param name="Wet">The fraction that is sent to the reverb.</param>
 public sealed record Instrument(string Name, int Home, double Level, double Pan, double Wet, Func<Take, Note, Signal> Play)
 {
     private readonly Lazy<double> _loudness = new(() =>

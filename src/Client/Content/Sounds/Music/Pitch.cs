@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Names of notes: c to b from the instrument's home octave, # and b, ' an octave up, a comma an octave down.</summary>
+/// <summary>Parses note names: c to b in the instrument's home octave, # and b, ' an octave up, a comma an octave down.</summary>
 public static class Pitch
 {
     private const string Letters = "c.d.ef.g.a.b";

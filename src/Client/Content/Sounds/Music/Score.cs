@@ -2,10 +2,10 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Reads the written parts of a song into cues, with the small inaccuracies of human hands.</summary>
+/// <summary>Parses the written parts of a song into cues, and humanises their timing and force.</summary>
 public sealed class Score(Song song, Take take)
 {
-    private const uint Takes = 2;   // repeated notes differ in so many ways
+    private const uint Takes = 2;   // variants of a repeated note
     private const double GraceSeconds = .06, StrumSeconds = .012;
 
     private readonly List<Cue> _cues = [];

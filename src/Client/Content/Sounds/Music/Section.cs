@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brakmoor.Client.Content.Sounds;
 
 /// <summary>
-/// Some bars of music: chords, and what each instrument plays. Bars are parted by |, and the marks in a bar share it evenly.
+/// Some bars of music: chords, and what each instrument plays. Bars are separated by |; a bar's symbols divide it evenly.
 /// A part shorter than the chords is repeated.
 /// <list type="bullet">
 /// <item>Tunes: <c>d f# a' .</c> notes; <c>~d</c> with a grace note; <c>.</c> holds on, <c>-</c> is silence;
@@ -20,7 +20,7 @@ public sealed class Section(string chords) : IEnumerable<(Instrument Instrument,
 
     public void Add(Instrument instrument, string notes) => _parts.Add((instrument, notes));
 
-    /// <summary>The same with more players.</summary>
+    /// <summary>Returns a copy with more instruments.</summary>
     public Section With(params ReadOnlySpan<(Instrument Instrument, string Notes)> more)
     {
         var fuller = new Section(string.Join('|', Chords));
@@ -29,7 +29,7 @@ public sealed class Section(string chords) : IEnumerable<(Instrument Instrument,
         return fuller;
     }
 
-    /// <summary>The same without some of the players.</summary>
+    /// <summary>Returns a copy without the given instruments.</summary>
     public Section Without(params Instrument[] silent)
     {
         var thinner = new Section(string.Join('|', Chords));

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Plucked and bowed.</summary>
+/// <summary>Plucked and bowed instruments.</summary>
 public static class Strings
 {
     /// <summary>Hammered dulcimer: two steel strings a note on a wide wooden box.</summary>
@@ -38,7 +38,7 @@ public static class Strings
             .Drive(1.5), note.Seconds);
     });
 
-    /// <summary>Fiddle: the bow pulls the string along, the box gives the vowel, the hand shakes once the note stands.</summary>
+    /// <summary>Fiddle: a bowed string through the body's formants, with vibrato once the note has settled.</summary>
     public static readonly Instrument Fiddle = new("Fiddle", 60, -21.5, .3, .4, (take, note) =>
     {
         double length = note.Seconds + .08;
@@ -49,7 +49,7 @@ public static class Strings
         return box * Envelope.Swell(Math.Min(.05, note.Seconds / 4), Math.Max(0, note.Seconds - .05), .08);
     });
 
-    /// <summary>Broad strings far behind.</summary>
+    /// <summary>A broad string section in the background.</summary>
     public static readonly Instrument Ensemble = new("Ensemble", 60, -38, 0, .5, (take, note) =>
     {
         double length = note.Seconds + .7;

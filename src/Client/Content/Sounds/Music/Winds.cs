@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>What is blown.</summary>
+/// <summary>Wind instruments.</summary>
 public static class Winds
 {
     /// <summary>Squeeze-box: two reeds a note, slightly apart, and one an octave below.</summary>
@@ -30,7 +30,7 @@ public static class Winds
         return (tone * throat + breath) * Envelope.Swell(Math.Min(.045, note.Seconds / 4), Math.Max(0, note.Seconds - .045), .09);
     });
 
-    /// <summary>Horn: opens as it grows louder.</summary>
+    /// <summary>Horn: gets brighter as it grows louder.</summary>
     public static readonly Instrument Horn = new("Horn", 48, -30, -.1, .45, (take, note) =>
     {
         double length = note.Seconds + .2;

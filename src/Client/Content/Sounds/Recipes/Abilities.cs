@@ -65,7 +65,7 @@ internal static class Abilities
         return ignition + (roar + turbine).Drive(1.4) * .8;
     }
 
-    /// <summary>A chord of pure tones, each beating slowly with its twin; it may slide towards a part of its pitch.</summary>
+    /// <summary>A chord of pure tones, each beating slowly against a detuned twin. It may slide to a fraction of its pitch.</summary>
     private static Signal Glass(Take take, double length, double pitch, double slide = 1)
     {
         var glass = Signal.Silence(length);

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Places: a bed of air on both sides, and a few things that happen there now and then.</summary>
+/// <summary>Ambiences: a stereo bed of wind, with occasional sounds of the place.</summary>
 internal static class Ambience
 {
     private const double Length = 24;
@@ -17,7 +17,7 @@ internal static class Ambience
 
     private static Stereo LumberMill(Take take)
     {
-        // The saw runs on behind the shed; now and then it bites into a log and its voice sinks.
+        // The saw runs behind the shed; now and then it bites into a log and its pitch drops.
         var bite = take.Wander(.4, 1);
         var blade = take.Saw(180 + bite * 46).Lowpass(1500) * .16 + take.Pink().Band(1300, 1) * (bite * bite) * .5;
         var planks = take.Scatter(.5, () => take.Knock(1300, Mode.OfBar(take.Between(180, 330), .12)) * take.Between(.3, 1));
@@ -71,7 +71,7 @@ internal static class Ambience
         return air * .05 + lamps + (fan.Pan(-.3) + tools.Pan(.4) + chain.Pan(-.5) + roof.Pan(.2)).In(Rooms.Hangar, 1.1);
     }
 
-    /// <summary>Air on both sides, each with gusts of its own over a common swell.</summary>
+    /// <summary>Stereo wind: each channel has its own gusts over a common swell.</summary>
     private static Stereo Wind(Take take, double hz, double gusts)
     {
         var swell = take.Wander(.25, gusts);
@@ -99,7 +99,7 @@ internal static class Ambience
 
     private static Stereo Birds(Take take, double perSecond)
     {
-        // Two or three singers, each with a phrase of its own.
+        // Two or three birds, each with a phrase of its own.
         Stereo birds = Signal.Silence(Length, true);
         foreach (double place in new[] { -.7, .2, .75 })
         {

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>What carries a vehicle, and what stops it.</summary>
+/// <summary>Sounds of running gear, skids and collisions.</summary>
 internal static class Driving
 {
     public static readonly Recipe[] All =

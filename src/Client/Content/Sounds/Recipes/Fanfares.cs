@@ -5,7 +5,7 @@ using static Brakmoor.Client.Content.Sounds.Winds;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>What is worth a tune: a few notes by the same band that plays the music, in the same key.</summary>
+/// <summary>Jingles: a few notes by the same band that plays the music, in the same key.</summary>
 internal static class Fanfares
 {
     private static readonly Instrument Bell = Dulcimer with { Pan = 0 };

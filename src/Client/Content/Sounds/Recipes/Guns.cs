@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Guns: the crack of the powder, the push in the chest, the moving parts, and what the moor sends back.</summary>
+/// <summary>Guns: the crack of the powder, the low thump, the moving parts, and the echo from the moor.</summary>
 internal static class Guns
 {
     public static readonly Recipe[] All =
@@ -31,7 +31,7 @@ internal static class Guns
 
     private static Stereo Shotgun(Take take)
     {
-        // The load leaves the barrel as a cloud: several blasts on each other's heels.
+        // The load leaves the barrel as a cloud: several blasts in quick succession.
         var cloud = take.Repeat(250, () => take.Blast(take.Between(4000, 9000), 900, .08), 1, .02);
         var shot = cloud + take.Blast(5200, 600, .2) * 2 + take.Thump(take.Near(200), take.Near(72), .17) * 1.1;
         var crack = take.Blast(13000, 2500, .08) * 1.4;

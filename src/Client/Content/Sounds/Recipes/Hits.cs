@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>What shots strike: armour rings short, earth swallows, the shield sings.</summary>
+/// <summary>Impacts: a short ring on armour, a dull thud on earth, a tone on the shield.</summary>
 internal static class Hits
 {
     public static readonly Recipe[] All =

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Light as a weapon: old power-station iron that hums, loads up and lets go. Never shrill.</summary>
+/// <summary>Lasers sound like old power-station gear that hums, charges and discharges. Never shrill.</summary>
 internal static class Lasers
 {
     public static readonly Recipe[] All =

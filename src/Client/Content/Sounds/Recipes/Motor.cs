@@ -3,15 +3,15 @@ using Brakmoor.Engine.Audio.Synthesis;
 namespace Brakmoor.Client.Content.Sounds;
 
 /// <summary>
-/// An engine and the four loops it is heard through. All loops begin with the same cylinder and hold whole turns, so loops that
+/// An engine and its four loops. All loops begin with the same cylinder and contain whole revolutions, so loops that
 /// are started together and play at the pitches of <see cref="Pitch"/> stay in step: they cross-fade like one engine.
 /// </summary>
 /// <param name="Cylinders">The strength of each cylinder in firing order: what is uneven here is the engine's burble.</param>
-/// <param name="Idle">Turns a minute at fraction 0 of the game's range.</param>
-/// <param name="Top">Turns a minute at fraction 1.</param>
+/// <param name="Idle">RPM at fraction 0 of the game's range.</param>
+/// <param name="Top">RPM at fraction 1.</param>
 /// <param name="Pipe">The tone of the exhaust pipe in Hz.</param>
-/// <param name="Rough">The share of knocking iron.</param>
-/// <param name="Whistle">The share of a turbine's tone.</param>
+/// <param name="Rough">The amount of mechanical knocking.</param>
+/// <param name="Whistle">The amount of turbine whine.</param>
 public sealed record Motor(string Name, double[] Cylinders, double Idle, double Top, double Pipe, double Rough, double Whistle)
 {
     private const int VolumeSteps = 100;
@@ -26,18 +26,18 @@ public sealed record Motor(string Name, double[] Cylinders, double Idle, double 
 
     public IEnumerable<Recipe> Recipes => Layers.Select((layer, i) =>
     {
-        double cycle = 120 / Turns(layer.At);   // every cylinder fires once in two turns
+        double cycle = 120 / Turns(layer.At);   // every cylinder fires once in two revolutions
         return new Recipe(Name + layer.Name, Math.Round(2.4 / cycle) * cycle, take => Run(take, cycle, i / 3.0)) { Loops = true };
     });
 
-    /// <summary>How loud a layer is over the range: full at its own place, silent at its neighbours'.</summary>
+    /// <summary>A layer's volume over the range: full at its own fraction, silent at its neighbours'.</summary>
     public static Curve Volume(int layer)
     {
         var places = Enumerable.Range(0, VolumeSteps + 1).Select(step => (float)step / VolumeSteps);
         return Curve.Linear([.. places.Select(at => (at, Volume(layer, at)))]);
     }
 
-    /// <summary>How fast a layer's loop must play over the range.</summary>
+    /// <summary>A layer's playback speed over the range.</summary>
     public Curve Pitch(int layer) =>
         Curve.Linear((0, (float)(Idle / Turns(Layers[layer].At))), (1, (float)(Top / Turns(Layers[layer].At))));
 

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Rockets and everything that goes up in the air.</summary>
+/// <summary>Rockets and explosions.</summary>
 internal static class Rockets
 {
     public static readonly Recipe[] All =
@@ -19,7 +19,7 @@ internal static class Rockets
     {
         var ignition = take.Thump(150, 66, .2) * 1.2 + take.Blast(10000, 1500, .16) * 2.2;
 
-        // The jet is loudest once it has left the tube, then its voice drops as it flies away.
+        // The jet is loudest once it has left the tube, then its pitch drops as it flies away.
         var jet = take.Pink() * take.Wander(45, .9) * [(0, 0), (.07, 1), (.25, .7), (1.1, 0)];
         var whoosh = jet.Band([(0, 380), (.12, 1500), (1.1, 420)], .8) * 2.2 + jet.Lowpass(220) * 1.2 + jet.Highpass(3500) * .5;
         var tube = (take.White(.05) * Envelope.Decay(.05)).Echo(1 / take.Near(190), -.82, 2500).Lowpass(1400) * .5;

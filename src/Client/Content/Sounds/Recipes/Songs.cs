@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Music. It ends on a quiet bar, so a track may stop there or go round.</summary>
+/// <summary>Music. Each song ends on a quiet bar, so a track may stop there or loop.</summary>
 internal static class Songs
 {
     public static readonly Recipe[] All =

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The look of one chassis. Its recipe keeps to the <see cref="Frame"/>, and below the guns where they sweep.</summary>
+/// <summary>The look of one chassis. Its mesh must fit the <see cref="Frame"/> and stay below the sweep of the guns.</summary>
 public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
 {
     /// <summary>Rams, tails and wings beyond this do not collide: a longer hull would catch on ramps.</summary>
@@ -10,14 +10,14 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
 
     private const float HullHalfWidth = 1.05f;
 
-    /// <summary>Guns up to this far above the view rail stay below the sight of the battle's camera.</summary>
+    /// <summary>Guns up to this far above the view rail stay below the battle camera's line of sight.</summary>
     private const float SightAboveRail = 1.3f;
 
     public required Livery Livery { get; init; }
     public required Guards Guards { get; init; }
     public required Tower Tower { get; init; }
 
-    /// <summary>Where the tower's ring lies.</summary>
+    /// <summary>The position of the tower's ring.</summary>
     public required Vector3 TowerSeat { get; init; }
 
     /// <summary>The body on its tub, with the collar that the tower turns in.</summary>

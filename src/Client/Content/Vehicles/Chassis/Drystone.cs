@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A square grey lorry, patched with whatever lay about, that carries its own stone wall around its bed.</summary>
+/// <summary>A square grey lorry, patched with scrap, that carries its own stone wall around its bed.</summary>
 internal static class Drystone
 {
     public static readonly ChassisModel Model = new("vehicle_buffalo", Build)

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// How each kind of suspension drives. The values were tuned together; the driving tests hold them to their figures. Axles are
+/// How each kind of suspension drives. The values were tuned together, and the driving tests check the results. Axles are
 /// numbered from the rear, and a creator moves each wheel to the suspension's wheel of the same number and side.
 /// </summary>
 internal static class PhysicsModels
@@ -17,7 +17,7 @@ internal static class PhysicsModels
     /// <summary>Puts the centre of mass 0.3 m below the platform, so that vehicles lean but do not roll over.</summary>
     private static readonly Vector3 BelowPlatform = new(0, -0.35f, 0);
 
-    /// <summary>It scrubs, or a vehicle that stands with its nose against a wall could not turn away.</summary>
+    /// <summary>The tyres scrub, or a vehicle with its nose against a wall could not turn away.</summary>
     private static readonly WheelSettings Tyre = new() { GroundLayers = Layers.Masks.Ground, ScrubSpeed = 3 };
 
     private static readonly WheelSettings HeavyTyre = Tyre with { Sideways = new(0.45f, 2.7f, 1.35f, 2.5f) };
@@ -101,7 +101,7 @@ internal static class PhysicsModels
 
     private static WheelSettings Rear(WheelSettings settings) => settings with { Sideways = settings.Sideways.Scaled(RearGrip) };
 
-    /// <param name="place">Of the right wheel, seen from above.</param>
+    /// <param name="place">The position of the right wheel, seen from above.</param>
     private static IEnumerable<WheelSuspensionDescriptor> Axle(int number, Vector2 place, WheelSettings settings, bool steers = false)
     {
         foreach (var side in (Side[])[Side.Left, Side.Right])

@@ -34,7 +34,7 @@ internal static class VehicleBase
                 },
                 new VehicleLoadingData { PhysicsModelRoot = physicsModel.Transform },
                 new ModelRoot(),
-                // The wheels make 21 turns a minute for each metre a second: the gears change at 4, 6.5 and 10 m/s.
+                // The wheels make 21 RPM for each metre a second: the gears change at 4, 6.5 and 10 m/s.
                 new FakeEngineController
                 {
                     IsEnabled = false,
@@ -67,7 +67,7 @@ internal static class VehicleBase
         Children = [new SceneObject("Start") { At = new(0, 0, -length / 2) }, new SceneObject("End") { At = new(0, 0, length / 2) }],
     };
 
-    /// <summary>The tower and the corners, which may be in sight when the middle is not.</summary>
+    /// <summary>The tower and the corners, which may be visible when the centre is not.</summary>
     private static SceneObject AimPoints(params Vector3[] places)
     {
         SceneObject[] points = [.. places.Select(place => new SceneObject("AimPoint") { At = place })];

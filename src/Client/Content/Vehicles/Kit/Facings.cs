@@ -2,10 +2,10 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What is put on a <see cref="Patch"/>. Each leaves the builder's surface as it pleases, unless it is made of it.</summary>
+/// <summary>Details for a <see cref="Patch"/>. Each may change the builder's surface, unless it is made of that surface.</summary>
 internal static class Facings
 {
-    /// <summary>Keeps paint from flickering in what it lies on (m).</summary>
+    /// <summary>Lifts paint off the face below it to prevent z-fighting (m).</summary>
     private const float Film = 0.007f;
 
     public static readonly Surface Warning = new(0xe8b21c, Gloss: 0.4f);
@@ -13,7 +13,7 @@ internal static class Facings
 
     extension(MeshBuilder model)
     {
-        /// <summary>Starts in the middle of a patch, with z out of it and y up it.</summary>
+        /// <summary>Moves the builder to the centre of a patch, with z along its normal and y up it.</summary>
         public MeshBuilder.Scope On(Patch patch)
         {
             var up = (patch.At(0, 1) - patch.At(0, 0)).Normalized();
@@ -21,10 +21,10 @@ internal static class Facings
             return model.At(Matrix4x4.Create(new Vector4(right, 0), new(up, 0), new(patch.Normal, 0), new(patch.Centre, 1)));
         }
 
-        /// <summary>A coat of the present surface.</summary>
+        /// <summary>A coat of the current surface.</summary>
         public void Coat(Patch patch) => model.Face(patch.Normal, patch.Lifted(Film).Corners());
 
-        /// <summary>A raised field of the present surface; from afar only its face.</summary>
+        /// <summary>A raised field of the current surface; from afar only its face.</summary>
         public void Slab(Patch patch, float thickness = 0.035f)
         {
             if (model.IsFolded)
@@ -38,7 +38,7 @@ internal static class Facings
             model.Loft([patch.Lifted(-0.01f).Corners(), patch.Inset(slope).Lifted(thickness).Corners()], thickness > 0.03f ? 0.01f : 0);
         }
 
-        /// <summary>Armour of the present surface, bolted on at its corners.</summary>
+        /// <summary>Armour of the current surface, bolted on at its corners.</summary>
         /// <returns>Its outer face.</returns>
         public Patch Plate(Patch patch, float thickness = 0.04f)
         {
@@ -58,7 +58,7 @@ internal static class Facings
                 model.Lathe([new(radius, 0), new(0, radius * 0.8f)], 0, 5);
         }
 
-        /// <summary>Raised ribs of the present surface, side by side.</summary>
+        /// <summary>Raised ribs of the current surface, side by side.</summary>
         public void Ribs(Patch patch, int count, float filled = 0.3f, float thickness = 0.03f)
         {
             foreach (var rib in patch.Columns(count, filled))
@@ -113,7 +113,7 @@ internal static class Facings
                 model.Stripes(0, 0, Film * 2, patch.Width * 0.96f, patch.Height * 0.9f, count, Warning);
         }
 
-        /// <summary>Text as large as the patch allows. Not for use in a mirrored part: for the left flank, mirror the patch.</summary>
+        /// <summary>Text as large as the patch allows. Do not use it in a mirrored part: for the left flank, mirror the patch.</summary>
         public void Lettering(Patch patch, string text, Surface paint)
         {
             float height = MathF.Min(patch.Height * 0.74f, patch.Width / text.Length * 1.1f);
@@ -128,7 +128,7 @@ internal static class Facings
             model.Lettering(flank.Mirrored, text, paint);
         }
 
-        /// <summary>Angles of the present surface, one above the other, that point up the patch.</summary>
+        /// <summary>Chevrons of the current surface, one above the other, that point up the patch.</summary>
         public void Chevrons(Patch patch, int count)
         {
             foreach (var row in patch.Lifted(Film).Rows(count, 1))
@@ -138,14 +138,14 @@ internal static class Facings
             }
         }
 
-        /// <summary>Lozenges of the present surface, tip to tip up the patch.</summary>
+        /// <summary>Lozenges of the current surface, tip to tip up the patch.</summary>
         public void Lozenges(Patch patch, int count)
         {
             foreach (var row in patch.Lifted(Film).Rows(count, 1))
                 model.Face(row.Normal, row.At(0, 0), row.At(1, 0.5f), row.At(0, 1), row.At(-1, 0.5f));
         }
 
-        /// <summary>Every other square of a board, in the present surface.</summary>
+        /// <summary>A chequerboard in the current surface.</summary>
         public void Chequers(Patch patch, int columns, int rows = 2)
         {
             foreach (var (row, band) in patch.Rows(rows, 1).Index())

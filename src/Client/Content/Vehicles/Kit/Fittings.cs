@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The machinery that vehicles share. Each leaves the builder's surface as it pleases.</summary>
+/// <summary>Machinery that vehicles share. Each method may change the builder's surface.</summary>
 internal static class Fittings
 {
     public static readonly Surface Chrome = new(0xb4b9be, Gloss: 0.85f, Metal: 0.55f);
@@ -14,7 +14,7 @@ internal static class Fittings
 
     extension(MeshBuilder model)
     {
-        /// <summary>A round lamp that looks forwards, or with a turn of 180 backwards.</summary>
+        /// <summary>A round lamp that faces forwards, or backwards with a turn of 180.</summary>
         public void Lamp(float x, float y, float z, float radius, Surface? light = null, float turn = 0)
         {
             using (model.At(x, y, z, 90, turn, scale: radius))
@@ -43,7 +43,7 @@ internal static class Fittings
             model.Of(light).Drum(Axis.Y, x, y + 0.1f, z, 0.07f, 0.12f, 0.015f, 0.05f, 10);
         }
 
-        /// <summary>A pipe through points, of the present surface, whose mouth glows.</summary>
+        /// <summary>A pipe through points, of the current surface, whose mouth glows.</summary>
         public void Exhaust(float radius, params Vector3[] path)
         {
             model.Tube(radius, path);
@@ -91,7 +91,7 @@ internal static class Fittings
         }
 
         /// <summary>A beam across the model, with an eye on each side.</summary>
-        /// <returns>The face that looks away from the model's middle.</returns>
+        /// <returns>The face that points away from the model's centre.</returns>
         public Patch Bumper(float y, float z, float halfWidth, float height = 0.2f)
         {
             const float depth = 0.18f;
@@ -102,7 +102,7 @@ internal static class Fittings
             return facing(0, y, face, halfWidth * 2 - 0.1f, height - 0.07f);
         }
 
-        /// <summary>An open engine with two banks of cylinders, which stands on the given place.</summary>
+        /// <summary>An open engine with two banks of cylinders, standing at the given position.</summary>
         public void Engine(float y, float z, Surface covers, float size = 1)
         {
             using (model.At(0, y, z, scale: size))
@@ -133,7 +133,7 @@ internal static class Fittings
             model.Of(Stuff.Dark).Bar(0.009f, 4, [new(x, y, z), new(x, y + height * 0.65f, z - 0.07f), new(x, y + height, z - 0.2f)]);
         }
 
-        /// <summary>A round lid of the present surface with a handle.</summary>
+        /// <summary>A round lid of the current surface with a handle.</summary>
         public void Hatch(float x, float y, float z, float radius = 0.22f)
         {
             model.Drum(Axis.Y, x, y + 0.03f, z, radius, 0.08f, 0.015f, radius * 0.85f);

@@ -7,15 +7,15 @@ internal static class Forms
 {
     extension(MeshBuilder model)
     {
-        /// <summary>Whether it builds the coarsest level, which is also the one that throws shadows.</summary>
+        /// <summary>Whether the builder is making the coarsest level, which also casts the shadows.</summary>
         public bool IsFar => model.Smallest >= VehicleMeshes.FarSmallest;
 
         /// <summary>
-        /// Whether small moving parts stand still on what carries them at this level: a draw call costs more than they show.
+        /// Whether small moving parts are merged into their parent at this level, where they are not worth a draw call.
         /// </summary>
         public bool IsFolded => model.Smallest >= VehicleMeshes.FoldedSmallest;
 
-        /// <summary>Chooses what the next parts are made of.</summary>
+        /// <summary>Sets the surface of the next parts.</summary>
         public MeshBuilder Of(Surface surface)
         {
             model.Surface = surface;
@@ -34,7 +34,7 @@ internal static class Forms
             return shell;
         }
 
-        /// <summary>A side outline (z, y) as a sheet between two places across the model.</summary>
+        /// <summary>Extrudes a side outline (z, y) between two x positions.</summary>
         public void Fin(float from, float to, params ReadOnlySpan<Vector2> outline) => model.Extrude(Axis.X, outline, from, to, 0.015f);
 
         /// <summary>A sheet that is bent along a line of (z, y) points, which runs forwards; it is thickened upwards.</summary>
@@ -48,7 +48,7 @@ internal static class Forms
             model.Fin(from, to, [.. line, .. outer.Reverse()]);
         }
 
-        /// <summary>A profile of (radius, z) points from back to front, turned about a line that runs along the model.</summary>
+        /// <summary>Revolves a profile of (radius, z) points, back to front, about a line that runs along the model.</summary>
         public void Spindle(float x, float y, params Vector2[] profile)
         {
             using (model.At(x, y, 0, pitch: 90))
@@ -89,7 +89,7 @@ internal static class Forms
             model.Crease = crease;
         }
 
-        /// <summary>Builds a part so many times, turned evenly about an axis through the origin.</summary>
+        /// <summary>Repeats a part, rotated in even steps about an axis through the origin.</summary>
         public void Around(Axis axis, int count, Action part, float start = 0)
         {
             for (int i = 0; i < count; i++)
@@ -101,11 +101,11 @@ internal static class Forms
         }
     }
 
-    /// <summary>So many values at even steps, the first and the last included.</summary>
+    /// <summary>Evenly spaced values, including the first and the last.</summary>
     public static IEnumerable<float> Steps(float first, float last, int count) =>
         Enumerable.Range(0, count).Select(i => count == 1 ? first : float.Lerp(first, last, i / (count - 1f)));
 
-    /// <summary>Points on a circle between two angles in degrees, which count from +x towards +y.</summary>
+    /// <summary>Points on a circle between two angles in degrees, measured from +x towards +y.</summary>
     public static IEnumerable<Vector2> Arc(Vector2 centre, float radius, float from, float to, int count) =>
         Steps(from / 180, to / 180, count).Select(turn => centre + new Vector2(float.CosPi(turn), float.SinPi(turn)) * radius);
 }

@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// A flat, four-cornered place on a model, on which a window, a plate or a number can be put without working out its slope.
+/// A flat quadrilateral on a model, on which a window, a plate or a number can be put without working out its slope.
 /// </summary>
 /// <param name="LowStart">
 /// The corners run round it. On a deck "low" is the rear; across it they start on the left, or on a flank at the rear.
@@ -12,7 +12,7 @@ internal readonly record struct Patch(Vector3 LowStart, Vector3 LowEnd, Vector3 
     public float Width => Vector3.Distance(At(-1, 0.5f), At(1, 0.5f));
     public float Height => Vector3.Distance(At(0, 0), At(0, 1));
 
-    /// <summary>The same place on the other side of the model.</summary>
+    /// <summary>The same patch on the other side of the model.</summary>
     public Patch Mirrored => Moved(point => point with { X = -point.X }) with { Normal = Normal with { X = -Normal.X } };
 
     public static Patch Front(float x, float y, float z, float width, float height) =>
@@ -38,13 +38,13 @@ internal readonly record struct Patch(Vector3 LowStart, Vector3 LowEnd, Vector3 
     /// <summary>A strip of it, between two values from -1 to 1.</summary>
     public Patch Across(float from, float to) => new(At(from, 0), At(to, 0), At(to, 1), At(from, 1), Normal);
 
-    /// <summary>This share of its width, in the middle.</summary>
+    /// <summary>A centred fraction of its width.</summary>
     public Patch Middle(float share) => Across(-share, share);
 
     /// <summary>A band of it, between two values from 0 to 1.</summary>
     public Patch Up(float from, float to) => new(At(-1, from), At(1, from), At(1, to), At(-1, to), Normal);
 
-    /// <summary>Without a margin of so many metres all round.</summary>
+    /// <summary>The patch inset by a margin in metres.</summary>
     public Patch Inset(float margin) => Middle(1 - margin * 2 / Width).Up(margin / Height, 1 - margin / Height);
 
     public Patch Lifted(float height)
@@ -54,7 +54,7 @@ internal readonly record struct Patch(Vector3 LowStart, Vector3 LowEnd, Vector3 
     }
 
     /// <summary>Equal strips side by side.</summary>
-    /// <param name="filled">The share of its room that each takes.</param>
+    /// <param name="filled">The fraction of its slot that each strip fills.</param>
     public IEnumerable<Patch> Columns(int count, float filled = 0.9f)
     {
         for (int i = 0; i < count; i++)

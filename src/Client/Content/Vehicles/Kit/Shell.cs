@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A wedge with cut corners, drawn by its side outline and alike left and right. It knows where its faces lie.</summary>
+/// <summary>A symmetrical wedge with cut corners, defined by its side outline. Its faces are available as patches.</summary>
 /// <param name="outline">Points (z, y): along the floor from back to front, then back over the top.</param>
 /// <param name="halfWidth">At its widest.</param>
 /// <param name="lean">How far each flank draws in for every metre upwards.</param>
@@ -15,15 +15,17 @@ internal sealed class Shell(Vector2[] outline, float halfWidth, float lean, floa
     private readonly float _widestHeight = lean >= 0 ? outline.Min(point => point.Y) : outline.Max(point => point.Y);
     private readonly float _widestPlace = taper >= 0 ? outline.Min(point => point.X) : outline.Max(point => point.X);
 
-    /// <summary>What is seen of it from the front between two heights.</summary>
+    /// <summary>The front face between two heights.</summary>
     public Patch Front(float low, float high) => Between(new(Crossings(low).Max(), low), new(Crossings(high).Max(), high), Vector3.UnitZ);
 
     public Patch Back(float low, float high) => Between(new(Crossings(low).Min(), low), new(Crossings(high).Min(), high), -Vector3.UnitZ);
 
-    /// <summary>What is seen of it from above between two places along it.</summary>
+    /// <summary>The top face between two z positions.</summary>
     public Patch Deck(float rear, float front) => Between(new(rear, TopAt(rear)), new(front, TopAt(front)), Vector3.UnitY);
 
-    /// <summary>Its right flank between two heights. Where that ends before the given places, the patch follows the outline.</summary>
+    /// <summary>
+    /// The right flank between two heights. Where the flank ends short of the given range, the patch follows the outline.
+    /// </summary>
     public Patch Flank(float low, float high, float rear = float.MinValue, float front = float.MaxValue)
     {
         float margin = cut * 1.4f + FlankMargin;
@@ -78,7 +80,7 @@ internal sealed class Shell(Vector2[] outline, float halfWidth, float lean, floa
 
     private float TopAt(float z) => Cuts([.. outline.Select(point => new Vector2(point.Y, point.X))], z).Max();
 
-    /// <summary>The x of each place where an outline passes a y.</summary>
+    /// <summary>The x of each point where an outline crosses a y.</summary>
     private static IEnumerable<float> Cuts(Vector2[] points, float y) =>
         from i in Enumerable.Range(0, points.Length)
         let start = points[i]

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What crews carry about. Each stands on the given place.</summary>
+/// <summary>Gear that crews carry about. Each piece is built standing at the given position.</summary>
 internal static class Stowage
 {
     extension(MeshBuilder model)
@@ -18,7 +18,7 @@ internal static class Stowage
             }
         }
 
-        /// <summary>A box of the present surface under two straps.</summary>
+        /// <summary>A box of the current surface under two straps.</summary>
         public void Crate(float x, float y, float z, float width, float height, float length, float turn = 0)
         {
             using (model.At(x, y + height / 2, z, yaw: turn))
@@ -29,7 +29,7 @@ internal static class Stowage
             }
         }
 
-        /// <summary>A roll of the present surface, strapped down across the model.</summary>
+        /// <summary>A roll of the current surface, strapped down across the model.</summary>
         public void Bedroll(float x, float y, float z, float length, float radius = 0.12f)
         {
             model.Drum(Axis.X, x, y + radius, z, radius, length, 0.04f);
@@ -37,7 +37,7 @@ internal static class Stowage
                 model.Of(Stuff.Rubber).Drum(Axis.X, x + strap * length, y + radius, z, radius + 0.01f, 0.05f, 0);
         }
 
-        /// <summary>A drum of the present surface with two hoops, by its middle.</summary>
+        /// <summary>A drum of the current surface with two hoops, positioned by its centre.</summary>
         public void Cask(Axis axis, float x, float y, float z, float radius, float length)
         {
             model.Drum(axis, x, y, z, radius, length, radius * 0.16f);
@@ -68,7 +68,7 @@ internal static class Stowage
             }
         }
 
-        /// <summary>A swallow-tailed flag of the present surface on a staff that leans back.</summary>
+        /// <summary>A swallow-tailed flag of the current surface on a staff that leans back.</summary>
         public void Pennant(float x, float y, float z, float height)
         {
             using (model.At(x, y, z, pitch: -20))
@@ -81,7 +81,7 @@ internal static class Stowage
             }
         }
 
-        /// <summary>A rough lump of the present surface, by its middle; no two places give the same.</summary>
+        /// <summary>A rough lump of the current surface, positioned by its centre, which also seeds its shape.</summary>
         public void Boulder(float x, float y, float z, float size)
         {
             float luck = Noise.Hash((int)(x * 50), (int)(z * 50), (int)(y * 50));

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The templates of platforms: the places of one kind of running gear, and a chassis's guards shaped to it.</summary>
+/// <summary>Platform templates: the mounts for one kind of running gear, and a chassis's guards shaped to it.</summary>
 internal static class Platforms
 {
     /// <summary>Bricks lie under the tub.</summary>
@@ -13,7 +13,7 @@ internal static class Platforms
         var centre = new CenterPosition();
         var mesh = VehicleMeshes.Get($"platform/{guards}/{kind}", model => GuardWork.Build(model, guards, kind), isBelowBody: true);
 
-        // The body and the running gear throw all the shadow that guards would.
+        // Guards cast no shadow: those of the body and the running gear cover it.
         var guardWork = new MeshRenderer(mesh) { Shadow = Shadow.None };
         var platform = new SceneObject { Components = [new PlatformView(), guardWork], Children = [centre] };
         platform.Components = kind switch

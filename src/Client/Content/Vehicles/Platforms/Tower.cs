@@ -2,10 +2,10 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>A weapon tower: a ring that turns, and on it a cradle that tips and has seats on the left, on the right and on top.</summary>
+/// <summary>A weapon tower: a rotating ring with a tilting cradle that has seats on the left, on the right and on top.</summary>
 public sealed record Tower
 {
-    /// <summary>Side seats lie so far below the cradle's axis that barrels are level with it.</summary>
+    /// <summary>Side seats are this far below the cradle's axis, so that barrels are level with it.</summary>
     private const float SeatDrop = 0.2f;
 
     private const float TopSeat = 0.27f, GunHeight = 0.55f;
@@ -27,13 +27,13 @@ public sealed record Tower
     /// <summary>From the middle to a side seat.</summary>
     public float Reach { get; private init; }
 
-    /// <summary>Which slot is the seat on top, if its chassis has three; the others are left and right.</summary>
+    /// <summary>The slot of the top seat, if the chassis has three. The others are left and right.</summary>
     public int? TopSlot { get; init; }
 
     /// <summary>About how far its guns reach above the ring.</summary>
     public float Top => Height + GunHeight + (TopSlot == null ? -SeatDrop : TopSeat);
 
-    /// <summary>How far the underside of level guns lies above the ring.</summary>
+    /// <summary>The height of the underside of level guns above the ring.</summary>
     public float Clearance => Height - SeatDrop;
 
     internal SceneObject Create(Livery livery)

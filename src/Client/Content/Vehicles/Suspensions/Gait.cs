@@ -3,8 +3,8 @@ using Brakmoor.Engine.Animation;
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// Lets four legs trot to the beat of their animator. A foot on the ground moves back just as fast as the vehicle moves over it,
-/// whichever way that is, and stands on what lies there.
+/// Makes four legs trot to the beat of their animator. A planted foot moves back exactly as fast as the vehicle moves over it,
+/// in any direction, and rests on the ground below it.
 /// </summary>
 internal sealed class Gait(Leg[] legs, Action stepped) : Component
 {
@@ -14,7 +14,7 @@ internal sealed class Gait(Leg[] legs, Action stepped) : Component
     private const float Beat = 0.7f, GroundShare = 0.5f;
     private const float StepHeight = 0.34f, LongestStride = 1.7f;
 
-    /// <summary>How far above and below its place of rest a foot looks for ground (m).</summary>
+    /// <summary>How far above and below its rest position a foot searches for ground (m).</summary>
     private const float Feel = 0.6f;
 
     /// <summary>How fast the legs fall into step and come to rest, per second.</summary>
@@ -56,7 +56,7 @@ internal sealed class Gait(Leg[] legs, Action stepped) : Component
 
     private void Step(Leg leg, float groundSeconds)
     {
-        // Legs that stand crosswise step together.
+        // Diagonally opposite legs step together.
         float phase = (_phase + (leg.Rest.X * leg.Rest.Z > 0 ? 0 : 0.5f)) % 1;
         float swing = MathX.InverseLerp(GroundShare, 1, phase);
         float ahead = phase < GroundShare ? 0.5f - phase / GroundShare : MathX.SmoothStep(0, 1, swing) - 0.5f;

@@ -2,32 +2,34 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>One leg: bends its two parts, which hang on the hip and point along their z axes, so that the foot reaches a place.</summary>
+/// <summary>Two-bone inverse kinematics for one leg. Thigh and shin hang from the hip and point along their z axes.</summary>
 internal sealed class Leg
 {
     public const float ThighLength = 1, ShinLength = 1.6f;
 
-    /// <summary>From a right front hip to its foot when the vehicle stands.</summary>
+    /// <summary>The offset from a right front hip to its foot at rest.</summary>
     private static readonly Vector3 Stance = new(1.05f, -Frame.LegsRideHeight - Frame.Axles(SuspensionType.suspension_legs)[0].Y, 0.6f);
 
     private readonly Transform _thigh, _shin;
 
     public Leg(Transform hip, Transform thigh, Transform shin)
     {
-        (Hip, _thigh, _shin) = (hip, thigh, shin);
+        Hip = hip;
+        _thigh = thigh;
+        _shin = shin;
         Rest = Stance * new Vector3(MathF.Sign(hip.LocalPosition.X), 1, MathF.Sign(hip.LocalPosition.Z));
         Reach(Rest);
     }
 
-    /// <summary>By how many degrees the shin turns down from the line of the thigh when the vehicle stands.</summary>
+    /// <summary>The angle in degrees between thigh and shin at rest.</summary>
     public static float RestingBend => 180 - Corner(ThighLength, ShinLength, Stance.Length()) * MathX.Rad2Deg;
 
     public Transform Hip { get; }
 
-    /// <summary>Where the foot stands, seen from the hip.</summary>
+    /// <summary>The foot's position relative to the hip.</summary>
     public Vector3 Rest { get; }
 
-    /// <param name="foot">Seen from the hip; one that is too near or too far is reached for as well as can be.</param>
+    /// <param name="foot">Relative to the hip. A target that is out of reach is approached as closely as possible.</param>
     public void Reach(Vector3 foot)
     {
         const float slack = 0.05f;

@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>Lifts and tips a whole track so that it lies as near as can be to where its wheels have gone.</summary>
-/// <param name="wheels">Spread evenly before and behind the origin of the object above.</param>
+/// <summary>Lifts and tilts a whole track to fit the positions of its wheels.</summary>
+/// <param name="wheels">Spread evenly in front of and behind the parent's origin.</param>
 internal sealed class TrackBogie(TankWheelView[] wheels) : Component
 {
     protected override void OnLateUpdate()

@@ -4,8 +4,8 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Content;
 
 /// <summary>
-/// The suspension with tracks. Each side is one mesh, which rocks with its unseen wheels; its links, and the spokes of its road
-/// wheels, run with the material's offset.
+/// The suspension with tracks. Each side is one mesh, which rocks with its invisible wheels; its links, and the spokes of its road
+/// wheels, are animated by the material's offset.
 /// </summary>
 internal static class Tracks
 {

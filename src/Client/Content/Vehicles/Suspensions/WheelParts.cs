@@ -2,13 +2,13 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>Treads and rims. All are built around the y axis, and told how high the wheel's outer face lies.</summary>
+/// <summary>Treads and rims. All are built around the y axis, and take the height of the wheel's outer face.</summary>
 internal static class WheelParts
 {
     extension(MeshBuilder wheel)
     {
-        /// <summary>Two rows of lugs, of the present surface, set off against each other.</summary>
-        /// <param name="filled">The share of the way round that they take.</param>
+        /// <summary>Two staggered rows of lugs, of the current surface.</summary>
+        /// <param name="filled">The fraction of the circumference that they cover.</param>
         /// <param name="slant">In degrees; both rows together make an arrow.</param>
         public void Lugs(float face, int count, float filled, float slant)
         {
@@ -52,7 +52,7 @@ internal static class WheelParts
             }
         }
 
-        /// <summary>A rim of the present surface that sinks to a floor, which is of another.</summary>
+        /// <summary>A rim of the current surface that sinks to a floor of another surface.</summary>
         public void Dish(float face, float radius, float depth, Surface? floor = null)
         {
             if (wheel.IsFar)
@@ -73,10 +73,10 @@ internal static class WheelParts
             wheel.Surface = rim;
         }
 
-        /// <summary>A flat ring of the present surface on the wheel's face.</summary>
+        /// <summary>A flat ring of the current surface on the wheel's face.</summary>
         public void Ring(float height, float inner, float outer) => wheel.Lathe([new(outer, height), new(inner, height)], 0, 24);
 
-        /// <summary>Spokes of the present surface, as wide as given at the hub and at the rim.</summary>
+        /// <summary>Spokes of the current surface, as wide as given at the hub and at the rim.</summary>
         public void Spokes(float face, float radius, int count, float atHub, float atRim, float twist = 0)
         {
             if (wheel.IsFar)
@@ -87,7 +87,7 @@ internal static class WheelParts
             wheel.Around(Axis.Y, count, () => wheel.Extrude(Axis.Y, spoke, face - 0.06f, face - 0.005f, 0));
         }
 
-        /// <summary>A cap of the present surface over the hub.</summary>
+        /// <summary>A cap of the current surface over the hub.</summary>
         public void Cap(float foot, float radius, float height)
         {
             float top = foot + height;

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>What weapons are put together from. All lie along z; unless a part names its own, it is of the present surface.</summary>
+/// <summary>Building blocks for weapons. All point along z and use the current surface, unless they set their own.</summary>
 internal static class GunParts
 {
     private const float ShortestRingFromAfar = 0.1f;
@@ -35,7 +35,7 @@ internal static class GunParts
                 0.014f, endScale, new(0, y));
         }
 
-        /// <summary>A tube with a dark mouth. It outlasts its size, since it tells where the weapon points.</summary>
+        /// <summary>A tube with a dark mouth. It is kept at all levels of detail, since it shows where the weapon points.</summary>
         public void Barrel(float x, float y, float rear, float front, float radius)
         {
             gun.Rail(radius, new(x, y, rear), new(x, y, front));
@@ -47,7 +47,7 @@ internal static class GunParts
             gun.Surface = metal;
         }
 
-        /// <summary>A flat round face that looks forwards.</summary>
+        /// <summary>A flat round face that points forwards.</summary>
         public void Disc(float x, float y, float z, float radius) => gun.Spindle(x, y, new(radius, z), new(0, z));
 
         /// <summary>Rings at even steps along the bore.</summary>
@@ -97,7 +97,7 @@ internal static class GunParts
                 gun.Of(Stuff.Brass).Bar(0.02f, 5, [new(round, z - 0.08f), new(round, z + 0.08f)]);
         }
 
-        /// <summary>A rocket's nose that looks out of a tube.</summary>
+        /// <summary>A rocket's nose that sticks out of a tube.</summary>
         public void Warhead(float x, float y, float z, float radius, Surface nose)
         {
             if (!gun.IsFar)
@@ -126,11 +126,11 @@ internal static class GunParts
             gun.Of(Stuff.TeamLight).Disc(x, y + 0.08f, z + length / 2 + 0.003f, 0.036f);
         }
 
-        /// <summary>A domed lens of light that looks forwards.</summary>
+        /// <summary>A domed, glowing lens that faces forwards.</summary>
         public void Lens(float x, float y, float z, float radius, Surface light) =>
             gun.Of(light).Spindle(x, y, new(radius, z), new(radius * 0.6f, z + radius * 0.25f), new(0, z + radius * 0.35f));
     }
 
-    /// <summary>Light of a colour of its own.</summary>
+    /// <summary>A glowing surface in a fixed colour.</summary>
     public static Surface Glow(uint colour) => new(colour, Gloss: 0.6f, Glow: 0.35f);
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>The names of what is seen and heard when a kind of weapon fires, and how it kicks. An empty name means none.</summary>
+/// <summary>The effect and sound names of a kind of weapon, and its recoil. An empty name means no effect.</summary>
 /// <param name="Hit">On a vehicle.</param>
 /// <param name="Miss">On anything else.</param>
 public sealed record WeaponEffects(HitEffects Hit, HitEffects Miss)

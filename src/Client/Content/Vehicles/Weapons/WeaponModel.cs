@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The look of one weapon. On a vehicle it takes that one's two paints, and keeps its shape and its enamel.</summary>
+/// <summary>The look of one weapon. When mounted it takes the vehicle's livery, but keeps its own enamel.</summary>
 /// <param name="BuildGun">
 /// Builds it at medium size with the bore along the z axis, at most 0.33 to each side and 0.22 down, around the origin, where the
 /// saddle holds it.
@@ -13,7 +13,7 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
     /// <summary>From the foot to the bore, at medium size.</summary>
     private const float Bore = 0.24f;
 
-    /// <summary>What it wears while it is on no vehicle.</summary>
+    /// <summary>The colours that it has when it is not mounted.</summary>
     public Livery Livery { get; init; } = Livery.Primer;
 
     private float Scale => Size switch { WeaponSlotType.Light => 0.88f, WeaponSlotType.Heavy => 1.18f, _ => 1 };

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Content;
 
-/// <summary>All weapons. Each kind has an outline of its own, by which a player knows what is aimed at him.</summary>
+/// <summary>All weapons. Each kind has its own silhouette, so that players know what is aimed at them.</summary>
 public static class WeaponModels
 {
     public static readonly IReadOnlyList<WeaponModel> All =
