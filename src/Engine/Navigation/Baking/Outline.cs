@@ -73,8 +73,10 @@ internal sealed class Outline
     {
         List<int> chain = [from, to];
         while (next.Remove(to, out var step))
+        {
             to = step.To;
             chain.Add(to);
+        }
         return chain;
     }
 
