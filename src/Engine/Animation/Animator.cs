@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Animation;
 
 /// <summary>
-/// Plays one of several clips, its states, and changes between them as its parameters say. The first state is where it begins.
+/// A state machine of clips whose transitions depend on parameters. It starts in the first state.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -12,13 +12,13 @@ public sealed class Animator : Component
 
     public required Clip[] States { get; init; }
 
-    /// <summary>Asked in their order once a frame; the first that holds is taken.</summary>
+    /// <summary>Checked in order once per frame; the first match is taken.</summary>
     public Transition[] Transitions { get; init; } = [];
 
-    /// <summary>The parameter by which time is multiplied; with none it runs as it comes.</summary>
+    /// <summary>The parameter that scales playback speed; null for normal speed.</summary>
     public string? SpeedParameter { get; init; }
 
-    /// <summary>Runs on when the game's time stands still.</summary>
+    /// <summary>Keeps playing while game time is paused.</summary>
     public bool UsesRealTime { get; set; }
 
     public Clip State => _state ?? States[0];
@@ -30,12 +30,12 @@ public sealed class Animator : Component
 
     public void Set(string parameter, bool value) => Set(parameter, value ? 1 : 0);
 
-    /// <summary>0 until it is set.</summary>
+    /// <summary>Returns a parameter's value, or 0 if it is not set.</summary>
     public float Number(string parameter) => _parameters.GetValueOrDefault(parameter);
 
     public bool Is(string parameter) => Number(parameter) != 0;
 
-    /// <summary>Goes to the start of a state, whatever the transitions say.</summary>
+    /// <summary>Starts a state from its beginning, ignoring the transitions.</summary>
     public void Play(string state)
     {
         foreach (var clip in States)
@@ -43,7 +43,9 @@ public sealed class Animator : Component
             if (clip.Name != state)
                 continue;
 
-            (_state, Time, _hasEnded) = (clip, 0, false);
+            _state = clip;
+            Time = 0;
+            _hasEnded = false;
             _plays++;
             clip.Show(0);
             return;
@@ -69,7 +71,7 @@ public sealed class Animator : Component
         float speed = SpeedParameter == null ? 1 : MathX.Clamp(Number(SpeedParameter), 0, float.MaxValue);
         int plays = _plays;
         float time = State.Advance(Time, (UsesRealTime ? Clock.RealDelta : Clock.Delta) * speed);
-        if (plays != _plays)   // a marker has begun another state
+        if (plays != _plays)   // a marker has started another state
             return;
 
         Time = time;
@@ -80,5 +82,5 @@ public sealed class Animator : Component
         transition.From == State.Name && (transition.Parameter == null ? _hasEnded : Is(transition.Parameter) == transition.Value);
 }
 
-/// <summary>A way from one state to another: when a parameter has a value, or without one when the state's clip has ended.</summary>
+/// <summary>A transition between two states: taken when the parameter has the value or, without a parameter, when the clip ends.</summary>
 public sealed record Transition(string From, string To, string? Parameter = null, bool Value = true);

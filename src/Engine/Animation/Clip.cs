@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Animation;
 
-/// <summary>Tracks that run together for some seconds. A template builds it around the very objects that it moves.</summary>
+/// <summary>Tracks that play together. A template builds a clip with direct references to the objects that it animates.</summary>
 public sealed class Clip(string name, float length = 0)
 {
     public string Name => name;
@@ -9,14 +9,14 @@ public sealed class Clip(string name, float length = 0)
     public Track[] Tracks { get; init; } = [];
     public Marker[] Markers { get; init; } = [];
 
-    /// <summary>Puts everything where it is at a time, without calling markers.</summary>
+    /// <summary>Samples all tracks at a time, without calling markers.</summary>
     public void Show(float time)
     {
         foreach (var track in Tracks)
             track.Show(time);
     }
 
-    /// <summary>Plays on from a time, and answers the time that it has come to.</summary>
+    /// <summary>Advances from a time and returns the new time.</summary>
     internal float Advance(float from, float seconds)
     {
         float to = from + seconds;
@@ -24,7 +24,7 @@ public sealed class Clip(string name, float length = 0)
         float time = wraps ? to % length : Math.Min(to, length);
         Show(time);
 
-        // A marker is called as its time is left, or as the clip ends: once in each round, whatever the frames' lengths.
+        // A marker fires when its time is passed or the clip ends: once per loop, at any frame rate.
         if (from < length || length == 0)
             CallMarkers(from, to >= length ? float.PositiveInfinity : to);
         if (wraps)
@@ -40,5 +40,5 @@ public sealed class Clip(string name, float length = 0)
     }
 }
 
-/// <summary>Something to be done at one moment of a clip.</summary>
+/// <summary>A callback at one time of a clip.</summary>
 public sealed record Marker(float Time, Action Call, string Name = "");

@@ -7,29 +7,30 @@ public sealed class Timeline(Clip clip) : Component
 
     public event Action? Played;
 
-    /// <summary>Once for each play: it came to its end, was stopped, or was switched off.</summary>
+    /// <summary>Raised once per playback, when it ends, is stopped or is disabled.</summary>
     public event Action? Stopped;
 
     public Clip Clip => clip;
     public bool PlaysWhenEnabled { get; init; }
 
-    /// <summary>Runs on when the game's time stands still.</summary>
+    /// <summary>Keeps playing while game time is paused.</summary>
     public bool UsesRealTime { get; set; }
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Setting it jumps, past any markers on the way; a jump to the end ends the play.</summary>
+    /// <summary>Setting it seeks without calling markers; seeking to the end stops the playback.</summary>
     public float Time
     {
         get => _time;
         set
         {
-            clip.Show(_time = MathX.Clamp(value, 0, clip.Length));
+            _time = MathX.Clamp(value, 0, clip.Length);
+            clip.Show(_time);
             StopAtEnd();
         }
     }
 
-    /// <summary>Begins from the start, unless it is playing already.</summary>
+    /// <summary>Plays from the start, unless already playing.</summary>
     public void Play()
     {
         if (IsPlaying)
@@ -37,10 +38,11 @@ public sealed class Timeline(Clip clip) : Component
 
         IsPlaying = true;
         Played.CallEach();
-        clip.Show(_time = 0);
+        _time = 0;
+        clip.Show(0);
     }
 
-    /// <summary>Leaves everything as it is now.</summary>
+    /// <summary>Stops and leaves the animated values as they are.</summary>
     public void Stop()
     {
         if (!IsPlaying)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Animation;
 
-/// <summary>One thing that a clip changes over time.</summary>
+/// <summary>One value that a clip animates.</summary>
 public sealed class Track(Action<float> show)
 {
     /// <summary>A number that follows a curve.</summary>
@@ -13,7 +13,7 @@ public sealed class Track(Action<float> show)
             target.IsActive = time >= from && time < until;
     });
 
-    /// <summary>A camera or any other object on a smooth way through poses, which come in the order of their times.</summary>
+    /// <summary>Moves an object along a smooth path through poses, which must be sorted by time.</summary>
     public static Track Move(SceneObject target, params PoseKey[] poses)
     {
         Curve x = Through(poses, axis: 0), y = Through(poses, axis: 1), z = Through(poses, axis: 2);
@@ -26,7 +26,7 @@ public sealed class Track(Action<float> show)
 
     internal void Show(float time) => show(time);
 
-    /// <summary>At rest at both ends; between them it passes each pose in the direction from the one before to the one after.</summary>
+    /// <summary>A Catmull-Rom curve through the poses, with zero velocity at both ends.</summary>
     private static Curve Through(PoseKey[] poses, int axis) => new(poses.Select((pose, i) =>
     {
         bool isEnd = i == 0 || i == poses.Length - 1;
@@ -44,7 +44,7 @@ public sealed class Track(Action<float> show)
     }
 }
 
-/// <summary>Where an object is in its parent at one time.</summary>
+/// <summary>An object's local position and rotation at one time.</summary>
 public readonly record struct PoseKey(float Time, Vector3 Position, Quaternion Rotation)
 {
     public static PoseKey Looking(float time, Vector3 from, Vector3 at) => new(time, from, Quaternion.LookRotation(at - from));

@@ -1,11 +1,11 @@
 namespace Brakmoor.Engine.Input;
 
-/// <summary>The way in for everything that a player does. Events wait here for the next frame.</summary>
+/// <summary>The queue of input events for the next frames.</summary>
 public sealed class InputFeed
 {
     internal Queue<InputEvent> Events { get; } = [];
 
-    /// <summary>Whether the frames so far have taken all events.</summary>
+    /// <summary>Whether all events have been consumed.</summary>
     public bool IsEmpty => Events.Count == 0;
 
     public void Press(Key key) => Add(InputKind.KeyDown, (int)key);
@@ -30,12 +30,12 @@ public sealed class InputFeed
 
     public void MoveMouse(Vector2 position) => Add(InputKind.MoveTo, Touch.MouseId, position);
 
-    /// <summary>How a captured mouse moves.</summary>
+    /// <summary>Moves a captured mouse.</summary>
     public void MoveMouseBy(Vector2 way) => Add(InputKind.MoveBy, Touch.MouseId, way);
 
     public void TurnWheel(float lines) => Add(InputKind.Wheel, Touch.MouseId, new Vector2(0, lines));
 
-    /// <summary>Goes there, presses the left button and lets go; takes two frames.</summary>
+    /// <summary>Moves the mouse, then presses and releases the left button; takes two frames.</summary>
     public void Click(Vector2 position)
     {
         MoveMouse(position);

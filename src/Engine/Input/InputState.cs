@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Input;
 
-/// <summary>What the player does in this frame. It only changes between frames, by what was put into <see cref="Feed"/>.</summary>
+/// <summary>The input of this frame. It changes only between frames, from the events in <see cref="Feed"/>.</summary>
 public sealed class InputState
 {
     private const int KeyCount = (int)Key.RightSuper + 1;
@@ -9,12 +9,12 @@ public sealed class InputState
     private readonly List<Touch> _touches = [];
     private readonly List<KeyPress> _keyPresses = [];
 
-    /// <summary>Where a window, or a test that plays like a person, puts its events.</summary>
+    /// <summary>The event queue that a window or a test fills.</summary>
     public InputFeed Feed { get; } = new();
 
     public Touch Mouse { get; } = new(Touch.MouseId);
 
-    /// <summary>Whatever is down or was let go in this frame, the mouse included.</summary>
+    /// <summary>All touches that are down or were released in this frame, including the mouse.</summary>
     public IReadOnlyList<Touch> Touches => _touches;
 
     /// <summary>Lines that the wheel was turned in this frame; up is positive.</summary>
@@ -26,7 +26,7 @@ public sealed class InputState
     /// <summary>What was typed in this frame.</summary>
     public string Text { get; private set; } = "";
 
-    /// <summary>Hides the mouse and holds it in the window, so that only its <see cref="Touch.Delta"/> counts.</summary>
+    /// <summary>Hides the mouse and locks it to the window, so that only its <see cref="Touch.Delta"/> is meaningful.</summary>
     public bool CapturesMouse { get; set; }
 
     /// <summary>W A S D or the arrow keys as a stick: x is right, y is ahead, and it is never longer than 1.</summary>
@@ -37,7 +37,7 @@ public sealed class InputState
 
     public bool WasPressed(Key key) => _hasChanged[(int)key] && _isHeld[(int)key];
 
-    /// <summary>Takes the waiting events, up to the first that would undo another: the shortest press still lasts for a frame.</summary>
+    /// <summary>Applies queued events up to the first that would undo another, so the shortest press still lasts one frame.</summary>
     internal void BeginFrame()
     {
         Forget();
@@ -50,12 +50,18 @@ public sealed class InputState
         Array.Clear(_hasChanged);
         _keyPresses.Clear();
         _touches.RemoveAll(static touch => !touch.IsDown);
-        (Wheel, Text) = (0, "");
-        Calm(Mouse);
+        Wheel = 0;
+        Text = "";
+        ClearChanges(Mouse);
         foreach (var touch in _touches)
-            Calm(touch);
+            ClearChanges(touch);
 
-        static void Calm(Touch touch) => (touch.Delta, touch.HasBegun, touch.HasEnded) = (default, false, false);
+        static void ClearChanges(Touch touch)
+        {
+            touch.Delta = default;
+            touch.HasBegun = false;
+            touch.HasEnded = false;
+        }
     }
 
     private bool TryApply(in InputEvent next)
@@ -93,7 +99,8 @@ public sealed class InputState
         if (_hasChanged[(int)key])
             return false;
 
-        (_isHeld[(int)key], _hasChanged[(int)key]) = (isDown, true);
+        _isHeld[(int)key] = isDown;
+        _hasChanged[(int)key] = true;
         if (key == Key.MouseLeft)
             TrySwitch(Mouse, isDown);
         else if (isDown && key > Key.MouseMiddle)
@@ -108,13 +115,15 @@ public sealed class InputState
         if (touch.HasBegun || touch.HasEnded)
             return false;
 
-        (touch.IsDown, touch.HasBegun, touch.HasEnded) = (isDown, isDown, !isDown);
+        touch.IsDown = isDown;
+        touch.HasBegun = isDown;
+        touch.HasEnded = !isDown;
         if (isDown)
             _touches.Add(touch);
         return true;
     }
 
-    /// <summary>A press or release is seen where it happened; the way from there belongs to the next frame.</summary>
+    /// <summary>A press or release keeps its position; any later movement is deferred to the next frame.</summary>
     private static bool TryMove(Touch touch, Vector2 position)
     {
         if (touch.HasBegun || touch.HasEnded)

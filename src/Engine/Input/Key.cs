@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Input;
 
-/// <summary>Keys by their place on a US keyboard, with the numbers that the window system gives them, and the mouse's buttons.</summary>
+/// <summary>Mouse buttons, and keys by their position on a US keyboard. The values are the window system's key codes.</summary>
 public enum Key
 {
     None = 0,

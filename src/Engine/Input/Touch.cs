@@ -14,9 +14,9 @@ public sealed class Touch(int id)
 
     public bool IsDown { get; internal set; }
 
-    /// <summary>It went down in this frame.</summary>
+    /// <summary>Pressed in this frame.</summary>
     public bool HasBegun { get; internal set; }
 
-    /// <summary>It was let go in this frame.</summary>
+    /// <summary>Released in this frame.</summary>
     public bool HasEnded { get; internal set; }
 }

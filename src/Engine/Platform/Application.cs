@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Brakmoor.Engine.Platform;
 
-/// <summary>The program as the system sees it. A window keeps this up to date; without one, a test does.</summary>
+/// <summary>The application's state in the operating system. A window updates it, or a test if there is no window.</summary>
 public sealed class Application
 {
     private string _clipboard = "";
@@ -15,34 +15,34 @@ public sealed class Application
 
     public event Action<bool>? FocusChanged;
 
-    /// <summary>The last word before the objects are destroyed.</summary>
+    /// <summary>Raised before the objects are destroyed.</summary>
     public event Action? Quitting;
 
-    /// <summary>Where the player's files are kept; none in a world that keeps nothing.</summary>
+    /// <summary>The folder of the player's files; null if nothing is persisted.</summary>
     public string? DataFolder { get; }
 
     /// <summary>The language of the system, as in "de" or "pt-BR".</summary>
     public string Language { get => field ??= Desktop.Language(); set; }
 
-    /// <summary>The pixels of the drawing area. It keeps its last size while the window has none.</summary>
+    /// <summary>The drawing area in pixels. Keeps its last value while the window's size is zero.</summary>
     public (int Width, int Height) ScreenSize { get; private set; } = (1920, 1080);
 
-    /// <summary>Dots in an inch; a desktop does not know, and says 0.</summary>
+    /// <summary>Dots per inch; always 0 (unknown) on a desktop.</summary>
     public float Dpi => 0;
 
-    /// <summary>The most frames in a second; 0 is as many as the display shows.</summary>
+    /// <summary>The max frames per second; 0 uses the display's refresh rate.</summary>
     public int TargetFrameRate { get; set; }
 
     public bool IsPaused { get; private set; }
     public bool HasFocus { get; private set; } = true;
 
-    /// <summary>Somebody has called <see cref="Quit"/>.</summary>
+    /// <summary>Whether <see cref="Quit"/> has been called.</summary>
     public bool WantsToQuit { get; private set; }
 
-    /// <summary>The program is to start anew once it has ended.</summary>
+    /// <summary>Whether the program should restart after it exits.</summary>
     public bool WantsToRestart { get; private set; }
 
-    /// <summary>There is a window, but no graphics card: the processor has to draw.</summary>
+    /// <summary>There is a window, but no GPU: rendering runs on the CPU.</summary>
     public bool DrawsInSoftware { get; internal set; }
 
     public string Clipboard
@@ -55,7 +55,7 @@ public sealed class Application
         }
     }
 
-    /// <summary>What shows a web page; the system's browser.</summary>
+    /// <summary>Opens a web page; the system's browser by default.</summary>
     public Action<Uri> Browser { get; set; } =
         static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
@@ -64,10 +64,12 @@ public sealed class Application
     /// <summary>Ends the program after this frame.</summary>
     public void Quit() => WantsToQuit = true;
 
-    /// <summary>Ends the program after this frame, and asks for a fresh run of it.</summary>
+    /// <summary>Ends the program after this frame and restarts it.</summary>
     public void Restart() => WantsToQuit = WantsToRestart = true;
 
-    /// <summary>Opens a web address. Anything else is refused: the system would run a program or open a file just as readily.</summary>
+    /// <summary>
+    /// Opens an HTTP or HTTPS address. Other schemes are rejected, because the system would also run programs or open files.
+    /// </summary>
     public bool OpenAddress(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -96,17 +98,21 @@ public sealed class Application
 
     public void SetPaused(bool isPaused)
     {
-        if (IsPaused != isPaused)
-            PauseChanged.CallEach(IsPaused = isPaused);
+        if (IsPaused == isPaused)
+            return;
+        IsPaused = isPaused;
+        PauseChanged.CallEach(isPaused);
     }
 
     public void SetFocus(bool hasFocus)
     {
-        if (HasFocus != hasFocus)
-            FocusChanged.CallEach(HasFocus = hasFocus);
+        if (HasFocus == hasFocus)
+            return;
+        HasFocus = hasFocus;
+        FocusChanged.CallEach(hasFocus);
     }
 
-    /// <summary>Closing is a pause, and then the end.</summary>
+    /// <summary>Raises a pause, then the quit event.</summary>
     internal void Close()
     {
         SetPaused(true);

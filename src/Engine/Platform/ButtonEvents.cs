@@ -4,25 +4,25 @@ using Brakmoor.Engine.Graphics;
 namespace Brakmoor.Engine.Platform;
 
 /// <summary>
-/// The window only tells which mouse buttons it takes to be down now. That loses a click which begins and ends between two frames, as a
-/// tap on a touchpad does, and the press after a release that went to another window. Under X11 this notes every press and release as
-/// it comes in; elsewhere it notes none.
+/// The window only reports which mouse buttons are down now. That loses a click that begins and ends between two frames, such as a
+/// touchpad tap, and the press after a release that went to another window. Under X11 this class records every press and release;
+/// on other systems it does nothing.
 /// </summary>
 internal static unsafe class ButtonEvents
 {
     private const int ButtonPress = 4, ButtonRelease = 5;
 
-    /// <summary>The top bit of a message's kind marks those that a program has sent.</summary>
+    /// <summary>Masks out the top bit of the event type, which marks synthetic events.</summary>
     private const int KindBits = 0x7F;
 
-    /// <summary>By the number that X11 gives the button; the higher ones are the wheel.</summary>
+    /// <summary>Indexed by X11 button number; higher numbers are the wheel.</summary>
     private static readonly Key[] Buttons = [default, Key.MouseLeft, Key.MouseMiddle, Key.MouseRight];
 
     private static readonly HashSet<Key> Pressed = [], Released = [];
 
     private static delegate* unmanaged<nint, nint, byte*, int> _decodePress, _decodeRelease;
 
-    /// <summary>Begins to listen to the window that has just opened.</summary>
+    /// <summary>Starts listening to the window that has just opened.</summary>
     public static void Listen()
     {
         nint display = OpenGl.XDisplay;
@@ -35,13 +35,13 @@ internal static unsafe class ButtonEvents
         _decodeRelease = (delegate* unmanaged<nint, nint, byte*, int>)replaceDecoder(display, ButtonRelease, ours);
     }
 
-    /// <summary>Whether a button has gone down since this was last asked of it.</summary>
+    /// <summary>Returns whether the button was pressed since the last call.</summary>
     public static bool TakePress(Key button) => Pressed.Remove(button);
 
-    /// <summary>Whether a button has come up since this was last asked of it.</summary>
+    /// <summary>Returns whether the button was released since the last call.</summary>
     public static bool TakeRelease(Key button) => Released.Remove(button);
 
-    /// <param name="message">As the server sent it: its first byte is the kind, its second the button.</param>
+    /// <param name="message">The raw event: the first byte is its type, the second the button.</param>
     [UnmanagedCallersOnly]
     private static int NoteAndDecode(nint display, nint decoded, byte* message)
     {

@@ -11,11 +11,11 @@ public static class Desktop
     /// <summary>Whether a window can be opened at all.</summary>
     public static bool HasDisplay => !OperatingSystem.IsLinux() || XServer.IsThere;
 
-    /// <summary>The system's place for a program's files of this user.</summary>
+    /// <summary>Returns the current user's data folder for a program.</summary>
     public static string DataFolder(string program) => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
-    /// <summary>The game runs in the invariant culture, so it has to ask the system itself. English if it does not say.</summary>
+    /// <summary>Queries the system's language, because the game runs in the invariant culture. Defaults to English.</summary>
     internal static string Language()
     {
         if (OperatingSystem.IsWindows())

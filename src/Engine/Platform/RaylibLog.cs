@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Platform;
 
-/// <summary>Of many failures raylib tells only in its log. Its errors go to the engine's; its warnings to whoever asks for them.</summary>
+/// <summary>raylib reports many failures only in its log. Errors go to the engine's log, warnings to an optional listener.</summary>
 internal static unsafe class RaylibLog
 {
     [ThreadStatic]

@@ -8,14 +8,14 @@ using Raylib_cs;
 namespace Brakmoor.Engine.Platform;
 
 /// <summary>
-/// The system's sound device. It is opened and closed on a thread of its own, since either can take a while. Where there
-/// is none, that is logged and the world stays unconnected. A process has one at a time.
+/// The system's audio device. It is opened and closed on its own thread, since both can be slow. If there is no device,
+/// that is logged and the world stays silent. There is one per process.
 /// </summary>
 internal sealed unsafe class Speakers : IDisposable
 {
     private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
-    // The device calls back without saying for whom.
+    // Static, because the device's callback has no user data.
     private static Mixer? _mixer;
 
     private readonly AudioWorld _audio;
@@ -71,8 +71,8 @@ internal sealed unsafe class Speakers : IDisposable
     }
 
     /// <summary>
-    /// Linux's sound servers would be given 19 ms in advance, and crackle whenever the collector or a busy machine holds the mixer up
-    /// for longer. They take another length from the process's environment, where a player's own choice stays.
+    /// Linux sound servers default to a 19 ms buffer, which crackles whenever garbage collection or load stalls the mixer. They read
+    /// another length from an environment variable; a value that the player has set is kept.
     /// </summary>
     private static void AskForLongerBuffer()
     {

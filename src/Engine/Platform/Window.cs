@@ -6,13 +6,13 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Platform;
 
-/// <summary>The window of a world: feeds it with mouse and keyboard, draws and sounds it, runs its frames. A process has one.</summary>
+/// <summary>A world's window: feeds it input, renders it, plays its audio and runs its frames. There is one per process.</summary>
 public sealed class Window : IDisposable
 {
     private const string NoWindow = "No window could be opened: it takes a display and OpenGL 3.3.";
 
     /// <summary>
-    /// How the warnings begin after which there is no window. The numbers: no OpenGL, too old a one, no fitting pixel format.
+    /// Prefixes of the warnings that mean no window was created. The codes: no OpenGL, version too old, no suitable pixel format.
     /// </summary>
     private static readonly string[] Refusals =
     [
@@ -20,7 +20,7 @@ public sealed class Window : IDisposable
         "GLFW: Failed to initialize", "GLFW: Failed to determine", "GLAD: Cannot load",
     ];
 
-    /// <summary>A minimised window draws nothing, so nothing else would hold its frames back.</summary>
+    /// <summary>A minimised window does not draw, so nothing else would limit its frame rate.</summary>
     private static readonly TimeSpan MinimisedFrame = TimeSpan.FromMilliseconds(20);
 
     private readonly World _world;
@@ -53,7 +53,7 @@ public sealed class Window : IDisposable
         world.Drawing += Draw;
     }
 
-    /// <summary>A process has one window at a time. While it has none, nothing that is made only to be seen is needed.</summary>
+    /// <summary>Whether the process has a window. Without one, purely visual content can be skipped.</summary>
     public static bool IsAnyOpen { get; private set; }
 
     /// <summary>The textures, buffers and targets on the graphics card.</summary>
@@ -63,20 +63,20 @@ public sealed class Window : IDisposable
 
     public bool IsOpen => !_world.Application.WantsToQuit;
 
-    /// <summary>Off, the frames run without being drawn: a quick way through time.</summary>
+    /// <summary>When false, frames run without rendering, which fast-forwards the game.</summary>
     public bool IsDrawn { get; set; } = true;
 
-    /// <summary>How much of the last frame went into drawing it, the wait for the display included.</summary>
+    /// <summary>The last frame's rendering time, including the wait for vertical sync.</summary>
     public TimeSpan DrawingTime { get; private set; }
 
     /// <summary>
-    /// Opens a window of at most the given size. Where none can be had, that is logged: without a display the answer is none,
-    /// and where the driver refuses, the process ends.
+    /// Opens a window of at most the given size. Without a display, logs an error and returns null;
+    /// if the driver fails, logs an error and exits the process.
     /// </summary>
     public static Window? Open(World world, string title, int width, int height, bool waitsForDisplay = true) =>
         Open(() => world, title, width, height, waitsForDisplay);
 
-    /// <summary>Asks for the world only once the window stands, so that another thread can make it meanwhile.</summary>
+    /// <summary>Requests the world only after the window has opened, so that another thread can create it meanwhile.</summary>
     public static Window? Open(Func<World> world, string title, int width, int height, bool waitsForDisplay = true)
     {
         if (!Desktop.HasDisplay)
@@ -132,7 +132,7 @@ public sealed class Window : IDisposable
         IsAnyOpen = false;
     }
 
-    // Having said so, raylib goes on without a window and crashes: there is no way back from here.
+    // After such a warning raylib continues without a window and crashes, so exit now.
     private static void ExitIfRefused(string warning)
     {
         if (!Refusals.Any(refusal => warning.StartsWith(refusal, StringComparison.Ordinal)))
@@ -149,8 +149,10 @@ public sealed class Window : IDisposable
         application.SetPaused(Raylib.IsWindowMinimized());
         if (Raylib.WindowShouldClose() || XServer.IsLost)
             application.Quit();
-        if (_frameRate != application.TargetFrameRate)
-            Raylib.SetTargetFPS(_frameRate = application.TargetFrameRate);
+        if (_frameRate == application.TargetFrameRate)
+            return;
+        _frameRate = application.TargetFrameRate;
+        Raylib.SetTargetFPS(_frameRate);
     }
 
     private void Draw()
@@ -173,7 +175,7 @@ public sealed class Window : IDisposable
 
         Raylib.BeginDrawing();
 
-        // A camera covers every pixel, and where the processor draws, clearing them first takes time.
+        // A camera covers every pixel, and clearing is slow in software rendering.
         if (_world.Stage.MainCamera == null)
             Raylib.ClearBackground(Color.Black);
         foreach (var painter in _painters)

@@ -25,7 +25,7 @@ internal sealed class WindowInput(InputState input)
         if (captures != _isCaptured)
             Capture(captures);
 
-        // The window counts points from its top; the world counts pixels from the bottom.
+        // The window uses points from the top; the world uses pixels from the bottom.
         float pixels = Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight());
         var point = Raylib.GetMousePosition() * pixels;
         var mouse = point with { Y = Raylib.GetRenderHeight() - point.Y };
@@ -43,7 +43,7 @@ internal sealed class WindowInput(InputState input)
     private void Capture(bool captures)
     {
         _isCaptured = captures;
-        _unsettledFrames = 2;   // the pointer jumps to the middle of the window, which is no movement of the player's
+        _unsettledFrames = 2;   // the pointer jumps to the window's centre, which is not player input
         if (captures)
             Raylib.DisableCursor();
         else
@@ -52,7 +52,7 @@ internal sealed class WindowInput(InputState input)
 
     private void ReadKeys()
     {
-        // This queue also has the keys that are up again by now.
+        // This queue also contains keys that have already been released.
         for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
             if (!Enum.IsDefined((Key)code))
@@ -75,9 +75,9 @@ internal sealed class WindowInput(InputState input)
     {
         bool isDown = Raylib.IsMouseButtonDown((MouseButton)(button - Key.MouseLeft));
         if (ButtonEvents.TakePress(button))
-            Switch(button, false);   // nothing new, unless its release was missed
+            Switch(button, false);   // no change, unless its release was missed
         if (ButtonEvents.TakeRelease(button) && !isDown)
-            Switch(button, true);   // nothing new, unless the whole click fell between two frames
+            Switch(button, true);   // no change, unless the whole click fell between two frames
         Switch(button, isDown);
     }
 

@@ -3,12 +3,12 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Platform;
 
-/// <summary>What raylib does not tell of Linux's display server: whether it is there, and that it has gone.</summary>
+/// <summary>Detects whether Linux's display server is available and when it is lost, which raylib does not report.</summary>
 internal static unsafe class XServer
 {
     public const string Library = "libX11.so.6";
 
-    // The connection stays open: a server that loses its last client starts anew, and would turn the window away meanwhile.
+    // The connection stays open: a server that loses its last client resets, and would reject the window meanwhile.
     private static readonly Lazy<bool> Answers = new(() =>
         NativeCalls.Find(Library, "XOpenDisplay") is not 0 and var open && ((delegate* unmanaged<nint, nint>)open)(0) != 0);
 
@@ -16,7 +16,7 @@ internal static unsafe class XServer
 
     public static bool IsThere => Answers.Value;
 
-    /// <summary>The window is gone for good, and nothing may be asked of it any more.</summary>
+    /// <summary>The window is permanently gone and must not be used any more.</summary>
     public static bool IsLost => _isLost;
 
     /// <summary>Begins to watch the connection of the window that has just opened. Does nothing on other systems.</summary>
@@ -26,7 +26,7 @@ internal static unsafe class XServer
         if (display == 0)
             return;
 
-        // Left alone, Xlib ends the process on the spot, with nothing saved; before version 1.7 it does so anyway.
+        // By default Xlib exits the process immediately, with nothing saved; before version 1.7 it always does.
         XSetIOErrorHandler(&OnLost);
         if (NativeCalls.Find(Library, "XSetIOErrorExitHandler") is not 0 and var set)
             ((delegate* unmanaged<nint, delegate* unmanaged<nint, nint, void>, nint, void>)set)(display, &StayAlive, 0);

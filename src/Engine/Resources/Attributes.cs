@@ -4,9 +4,9 @@ namespace Brakmoor.Engine.Resources;
 public abstract class ResourceAttribute : Attribute;
 
 /// <summary>
-/// Names the path under which a template is loaded. It stands on the constructor of the component that is the
-/// template's root. A class with several looks has a method for each instead, which fills a new component; a
-/// template without a class of its own is a static method that answers its root.
+/// Declares a template's path. Put it on the constructor of the template's root component. A class with several
+/// variants has one method for each instead, which fills a new component; a template without its own class is a
+/// static method that returns its root.
 /// </summary>
 [AttributeUsage(AttributeTargets.Constructor | AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TemplateAttribute(string path) : ResourceAttribute
@@ -18,8 +18,8 @@ public sealed class TemplateAttribute(string path) : ResourceAttribute
 }
 
 /// <summary>
-/// Names the path under which an asset is loaded. It stands on a constructor or a static method, which runs once,
-/// when the asset is first asked for.
+/// Declares an asset's path. Put it on a constructor or a static method, which runs once,
+/// when the asset is first loaded.
 /// </summary>
 [AttributeUsage(AttributeTargets.Constructor | AttributeTargets.Method, AllowMultiple = true)]
 public sealed class AssetAttribute(string path) : ResourceAttribute
@@ -27,6 +27,6 @@ public sealed class AssetAttribute(string path) : ResourceAttribute
     public string Path => path;
 }
 
-/// <summary>Stands on a static method that takes the <see cref="ResourceStore"/> and adds a whole family of templates or assets.</summary>
+/// <summary>Marks a static method that takes the <see cref="ResourceStore"/> and adds a family of templates or assets.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CatalogueAttribute : ResourceAttribute;

@@ -4,13 +4,13 @@ using System.Text;
 namespace Brakmoor.Engine.Resources;
 
 /// <summary>
-/// Keeps what code has made at some cost. A file serves until the engine or the assembly that holds its recipe is built
-/// anew; one that is damaged counts as absent. Any thread may use it.
+/// A disk cache for generated content. A file is valid until the engine or the assembly with its recipe is rebuilt;
+/// a damaged file counts as missing. Thread-safe.
 /// </summary>
-/// <param name="folder">Where the files are kept; with none, nothing is.</param>
+/// <param name="folder">The cache folder; null disables the cache.</param>
 public sealed class BakedFiles(string? folder)
 {
-    /// <summary>Whether there is a file of this build, without a look at its content.</summary>
+    /// <summary>Returns whether a file from this build exists, without verifying its content.</summary>
     public bool Has(string name, Delegate recipe)
     {
         if (PathOf(name) is not { } path || !File.Exists(path))
@@ -51,7 +51,7 @@ public sealed class BakedFiles(string? folder)
         }
     }
 
-    // A file: a stamp of name and builds, the content, a checksum of both.
+    // File layout: a stamp of the name and build ids, the content, a checksum of both.
     public void Save(string name, Delegate recipe, Action<BinaryWriter> write)
     {
         if (PathOf(name) is not { } path)

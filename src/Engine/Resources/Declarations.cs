@@ -50,9 +50,14 @@ internal static class Declarations
     {
         object? made;
         if (builder is ConstructorInfo || builder.IsStatic)
+        {
             made = Run(builder, null);
+        }
         else
-            Run(builder, made = Activator.CreateInstance(builder.DeclaringType!, nonPublic: true));
+        {
+            made = Activator.CreateInstance(builder.DeclaringType!, nonPublic: true);
+            Run(builder, made);
+        }
         return made as SceneObject ?? (Component)made!;
     }
 

@@ -7,7 +7,7 @@ public sealed class Loading<T> : Wait where T : class
 
     public bool IsDone { get; private set; }
 
-    /// <summary>None until it is done, and none if it failed.</summary>
+    /// <summary>Null until the load is done, and null if it failed.</summary>
     public T? Result { get; private set; }
 
     /// <summary>Calls back once when it is done; at once if it already is.</summary>
@@ -23,7 +23,8 @@ public sealed class Loading<T> : Wait where T : class
 
     internal void Finish(T? result)
     {
-        (Result, IsDone) = (result, true);
+        Result = result;
+        IsDone = true;
         _whenDone.CallEach(result);
         _whenDone = null;
     }

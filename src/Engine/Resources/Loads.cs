@@ -2,7 +2,7 @@ using System.Threading.Tasks;
 
 namespace Brakmoor.Engine.Resources;
 
-/// <summary>The loads that are under way. They end in the order in which they began.</summary>
+/// <summary>The pending loads. They complete in the order in which they started.</summary>
 internal sealed class Loads
 {
     private readonly Queue<(Task? Background, Action Finish)> _pending = [];

@@ -4,14 +4,14 @@ using System.Text.Json;
 
 namespace Brakmoor.Engine.Resources;
 
-/// <summary>Small values by key that outlast a run. They are written by <see cref="Save"/>, at a pause and at the end.</summary>
+/// <summary>Persistent key-value settings. They are written by <see cref="Save"/>, on pause and on exit.</summary>
 public sealed class Preferences
 {
     private readonly SortedDictionary<string, Value> _values = new(StringComparer.Ordinal);
     private readonly string? _file;
     private bool _hasChanged;
 
-    /// <param name="folder">With none, nothing is kept.</param>
+    /// <param name="folder">Null keeps the values in memory only.</param>
     public Preferences(string? folder)
     {
         _file = folder == null ? null : Path.Combine(folder, "preferences.json");
@@ -23,7 +23,7 @@ public sealed class Preferences
 
     public string GetText(string key, string fallback = "") => _values.TryGetValue(key, out var value) ? value.ToString() : fallback;
 
-    /// <summary>A value that is no number counts as absent.</summary>
+    /// <summary>Returns the fallback if the value is missing or not a number.</summary>
     public int GetInt(string key, int fallback = 0) =>
         int.TryParse(GetText(key), CultureInfo.InvariantCulture, out int value) ? value : fallback;
 
@@ -33,7 +33,7 @@ public sealed class Preferences
 
     public void Remove(string key) => _hasChanged |= _values.Remove(key);
 
-    /// <summary>False, with a log line, if they could not be written; the next call tries again.</summary>
+    /// <summary>Logs and returns false if the file could not be written; the next call tries again.</summary>
     public bool Save()
     {
         if (_file == null || !_hasChanged)
@@ -83,7 +83,7 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>A number becomes text only when it is read or saved, so that a counter can be kept up without garbage.</summary>
+    /// <summary>A number is formatted only when it is read or saved, so updating a counter does not allocate.</summary>
     private readonly record struct Value(string? Text, int Number)
     {
         public override string ToString() => Text ?? Number.ToString(CultureInfo.InvariantCulture);

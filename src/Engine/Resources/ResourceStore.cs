@@ -3,20 +3,20 @@ using System.Reflection;
 namespace Brakmoor.Engine.Resources;
 
 /// <summary>
-/// Templates, assets and files by path: "/" between folders, no extension. What was loaded is kept, so a path gives the
-/// same object each time. What is missing gives none; whether that deserves a log line, only the caller knows.
+/// Templates, assets and files by path ("/" between folders, no extension). Loaded resources are cached, so a path always
+/// returns the same object. A missing resource returns null; the caller decides whether to log that.
 /// </summary>
 public sealed class ResourceStore
 {
     private readonly SortedDictionary<string, Lazy<object?>> _entries = new(StringComparer.Ordinal);
 
-    // Heavy loads look things up while the main thread may add more. Nothing is made under it.
+    // Background loads read while the main thread may add entries. No resource is created under this lock.
     private readonly Lock _lock = new();
 
-    /// <summary>Whether heavy loads run on other threads. Without, every load is done in the next frame, which tests like.</summary>
+    /// <summary>Whether heavy loads run on other threads. If not, every load completes in the next frame, which suits tests.</summary>
     public bool LoadsInBackground { get => Loads.UsesThreads; set => Loads.UsesThreads = value; }
 
-    /// <summary>How the threads of heavy loads rank against the one that runs the frames.</summary>
+    /// <summary>The thread priority of heavy loads.</summary>
     public ThreadPriority BackgroundPriority { get => Loads.Priority; set => Loads.Priority = value; }
 
     internal Loads Loads { get; } = new();
@@ -46,7 +46,7 @@ public sealed class ResourceStore
 
     public void Add(Template template) => AddAsset(template.Path, () => template);
 
-    /// <param name="make">Runs once, when the asset is first asked for. If it fails, that is logged and the asset is missing.</param>
+    /// <param name="make">Runs once, on the first load. If it throws, that is logged and the asset is missing.</param>
     public void AddAsset(string path, Func<object> make)
     {
         if (!IsValidPath(path))
@@ -61,8 +61,8 @@ public sealed class ResourceStore
     public bool Contains(string path) => EntryAt(path) != null;
 
     /// <summary>
-    /// The asset or <see cref="Template"/> if it is a <typeparamref name="T"/>. Of a template one may also ask for a
-    /// <see cref="SceneObject"/> or for a component on its root, and gets them from its prototype.
+    /// Returns the asset or <see cref="Template"/> if it is a <typeparamref name="T"/>. For a template, a
+    /// <see cref="SceneObject"/> or a root component can also be requested; they come from its prototype.
     /// </summary>
     public T? Load<T>(string path) where T : class
     {
@@ -74,15 +74,15 @@ public sealed class ResourceStore
         return As<T>(EntryAt(path)?.Value);
     }
 
-    /// <summary>As <see cref="Load"/>, done in a later frame.</summary>
-    /// <param name="isHeavy">The asset takes long to make, and may be made beside the frames.</param>
+    /// <summary>Like <see cref="Load"/>, but completes in a later frame.</summary>
+    /// <param name="isHeavy">The asset is slow to create, and may be created on a background thread.</param>
     public Loading<T> LoadAsync<T>(string path, bool isHeavy = false) where T : class =>
         Loads.Start(() => Load<T>(path), loaded => loaded, isHeavy);
 
     /// <summary>Everything of one type at a path or anywhere below it, in ordinal order of the paths.</summary>
     public T[] LoadAll<T>(string path) where T : class => [.. PathsUnder(path).Select(Load<T>).OfType<T>()];
 
-    /// <summary>The path itself, if something lies there, and all paths below it, in ordinal order.</summary>
+    /// <summary>Returns the path itself, if it exists, and all paths below it, in ordinal order.</summary>
     public IEnumerable<string> PathsUnder(string path)
     {
         string own = path.TrimEnd('/'), folder = own + "/";
@@ -90,10 +90,10 @@ public sealed class ResourceStore
             return [.. _entries.Keys.Where(key => own == "" || key == own || key.StartsWith(folder, StringComparison.Ordinal))];
     }
 
-    /// <summary>A new, inert instance of a template. A missing one is logged and gives none.</summary>
+    /// <summary>Creates an inert instance of a template. Logs and returns null if the template is missing.</summary>
     public SceneObject? Create(string path) => Need(path)?.Create();
 
-    /// <summary>A new, inert instance of a template, by a component on its root. A missing one is logged and gives none.</summary>
+    /// <summary>Creates an inert instance of a template and returns a root component. Logs and returns null if it is missing.</summary>
     public T? Create<T>(string path) where T : class => Need(path)?.Create<T>();
 
     private Lazy<object?>? EntryAt(string path)

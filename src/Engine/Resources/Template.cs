@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brakmoor.Engine.Resources;
 
-/// <summary>How to build a tree of scene objects. To instantiate it is to run its builder; nothing is ever cloned.</summary>
+/// <summary>A builder for a tree of scene objects. Instantiating runs the builder; nothing is cloned.</summary>
 public sealed class Template(string path, Func<SceneObject> build)
 {
     private readonly ConcurrentStack<SceneObject> _stock = [];
@@ -14,8 +14,8 @@ public sealed class Template(string path, Func<SceneObject> build)
     public string Name { get; } = path[(path.LastIndexOf('/') + 1)..];
 
     /// <summary>
-    /// The builder takes long, and touches nothing but its own tree and what is safe for threads: an asynchronous
-    /// load runs it beside the frames.
+    /// The builder is slow, and touches only its own tree and thread-safe state, so an asynchronous
+    /// load runs it on a background thread.
     /// </summary>
     public bool IsHeavy { get; init; }
 
@@ -25,11 +25,11 @@ public sealed class Template(string path, Func<SceneObject> build)
     /// <summary>A new, inert instance: its fields can still be set before it is added to a world.</summary>
     public SceneObject Create() => _stock.TryPop(out var ready) ? ready : Build();
 
-    /// <summary>A new, inert instance, by a component on its root.</summary>
+    /// <summary>Creates an inert instance and returns a component on its root.</summary>
     public T Create<T>() where T : class =>
         Create().Get<T>() ?? throw new InvalidOperationException($"The template \"{path}\" has no {typeof(T).Name} on its root.");
 
-    /// <summary>Builds an instance ahead, for a moment at which there will be no time: it is the next one to be created.</summary>
+    /// <summary>Builds an instance in advance, to avoid a hitch later. The next call to create one returns it.</summary>
     public void Stock() => _stock.Push(Build());
 
     public void ClearStock() => _stock.Clear();

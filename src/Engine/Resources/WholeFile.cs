@@ -1,15 +1,15 @@
 namespace Brakmoor.Engine.Resources;
 
-/// <summary>Files that are written whole or not at all, whenever the process may end.</summary>
+/// <summary>Writes files atomically, so that a crash never leaves a partial file.</summary>
 public static class WholeFile
 {
-    /// <summary>Ends the name of a file that was set aside.</summary>
+    /// <summary>The suffix of a file that was set aside.</summary>
     public const string Damaged = ".damaged";
 
     private const string Draft = ".draft";
 
-    /// <summary>Makes the folder if need be. A failure is thrown, and leaves the former file as it was.</summary>
-    /// <param name="isPrecious">Waits until the disk has it, so that it outlasts a power cut, too. Caches need not.</param>
+    /// <summary>Creates the folder if needed. On failure it throws and leaves the previous file unchanged.</summary>
+    /// <param name="isPrecious">Flushes to disk, so that the file survives a power cut. Caches do not need this.</param>
     public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrecious = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
@@ -29,7 +29,7 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Reports a damaged file and moves it out of the way, to the same name with ".damaged" behind it.</summary>
+    /// <summary>Logs a damaged file and renames it by appending ".damaged".</summary>
     public static void SetAside(string path, string reason)
     {
         try
@@ -43,9 +43,9 @@ public static class WholeFile
         }
     }
 
-    /// <summary>Whether a file was set aside, or is the draft of a write that never ended.</summary>
+    /// <summary>Returns whether a file was set aside or is the temporary file of an unfinished write.</summary>
     internal static bool IsLeftOver(string path) => Path.GetExtension(path) is Damaged or Draft;
 
-    /// <summary>Whether an exception comes from the disk or its rights, and not from a mistake in the program.</summary>
+    /// <summary>Returns whether an exception is an I/O or permission error, as opposed to a bug.</summary>
     public static bool IsFileTrouble(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>The running components that override one repeated callback, in the order in which they were switched on.</summary>
+/// <summary>The running components that override one per-frame callback, in the order in which they were enabled.</summary>
 internal sealed class CallList(Callback callback)
 {
     private readonly int _slot = BitOperations.TrailingZeroCount((int)callback);
@@ -25,7 +25,7 @@ internal sealed class CallList(Callback callback)
         if (place == 0)
             return;
 
-        _components[place - 1] = null;   // the list may be being walked
+        _components[place - 1] = null;   // the list may be being iterated
         place = 0;
         _hasGaps = true;
     }
@@ -35,7 +35,7 @@ internal sealed class CallList(Callback callback)
         if (_hasGaps)
             CloseGaps();
 
-        // The handler stands outside of the loop, which it would slow down; after an exception the walk is taken up again.
+        // The try block is outside the inner loop for speed; after an exception the iteration resumes.
         Component? current = null;
         int next = 0;
         while (next < _count)

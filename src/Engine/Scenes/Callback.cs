@@ -26,7 +26,7 @@ internal enum Callback
     Contact = 1 << 13,
 }
 
-/// <summary>A component's place in each call list, counted from 1; 0 where it has none.</summary>
+/// <summary>A component's 1-based index in each call list; 0 if it is not in the list.</summary>
 [InlineArray(3)]
 internal struct CallSlots
 {

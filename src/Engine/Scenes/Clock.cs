@@ -9,7 +9,7 @@ public sealed class Clock
     /// <summary>A frame never simulates more than this.</summary>
     public const float LongestFrame = 0.1f;
 
-    /// <summary>Frames that add up to a span must reach that span, whatever their rounding.</summary>
+    /// <summary>A tolerance, so that frames that add up to a duration reach it despite rounding.</summary>
     private const double Rounding = 1e-6;
 
     private double _unstepped;
@@ -20,7 +20,7 @@ public sealed class Clock
     /// <summary>Length of this frame in game time.</summary>
     public float Delta { get; private set; }
 
-    /// <summary>Length of this frame as the player feels it.</summary>
+    /// <summary>Length of this frame in real time.</summary>
     public float RealDelta { get; private set; }
 
     /// <summary>Game time since the world began.</summary>
@@ -34,7 +34,7 @@ public sealed class Clock
     /// <summary>Physics steps made so far.</summary>
     public long Steps { get; private set; }
 
-    /// <summary>How far this frame is on its way from the last physics step to the next, 0 to 1.</summary>
+    /// <summary>The interpolation factor between the last physics step and the next, 0 to 1.</summary>
     public float StepBlend => MathX.Clamp01((float)(_unstepped / Step));
 
     internal static bool HasPassed(double span, double passed) => !(passed < span - Rounding);
@@ -49,7 +49,7 @@ public sealed class Clock
         Frame++;
     }
 
-    /// <summary>Takes one physics step out of the time that has passed, if one is due.</summary>
+    /// <summary>Consumes one physics step from the accumulated time, if one is due.</summary>
     internal bool TakeStep()
     {
         if (!HasPassed(Step, _unstepped))

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>What a scene object is able to do. Override the callbacks that are needed; the others cost nothing.</summary>
+/// <summary>A behaviour of a scene object. Override the callbacks that you need; the others cost nothing.</summary>
 public abstract class Component : IMortal
 {
     internal CallSlots Slots;
@@ -15,7 +15,7 @@ public abstract class Component : IMortal
 
     protected Component() => Overridden = Overrides.Of(GetType());
 
-    /// <summary>The object it stands on. A component that is used on its own brings an object with it.</summary>
+    /// <summary>The object that it is attached to. An unattached component creates its own on first access.</summary>
     public SceneObject SceneObject
     {
         get
@@ -28,12 +28,12 @@ public abstract class Component : IMortal
 
     public Transform Transform => SceneObject.Transform;
 
-    /// <summary>The world it lives in; there from the created callback on.</summary>
+    /// <summary>The world that it is in; available from <see cref="OnCreated"/> on.</summary>
     public World World => SceneObject.World ?? throw new InvalidOperationException($"{this} is not in a world yet.");
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>Its own switch. A disabled component gets no updates, but keeps its routines.</summary>
+    /// <summary>The component's own enabled flag. A disabled component gets no updates, but keeps its routines.</summary>
     public bool IsEnabled
     {
         get => _isEnabled;
@@ -56,7 +56,7 @@ public abstract class Component : IMortal
 
     protected Clock Clock => World.Clock;
 
-    /// <summary>False while a component is only described, before it stands on an object.</summary>
+    /// <summary>False until the component is attached to an object.</summary>
     protected bool HasObject => _sceneObject != null;
 
     internal Callback Overridden { get; }
@@ -64,10 +64,12 @@ public abstract class Component : IMortal
 
     internal bool IsDying { get; private set; }
 
-    /// <summary>A component stands for its object wherever an object is expected, as in a list of children.</summary>
+    /// <summary>A component converts to its object, for example in a list of children.</summary>
     public static implicit operator SceneObject(Component component) => component.SceneObject;
 
-    /// <summary>Runs the first step now and the others once a frame, until the object is deactivated. None on an inactive object.</summary>
+    /// <summary>
+    /// Runs the first step now and then one per frame, until the object is deactivated. Returns null on an inactive object.
+    /// </summary>
     public Routine? StartRoutine(IEnumerator steps)
     {
         if (!SceneObject.IsActiveInHierarchy || IsDying)
@@ -89,7 +91,7 @@ public abstract class Component : IMortal
     }
 
     /// <summary>
-    /// Calls back after some game time, and again at each interval if one is given. Unlike a routine it goes on while inactive.
+    /// Calls back after a delay in game time, then at each interval if one is given. Unlike a routine it also runs while inactive.
     /// </summary>
     public void CallLater(float seconds, Action action, float? interval = null) => World.DelayedCalls.Add(this, seconds, action, interval);
 
@@ -98,7 +100,7 @@ public abstract class Component : IMortal
     /// <summary>Destroys the whole object at the end of the frame.</summary>
     public void Destroy() => SceneObject.Destroy();
 
-    /// <summary>Takes only this component off its object, at the end of the frame.</summary>
+    /// <summary>Removes only this component from its object, at the end of the frame.</summary>
     public void RemoveComponent()
     {
         if (SceneObject.World is { } world)
@@ -126,7 +128,7 @@ public abstract class Component : IMortal
 
     void IMortal.DestroyNow() => RemoveComponentNow();
 
-    /// <summary>Once, when its object is first active; the whole tree and its fields are in place.</summary>
+    /// <summary>Called once, when its object first becomes active; the whole tree and its fields are initialised.</summary>
     protected virtual void OnCreated() { }
 
     protected virtual void OnEnabled() { }
@@ -147,12 +149,12 @@ public abstract class Component : IMortal
 
     protected virtual void OnDisabled() { }
 
-    /// <summary>Once, if it was created. Its children are still there, and one that is moved out survives.</summary>
+    /// <summary>Called once, if it was created. Its children still exist, and one that is reparented survives.</summary>
     protected virtual void OnDestroyed() { }
 
     private protected virtual Transform NewTransform() => new();
 
-    /// <summary>Tells of a value that is not a number. It tends to come in every frame, so only the first is logged.</summary>
+    /// <summary>Logs a rejected NaN or infinite value. It tends to recur every frame, so only the first is logged.</summary>
     private protected void Refuse(string what)
     {
         if (!_hasRefused)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>Calls that are due after some game time. They end with their owner, but do not care whether it is active.</summary>
+/// <summary>Callbacks scheduled in game time. They end with their owner, but also run while it is inactive.</summary>
 internal sealed class DelayedCalls(Clock clock)
 {
     private readonly List<Call> _calls = [];

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>Gone means absent: what is destroyed counts as none.</summary>
+/// <summary>Treats destroyed objects like null.</summary>
 public static class Life
 {
-    /// <summary>The one test for "is it there?": false for null and for everything destroyed, also behind an interface.</summary>
+    /// <summary>Returns false for null and for anything destroyed, also through an interface.</summary>
     public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing switch
     {
         null => false,
@@ -15,7 +15,7 @@ public static class Life
         _ => true,
     };
 
-    /// <summary>The thing itself while it is there, for use with <c>?.</c> and <c>??</c>.</summary>
+    /// <summary>Returns the object, or null if it is destroyed; for use with <c>?.</c> and <c>??</c>.</summary>
     public static T? IfAlive<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
 }
 

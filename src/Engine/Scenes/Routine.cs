@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>Work that spans frames. Ends for good when it is stopped or when its host's object is deactivated.</summary>
+/// <summary>A coroutine. It ends permanently when it is stopped or when its host's object is deactivated.</summary>
 public sealed class Routine : Wait
 {
     private readonly Component _host;
@@ -22,7 +22,7 @@ public sealed class Routine : Wait
     internal int LastFrame { get; private set; }
     internal bool WaitsForDrawing => _wait == EndOfFrame;
 
-    /// <summary>Harmless when it is over. A routine that stops itself runs on to its next yield.</summary>
+    /// <summary>Does nothing if it has ended. A routine that stops itself runs on to its next yield.</summary>
     public void Stop()
     {
         if (IsOver)
@@ -41,7 +41,9 @@ public sealed class Routine : Wait
             if (IsOver || _wait?.IsOverAfter(clock.Now - _waitsSince, clock.RealNow - _reallyWaitsSince) == false)
                 return;
 
-            (LastFrame, _waitsSince, _reallyWaitsSince) = (clock.Frame, clock.Now, clock.RealNow);
+            LastFrame = clock.Frame;
+            _waitsSince = clock.Now;
+            _reallyWaitsSince = clock.RealNow;
             _wait = null;
             while (!IsOver && Advance())
             {
@@ -54,7 +56,7 @@ public sealed class Routine : Wait
         }
     }
 
-    /// <summary>Answers whether the same step goes on: into a nested routine or out of a finished one.</summary>
+    /// <summary>Returns whether the same step continues: into a nested routine or out of a finished one.</summary>
     private bool Advance()
     {
         if (!_steps.MoveNext())

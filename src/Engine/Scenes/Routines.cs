@@ -20,7 +20,7 @@ internal sealed class Routines(Clock clock)
         _running.RemoveAll(static routine => routine.IsOver);
     }
 
-    /// <summary>What begins to wait for the end of a frame in here, waits for the next frame's.</summary>
+    /// <summary>A routine that yields for the end of the frame during this call resumes at the end of the next frame.</summary>
     public void StepAfterDrawing()
     {
         for (int i = 0, count = _running.Count; i < count; i++)

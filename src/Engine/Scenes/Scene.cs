@@ -16,7 +16,7 @@ public sealed class Scene
     public IReadOnlyList<SceneObject> Roots => RootList;
 
     /// <summary>
-    /// Makes an object one of the roots. An inert tree comes to life: its created and enabled callbacks run inside this call.
+    /// Adds a root object. An inert tree is activated: its created and enabled callbacks run inside this call.
     /// </summary>
     public SceneObject Add(SceneObject root)
     {
@@ -26,7 +26,7 @@ public sealed class Scene
 
     public override string ToString() => Name;
 
-    /// <summary>Destroys all objects, also those that others leave behind as they go.</summary>
+    /// <summary>Destroys all objects, including those that are added during the destruction.</summary>
     internal void Clear()
     {
         while (RootList is [var root, ..])

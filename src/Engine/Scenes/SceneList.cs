@@ -31,7 +31,7 @@ public sealed class SceneList
 
     public bool Exists(string name) => _world.Resources.Load<Template>(Folder + name) != null;
 
-    /// <summary>Loads a scene now. One that is unknown or cannot be built is logged, changes nothing and gives none.</summary>
+    /// <summary>Loads a scene now. If it is unknown or cannot be built, logs that, changes nothing and returns null.</summary>
     public Scene? Load(string name, SceneMode mode = SceneMode.Single) => Open(name, Build(name), mode);
 
     /// <summary>Loads a scene in a later frame. Its objects have been created by the time that the load is done.</summary>
@@ -54,7 +54,7 @@ public sealed class SceneList
         return true;
     }
 
-    /// <summary>Unloads in a later frame; the result is the scene, or none if it was not loaded.</summary>
+    /// <summary>Unloads in a later frame; the result is the scene, or null if it was not loaded.</summary>
     public Loading<Scene> UnloadAsync(string name) =>
         _world.Resources.Loads.Start(() => Find(name), scene => scene != null && Unload(scene) ? scene : null, isHeavy: false);
 
@@ -104,7 +104,7 @@ public sealed class SceneList
         _loaded.Add(scene);
         if (mode == SceneMode.Single)
         {
-            // The active scene goes last: it takes in whatever the others leave behind as they go.
+            // The active scene is unloaded last, because it receives objects that the others create while unloading.
             foreach (var former in _loaded.SkipLast(1).OrderBy(former => former == Active).ToArray())
                 Unload(former);
         }

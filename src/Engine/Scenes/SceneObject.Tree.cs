@@ -16,7 +16,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Its place among its siblings; the last one is drawn on top. A number beyond the last means the last.</summary>
+    /// <summary>Its index among its siblings; the last is drawn on top. The value is clamped.</summary>
     public int Index
     {
         get => Parent?.ChildList.IndexOf(this) ?? 0;
@@ -40,7 +40,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Makes an object the last child, from wherever it was.</summary>
-    /// <param name="keepWorldPlace">It stays where it is in the world; otherwise it keeps its local values.</param>
+    /// <param name="keepWorldPlace">Keeps its world transform; otherwise it keeps its local transform.</param>
     public SceneObject AddChild(SceneObject child, bool keepWorldPlace = false)
     {
         ThrowIfDestroyed();
@@ -51,7 +51,7 @@ public sealed partial class SceneObject
         return child;
     }
 
-    /// <summary>Moves it below another object, or with none to the top of the scene that is active.</summary>
+    /// <summary>Reparents the object. With null it becomes a root of the active scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPlace = false)
     {
         if (parent != null)
@@ -60,7 +60,7 @@ public sealed partial class SceneObject
             Move(null, Scene == null ? null : World?.Scenes.Active, keepWorldPlace);
     }
 
-    /// <summary>Whether it is the other object or lies anywhere below it.</summary>
+    /// <summary>Returns whether it is the other object or one of its descendants.</summary>
     public bool IsWithin(SceneObject other) => this == other || Parent?.IsWithin(other) == true;
 
     internal void Move(SceneObject? parent, Scene? scene, bool keepWorldPlace)
@@ -75,7 +75,7 @@ public sealed partial class SceneObject
 
         var world = parent != null ? parent.World : scene?.World;
         if (world == null)
-            Refresh(hasMoved: true);   // takes leave of its world while it still knows it
+            Refresh(hasMoved: true);   // runs the disabled callbacks while the world is still set
         Enter(world);
         Transform.OnParentChanged();
         if (keepWorldPlace)

@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Scenes;
 
 /// <summary>
-/// A thing in the world: a name, a place, components and children. A tree of them is inert, and none of its
-/// components is called, until it is added to a world.
+/// An object in the world: a name, a transform, components and children. A tree of them is inert (no component
+/// callbacks run) until it is added to a world.
 /// </summary>
 public sealed partial class SceneObject : IMortal
 {
@@ -19,26 +19,26 @@ public sealed partial class SceneObject : IMortal
         Transform.SceneObject = this;
     }
 
-    /// <summary>No other object of this run has the same.</summary>
+    /// <summary>Unique within the process.</summary>
     public int Id { get; } = Interlocked.Increment(ref _lastId);
 
     public string Name { get; set; }
 
-    /// <summary>0 to 31; what the numbers mean is the game's affair.</summary>
+    /// <summary>0 to 31; the game defines their meaning.</summary>
     public int Layer { get; set; }
 
-    /// <summary>A word by which it can be found.</summary>
+    /// <summary>A label for searching.</summary>
     public string Tag { get; set; } = "";
 
     public Transform Transform { get; }
 
-    /// <summary>Its place in its parent, for initialisers.</summary>
+    /// <summary>Its local position, for initialisers.</summary>
     public Vector3 At { init => Transform.LocalPosition = value; }
 
-    /// <summary>Its turn in its parent as Euler degrees, for initialisers.</summary>
+    /// <summary>Its local rotation in Euler degrees, for initialisers.</summary>
     public Vector3 Turned { init => Transform.LocalEulerAngles = value; }
 
-    /// <summary>The template that it is the root of an instance of.</summary>
+    /// <summary>The template that created it, if it is the root of an instance.</summary>
     public Template? Template { get; internal set; }
 
     public World? World { get; private set; }
@@ -50,7 +50,7 @@ public sealed partial class SceneObject : IMortal
     /// <summary>The names from its root down to itself.</summary>
     public string Path => Parent == null ? Name : $"{Parent.Path}/{Name}";
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own active flag.</summary>
     public bool IsActive
     {
         get => _isActive;
@@ -65,7 +65,7 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>Whether it and everything above it is switched on, in a world.</summary>
+    /// <summary>Whether it and all its ancestors are active, and in a world.</summary>
     public bool IsActiveInHierarchy { get; private set; }
 
     /// <summary>The components in their order. Setting them adds to those already there.</summary>
@@ -132,7 +132,7 @@ public sealed partial class SceneObject : IMortal
 
     public override string ToString() => Name;
 
-    // What its callbacks put on it as it goes, goes with it.
+    // Components and children that are added by its callbacks are destroyed too.
     private void DestroyContents()
     {
         while (true)
@@ -146,8 +146,8 @@ public sealed partial class SceneObject : IMortal
         }
     }
 
-    /// <summary>Brings the callbacks of this tree in line with what is active now: first everything is created, then enabled.</summary>
-    /// <param name="hasMoved">It may have been taken out of a tree that is being switched, before its own turn came.</param>
+    /// <summary>Runs the callbacks for this tree's current active state: first all created callbacks, then all enabled ones.</summary>
+    /// <param name="hasMoved">It may have been moved out of a tree that is being activated, before its own callbacks ran.</param>
     private void Refresh(bool hasMoved = false)
     {
         bool isActive = _isActive && !_isDying && (Parent?.IsActiveInHierarchy ?? SceneOfRoot != null);
@@ -167,8 +167,8 @@ public sealed partial class SceneObject : IMortal
             child.Settle(isActive && child._isActive && !child._isDying);
     }
 
-    // Callbacks may add, move and remove children and components: where the one just called has left its place,
-    // the walk begins again, which does no harm, since a second call changes nothing.
+    // Callbacks may add, move and remove children and components. If the one just called has changed its index,
+    // the iteration restarts, which is harmless because the calls are idempotent.
     private void CallTree(Action<Component> call, bool activeOnly)
     {
         for (int i = 0; i < ComponentList.Count && (IsActiveInHierarchy || !activeOnly); i++)

@@ -24,7 +24,7 @@ public static class Search
     }
 
     /// <summary>
-    /// The first on the object itself or anywhere below it. Children that are switched off are passed over, unless asked for.
+    /// Returns the first on the object or its descendants. Inactive children are skipped unless requested.
     /// </summary>
     public static T? GetBelow<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class
     {
@@ -37,7 +37,7 @@ public static class Search
         return null;
     }
 
-    /// <summary>All on the object itself and below it. Children that are switched off are passed over, unless asked for.</summary>
+    /// <summary>Returns all on the object and its descendants. Inactive children are skipped unless requested.</summary>
     public static List<T> AllBelow<T>(this SceneObject sceneObject, bool includeInactive = false) where T : class
     {
         List<T> found = [];
@@ -45,7 +45,7 @@ public static class Search
         return found;
     }
 
-    /// <summary>As <see cref="AllBelow"/>, into a list that the caller keeps.</summary>
+    /// <summary>Like <see cref="AllBelow"/>, but fills the caller's list.</summary>
     public static void CollectBelow<T>(this SceneObject sceneObject, List<T> found, bool includeInactive = false) where T : class
     {
         foreach (var component in sceneObject.ComponentList)
@@ -56,7 +56,7 @@ public static class Search
                 child.CollectBelow(found, includeInactive);
     }
 
-    /// <summary>A child by name, or one further down by names that are joined with "/"; active or not.</summary>
+    /// <summary>Finds a descendant, active or not, by a path of names joined with "/".</summary>
     public static SceneObject? Child(this SceneObject sceneObject, ReadOnlySpan<char> path)
     {
         int slash = path.IndexOf('/');

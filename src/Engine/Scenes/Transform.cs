@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Scenes;
 
-/// <summary>Where an object is: y up, z forward, x right. World values are worked out when they are read after a change.</summary>
+/// <summary>An object's position, rotation and scale: y up, z forward, x right. World values are computed lazily.</summary>
 public class Transform
 {
     private Vector3 _localPosition, _localScale = Vector3.One;
@@ -9,7 +9,9 @@ public class Transform
     private int _version;
     private bool _isStale = true, _hasRefused;
 
-    /// <summary>Its place in the world, or its parent, has changed for the first time since that place was read. Only take note.</summary>
+    /// <summary>
+    /// Raised on the first change of the world transform or parent since it was last read. Handlers must only set a flag.
+    /// </summary>
     internal event Action? Moved;
 
     public SceneObject SceneObject { get; internal set; } = null!;
@@ -60,7 +62,7 @@ public class Transform
         set => Rotation = Quaternion.Euler(value);
     }
 
-    /// <summary>Its scale in the world; exact as long as no stretched parent is turned against it.</summary>
+    /// <summary>Its world scale; exact unless it is rotated relative to a non-uniformly scaled parent.</summary>
     public virtual Vector3 LossyScale => Above == null ? _localScale : _localScale * Above.LossyScale;
 
     public Vector3 Forward => Rotation.Rotate(Vector3.UnitZ);
@@ -76,7 +78,7 @@ public class Transform
         }
     }
 
-    /// <summary>Changes whenever its place in the world may have changed: keep it to learn whether something has moved.</summary>
+    /// <summary>Changes whenever the world transform may have changed; compare it to detect movement.</summary>
     public int Version
     {
         get
@@ -88,7 +90,11 @@ public class Transform
 
     private Transform? Above => SceneObject.Parent?.Transform;
 
-    public void SetPositionAndRotation(Vector3 position, Quaternion rotation) => (Position, Rotation) = (position, rotation);
+    public void SetPositionAndRotation(Vector3 position, Quaternion rotation)
+    {
+        Position = position;
+        Rotation = rotation;
+    }
 
     /// <summary>Turns its forward axis towards a point of the world.</summary>
     public void LookAt(Vector3 target) => Rotation = Quaternion.LookRotation(target - Position);
@@ -98,7 +104,7 @@ public class Transform
     public Vector3 InverseTransformPoint(Vector3 point) =>
         Matrix4x4.Invert(ToWorld, out var toLocal) ? Vector3.Transform(point, toLocal) : Vector3.Zero;
 
-    /// <summary>Turns a direction into the world's axes; scale does not touch it.</summary>
+    /// <summary>Converts a direction to world space, ignoring scale.</summary>
     public Vector3 TransformDirection(Vector3 local) => Rotation.Rotate(local);
 
     public Vector3 InverseTransformDirection(Vector3 direction) => Quaternion.Conjugate(Rotation).Rotate(direction);
@@ -106,7 +112,7 @@ public class Transform
     /// <summary>Position, rotation or scale were changed.</summary>
     private protected virtual void OnMoved() { }
 
-    /// <summary>The object was switched, filled, moved to another parent or to another place among its siblings.</summary>
+    /// <summary>The object's active state, components, parent or sibling index changed.</summary>
     internal virtual void OnPlaceChanged() { }
 
     internal void OnParentChanged()
@@ -140,7 +146,7 @@ public class Transform
         OnMoved();
     }
 
-    // Whatever lies below a stale transform is stale, too.
+    // All descendants of a stale transform are stale too.
     private void MarkStale()
     {
         if (_isStale)

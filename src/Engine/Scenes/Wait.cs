@@ -2,11 +2,11 @@ namespace Brakmoor.Engine.Scenes;
 
 /// <summary>
 /// What a routine yields to pause. Yielding null waits for the next frame; yielding an enumerator or a routine waits
-/// for its end. A wait remembers nothing, so a loop may yield the same one again and again.
+/// for its end. A wait is stateless, so a loop may reuse the same instance.
 /// </summary>
 public abstract class Wait
 {
-    /// <summary>Goes on after this frame has been drawn.</summary>
+    /// <summary>Resumes after this frame has been drawn.</summary>
     public static readonly Wait EndOfFrame = new Condition(static () => true, true);
 
     /// <summary>Waits in game time.</summary>
@@ -15,7 +15,7 @@ public abstract class Wait
     /// <summary>Waits in real time, whatever the speed of the game.</summary>
     public static Wait RealSeconds(float seconds) => new Pause(seconds, isReal: true);
 
-    /// <summary>Waits for a condition, asked once a frame from the next frame on.</summary>
+    /// <summary>Waits for a condition, checked once per frame from the next frame on.</summary>
     public static Wait Until(Func<bool> condition) => new Condition(condition, true);
 
     public static Wait While(Func<bool> condition) => new Condition(condition, false);

@@ -15,7 +15,7 @@ public sealed class World : IDisposable
     private readonly CallList _lateUpdates = new(Callback.LateUpdate);
     private readonly List<IMortal> _doomed = [];
 
-    /// <param name="dataFolder">Where the player's files are kept; with none, preferences last as long as the world.</param>
+    /// <param name="dataFolder">The folder of the player's files; with null, preferences are kept in memory only.</param>
     public World(string? dataFolder = null)
     {
         Routines = new Routines(Clock);
@@ -27,12 +27,12 @@ public sealed class World : IDisposable
         Application.PauseChanged += _ => Preferences.Save();
     }
 
-    /// <summary>The drawing's place in the frame; a window draws here.</summary>
+    /// <summary>Raised at the rendering stage of the frame; a window draws here.</summary>
     public event Action? Drawing;
 
     public Clock Clock { get; } = new();
 
-    /// <summary>Chance for everything that need not be repeated elsewhere. Every world draws alike until it is given a seed.</summary>
+    /// <summary>General-purpose random numbers. Every world produces the same sequence until it is seeded.</summary>
     public RandomSource Random { get; } = new();
 
     public SceneList Scenes { get; }
@@ -61,7 +61,7 @@ public sealed class World : IDisposable
     internal Routines Routines { get; }
     internal DelayedCalls DelayedCalls { get; }
 
-    /// <summary>Brings a tree to life in the active scene: its created and enabled callbacks run inside this call.</summary>
+    /// <summary>Adds a tree to the active scene: its created and enabled callbacks run inside this call.</summary>
     public SceneObject Add(SceneObject root) => Scenes.Active.Add(root);
 
     /// <inheritdoc cref="Add(SceneObject)"/>
@@ -106,7 +106,7 @@ public sealed class World : IDisposable
             Frame(1f / framesPerSecond);
     }
 
-    /// <summary>Ends as the program does: pause, quit, every object is destroyed, the preferences are saved.</summary>
+    /// <summary>Shuts down as the program does: pauses, quits, destroys every object and saves the preferences.</summary>
     public void Dispose()
     {
         Application.Close();

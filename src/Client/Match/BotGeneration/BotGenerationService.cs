@@ -6,7 +6,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Common.Core.Features.BotGeneration;
 
-/// <summary>Gives the bots of a match their names and vehicles, made to measure for the people in it.</summary>
+/// <summary>Generates names and vehicles for a match's bots, scaled to the human players.</summary>
 public sealed class BotGenerationService : ILoadableService
 {
     [Dependency] private readonly World _World = null!;

@@ -1,9 +1,9 @@
 namespace Common.Core.Features.BotGeneration;
 
-/// <summary>Whole numbers from X to Y, both included.</summary>
+/// <summary>Integers from X to Y, inclusive.</summary>
 public readonly record struct IntRange(int X, int Y)
 {
-    /// <summary>From the lowest to the highest of some levels; just 1 where there are none.</summary>
+    /// <summary>Returns the range from the lowest to the highest level, or 1 to 1 for an empty list.</summary>
     public static IntRange Spanning(IEnumerable<int> levels)
     {
         int[] all = [.. levels.DefaultIfEmpty(1)];
@@ -12,11 +12,11 @@ public readonly record struct IntRange(int X, int Y)
 
     public int Clamp(int value) => Math.Max(X, Math.Min(value, Y));
 
-    /// <summary>X, if the range has been narrowed to nothing.</summary>
+    /// <summary>Returns a random value in the range, or X if the range is empty.</summary>
     public int Draw(RandomSource random) => random.Range(X, Y + 1);
 }
 
-/// <summary>How far the tiers of a bot's parts stray: the chassis from the player's, the others from that chassis.</summary>
+/// <summary>Tier offsets of a bot's parts: the chassis relative to the player's, the other parts relative to that chassis.</summary>
 public sealed record BotGenerationSettings
 {
     public IntRange ChassisTierDeltaRange { get; init; } = new(-2, 1);
@@ -32,7 +32,7 @@ public sealed record DivisionSettings
     public IReadOnlyList<string> AvailableSuspensionsIds { get; init; } = [];
     public IntRange VehiclesCountRange { get; init; } = new(3, 5);
 
-    /// <summary>Added to the number of vehicles that the people in the match typically bring.</summary>
+    /// <summary>Added to the median number of vehicles of the human players.</summary>
     public IntRange VehiclesCountDeltaRange { get; init; } = new(-1, 0);
 
     public float PremiumChassisChance { get; init; } = 0.02f;
@@ -40,9 +40,9 @@ public sealed record DivisionSettings
     public float PremiumWeaponChance { get; init; } = 0.02f;
 }
 
-/// <summary>One division's settings. They count from 0, the leagues from 1.</summary>
+/// <summary>One division's settings. Divisions are numbered from 0, leagues from 1.</summary>
 public sealed record DivisionSettingsData(int Division, DivisionSettings DivisionSettings);
 
-/// <summary>All settings, as the generator takes them.</summary>
+/// <summary>All settings, in the form that the generator uses.</summary>
 public sealed record BotGenerationSetupSettings(
     BotGenerationSettings Settings, IReadOnlyDictionary<int, DivisionSettings> DivisionSettings);

@@ -9,7 +9,7 @@ public sealed record BotGenerationSettingsStorage(IReadOnlyList<DivisionSettings
 
     private const int DivisionsInLeague = 3;
 
-    /// <summary>League by league, the rarest parts that bots drive.</summary>
+    /// <summary>The max rarity of a bot's parts in each league.</summary>
     private static readonly int[] Rarities = [2, 2, 3, 4, 5];
 
     /// <summary>Bots bring about as many vehicles as the player does, and that may be a single one in any league.</summary>

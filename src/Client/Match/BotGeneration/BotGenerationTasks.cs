@@ -2,7 +2,7 @@ using Brakmoor.Client.App;
 
 namespace Common.Core.Features.BotGeneration;
 
-/// <summary>Brings up the bots' generator with its settings.</summary>
+/// <summary>Registers the bot generator and its settings.</summary>
 public sealed class BotGenerationLoadTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -17,7 +17,7 @@ public sealed class BotGenerationLoadTask : AutoCompletedTask
     }
 }
 
-/// <summary>Takes the bots' generator and its settings away.</summary>
+/// <summary>Unregisters the bot generator and its settings.</summary>
 public sealed class BotGenerationUnloadTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;

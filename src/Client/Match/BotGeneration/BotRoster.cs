@@ -4,8 +4,8 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 namespace Common.Core.Features.BotGeneration;
 
 /// <summary>
-/// Decides how many vehicles each bot of one match gets. Every person is mirrored by a bot on the other side;
-/// the remaining bots fill up, until both sides have about as many lives.
+/// Decides how many vehicles each bot of a match gets. Every human is mirrored by a bot on the other team;
+/// the remaining bots are filled so that both teams have about the same number of lives.
 /// </summary>
 internal sealed class BotRoster(PlayerData[] players, byte masterTeam, DivisionSettings division, RandomSource random)
 {
@@ -64,7 +64,7 @@ internal sealed class BotRoster(PlayerData[] players, byte masterTeam, DivisionS
         return new BotGarage(bot.TeamIndex == masterTeam ? Allied : Enemy);
     }
 
-    // A mirror keeps to what its person has, and gains nothing.
+    // A mirror bot keeps its human's vehicle count.
     private void AddVehicle(PlayerData bot)
     {
         if (_fillers.TryGetValue(bot, out var garage))

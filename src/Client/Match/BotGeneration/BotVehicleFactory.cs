@@ -13,7 +13,7 @@ internal sealed record BotParts(
     List<WeaponDef> Weapons,
     Dictionary<string, List<WeaponSlotDef>> WeaponSlots);
 
-/// <summary>What the vehicles of one bot share. Among them, the weakest and the strongest tier each come up once at most.</summary>
+/// <summary>State shared by one bot's vehicles: the weakest and the strongest tier each occur at most once.</summary>
 internal sealed class BotGarage(BotsCoefficients coefficients)
 {
     public BotsCoefficients Coefficients => coefficients;
@@ -21,7 +21,7 @@ internal sealed class BotGarage(BotsCoefficients coefficients)
     public bool HasStrongest { get; set; }
 }
 
-/// <summary>Puts the bots' vehicles of one match together, from parts drawn around a given tier.</summary>
+/// <summary>Builds the bot vehicles of one match from random parts around a given tier.</summary>
 internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings settings, IStatsService stats, RandomSource random)
 {
     private int _LastAllocatedVehicleId;
@@ -76,7 +76,7 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
         }
     }
 
-    /// <summary>Where no part of the drawn kind comes in the wanted tier, one of those that come nearest is taken.</summary>
+    /// <summary>Picks a random part. If none is available in the wanted tier, picks one with the nearest tier.</summary>
     private (string Id, int Tier) Pick<T>(List<T> pool, Func<T, bool> isPremium, float premiumChance, int wantedTier)
         where T : UpgradableItemDef
     {

@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Common.Network.Configuration;
 
-/// <summary>The rules of a match: registered for the client's own services, and handed to the room as its properties.</summary>
+/// <summary>The rules of a match: registered for the client's services, and sent to the room as its properties.</summary>
 public sealed class ClientConfigsService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly Container _Container = null!;

@@ -1,6 +1,6 @@
 namespace Common.Network;
 
-/// <summary>The client's hold on its room, online and offline alike.</summary>
+/// <summary>The client's connection to its room, online or offline.</summary>
 public interface IGameServer
 {
     /// <summary>Leaves the room. A second call does nothing.</summary>

@@ -17,7 +17,7 @@ public sealed class UpdateServerTimestampMessageHandler : MessageHandler<UpdateS
     }
 }
 
-/// <summary>Hands a snapshot to the battle, once there is one to take it.</summary>
+/// <summary>Passes a snapshot to the battle's receiver, if it is loaded.</summary>
 public sealed class CheckpointsModeSnapshotUpdateMessageHandler : MessageHandler<CheckpointsModeSnapshotUpdate>
 {
     [Dependency] private readonly Container _Container = null!;

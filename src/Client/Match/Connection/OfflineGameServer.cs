@@ -11,8 +11,8 @@ using TarvexPlugin.Services;
 namespace Common.Network;
 
 /// <summary>
-/// Hosts a room inside the game, behind the interfaces of a connection to a distant one.
-/// The room hears a message at once; what it says arrives in the next frame, never inside the call that caused it.
+/// Hosts a room in-process, behind the same interfaces as a network connection.
+/// The room receives a message immediately; its replies arrive in the next frame, never inside the call that caused them.
 /// </summary>
 public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalContext, INetworkMessageSender<ClientMessageParameters>
 {

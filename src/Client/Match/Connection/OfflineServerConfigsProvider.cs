@@ -3,7 +3,7 @@ using GameServerCommon.Services.Synchronization;
 
 namespace Common.Network.Configuration;
 
-/// <summary>What a server's installation would tell a room that runs inside the game.</summary>
+/// <summary>The server configuration of an in-process room.</summary>
 public sealed class OfflineServerConfigsProvider : IServerConfigurationService
 {
     public void LoadAndRegisterConfigs(Container container) =>

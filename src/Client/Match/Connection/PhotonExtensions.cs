@@ -1,9 +1,9 @@
 namespace MorvelLib.SharedLogicClient.Extensions;
 
-/// <summary>Reckoning with the room's clock.</summary>
+/// <summary>Calculations with the room's clock.</summary>
 public static class PhotonExtensions
 {
-    /// <summary>How many milliseconds ago a time of the room was; negative while it lies ahead.</summary>
+    /// <summary>Returns the milliseconds since a room timestamp; negative if it is in the future.</summary>
     public static int GetLag(int serverTimestamp)
     {
         int local = TimeSynchronizationService.ServerTimestamp;

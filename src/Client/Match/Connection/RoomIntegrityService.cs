@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>Tells the player, once, that the way back into the room is closed, and leads to the menu.</summary>
+/// <summary>Shows one dialog when rejoining the room has failed, then returns to the menu.</summary>
 public sealed class RoomIntegrityService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
@@ -18,7 +18,7 @@ public sealed class RoomIntegrityService : ILoadableService, IUnloadableService
 
     private void OnRoomRejoinFailed(RoomRejoinFailedSignal signal)
     {
-        // A map that is still loading fails instead, and the scene manager does the telling.
+        // While a map is loading, the load fails instead and the scene manager reports it.
         if (_WindowOpened || _SceneManager.NextSceneLoading)
             return;
 

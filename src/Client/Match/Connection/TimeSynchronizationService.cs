@@ -2,7 +2,7 @@ using GameServerProtocol;
 
 namespace Common.Network;
 
-/// <summary>The room's clock on this client: asked for once in a match, and carried on by the machine's own.</summary>
+/// <summary>The room's clock on this client: fetched once per match, then advanced by the local clock.</summary>
 public sealed class TimeSynchronizationService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -16,7 +16,7 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
 
     public static bool TimeSynchronized => Latest?._ServerTimestamp != null;
 
-    /// <summary>Milliseconds that wrap; 0 until the room has answered. They go on after a match, until the next one is loaded.</summary>
+    /// <summary>Wrapping milliseconds; 0 until the room has replied. Keeps running after a match, until the next one is loaded.</summary>
     public static int ServerTimestamp => Latest?.CurrentServerTimestamp ?? 0;
 
     public int CurrentServerTimestamp =>
@@ -36,7 +36,7 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
 
     public void OnServerTimestampUpdate(int serverTimestamp, DateTime serverTime)
     {
-        // Where the two wall clocks disagree, the whole round trip stands in for the answer's way.
+        // If the two wall clocks disagree, the whole round trip is used as the reply's latency.
         var now = Now;
         bool isValid = ValidateServerTime(serverTime, now);
         int lag = (int)(now - (isValid ? serverTime : _TimeBeforeFetch)).TotalMilliseconds;

@@ -5,7 +5,7 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>The gate to a battle: it lets through a player who has a vehicle and whom the chosen mode admits.</summary>
+/// <summary>Starts a battle if the player has a vehicle and the selected mode admits them.</summary>
 public sealed class BattleInitiationService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -17,20 +17,20 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 
     public event Action? RefreshAdmissionStatus;
 
-    /// <summary>What a game mode asks of those who want to play it.</summary>
+    /// <summary>A game mode's entry requirements.</summary>
     public interface IAdmissionModeSetup : IDisposable
     {
         event Action StatusMightChange;
 
         bool AdmissionPossible();
 
-        /// <summary>True admits the player now, and takes what that costs.</summary>
+        /// <summary>Returns true if the player is admitted, and charges the entry cost.</summary>
         bool AskAdmission();
 
         /// <summary>The tick of the shared clock at which admission becomes possible.</summary>
         long? AdmissionTimer();
 
-        /// <summary>As it is shown; empty where the mode takes no tickets.</summary>
+        /// <summary>The ticket count as display text; empty if the mode uses no tickets.</summary>
         string TicketCount();
     }
 

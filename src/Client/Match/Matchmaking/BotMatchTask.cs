@@ -7,7 +7,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
-/// <summary>Makes a match without the matchmaker: the player's deck and five bots against six, on the lumber mill.</summary>
+/// <summary>Creates a match without the matchmaker: the player and five bots against six bots, on the lumber mill.</summary>
 public abstract class BotMatchTask : AutoCompletedTask
 {
     protected const int TeamSize = 6;

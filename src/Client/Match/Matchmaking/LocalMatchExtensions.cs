@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>For matches that this client makes itself.</summary>
+/// <summary>Helpers for matches that this client creates itself.</summary>
 public static class LocalMatchExtensions
 {
     /// <summary>Registers both records of a match, with the player as the master of a new room.</summary>

@@ -5,19 +5,19 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>Vehicles as they enter a match record.</summary>
+/// <summary>Converts owned vehicles to match records.</summary>
 public static class MatchVehicles
 {
-    /// <summary>Those in the player's deck, in the order of its slots.</summary>
+    /// <summary>Returns the vehicles in the player's deck, in slot order.</summary>
     public static List<VehicleData> GetPlayerVehiclesData(IStatsService stats, VehicleManagementService vehicles, string userId) =>
         [.. GetCurrentPlayerVehicles(vehicles).Select(vehicle => Describe(vehicle, stats, userId))];
 
-    /// <summary>By their ids in the match.</summary>
+    /// <summary>Returns the deck's vehicles, keyed by match vehicle id.</summary>
     public static Dictionary<string, VehicleDescriptor> GetLocalPlayerVehiclesDescriptors(
         VehicleManagementService vehicles, string playerId) =>
         GetCurrentPlayerVehicles(vehicles).ToDictionary(vehicle => GenerateVehicleGameId(playerId, vehicle));
 
-    /// <summary>Works out health and damage from the chassis and the suspension that the record names.</summary>
+    /// <summary>Computes health and damage from the record's chassis and suspension.</summary>
     public static void SetStrength(this VehicleData vehicle, IStatsService stats, BotsCoefficients coefficients)
     {
         var figures = stats.CreateStatsControllerWithHealthBonus(

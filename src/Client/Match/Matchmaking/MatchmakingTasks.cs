@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
-/// <summary>Finds the match of a game that plays without a matchmaker: a battle for control points, by the rules of the league.</summary>
+/// <summary>Creates a control point match against bots without a matchmaker, with the league's points limit.</summary>
 public sealed class ProcessLocalMatchmakingTask : BotMatchTask
 {
     private const string BotsOnlyReason = "config";
@@ -20,7 +20,7 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     }
 }
 
-/// <summary>Makes the tutorial's battle with the player's own vehicles.</summary>
+/// <summary>Creates the tutorial battle with the player's own vehicles.</summary>
 public sealed class ProcessTutorialMatchmakingTask : BotMatchTask
 {
     public const int PointsLimit = 1000;
@@ -28,7 +28,7 @@ public sealed class ProcessTutorialMatchmakingTask : BotMatchTask
     protected override void AutoCompletedRun() => RegisterMatch(GameModes.Tutorial, PointsLimit, useTutorialNames: true);
 }
 
-/// <summary>Forgets the match.</summary>
+/// <summary>Unregisters the match records.</summary>
 public sealed class MatchDataUnloadTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;

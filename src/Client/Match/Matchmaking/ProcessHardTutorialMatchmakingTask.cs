@@ -6,7 +6,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
-/// <summary>Makes the scripted first battle, whose cast is fixed. Its enemies are too tough to fall before their cue.</summary>
+/// <summary>Creates the scripted first battle with its fixed cast. Enemies have enough health to survive until their cue.</summary>
 public sealed class ProcessHardTutorialMatchmakingTask : AutoCompletedTask
 {
     private const byte Allies = 0, Enemies = 1;
@@ -22,14 +22,15 @@ public sealed class ProcessHardTutorialMatchmakingTask : AutoCompletedTask
     [Dependency] private readonly Dictionary<string, SuspensionDef> _SuspensionDefs = null!;
     [Dependency] private readonly Dictionary<string, WeaponDef> _WeaponDefs = null!;
 
-    // Always the same for one player, so that a tutorial which is begun again has the same rival.
+    // Derived from the nickname, so a restarted tutorial has the same rival.
     private string RivalName => new RandomSource(_AccountInfoService.Nickname.Sum(letter => letter)).Pick(_BotNicknames).Nickname;
 
     protected override void AutoCompletedRun()
     {
         string playerId = _AccountInfoService.PlayerId;
         var player = Cast(_AccountInfoService.Nickname, playerId, Allies, "mongoose", "4x4_granny", "vector", "vector");
-        (player.IsBot, player.Vehicles[0].VehicleId) = (false, "playerVehicle1");
+        player.IsBot = false;
+        player.Vehicles[0].VehicleId = "playerVehicle1";
 
         _Container.RegisterLocalMatch(playerId, _VehicleManagementService, new MatchData
         {
@@ -54,10 +55,11 @@ public sealed class ProcessHardTutorialMatchmakingTask : AutoCompletedTask
         });
     }
 
-    /// <summary>A bot with one new vehicle. The parts' ids come without their prefixes.</summary>
+    /// <summary>Creates a bot with one level 1 vehicle. Part ids are given without their prefixes.</summary>
     private PlayerData Cast(string nickname, string userId, byte team, string chassis, string suspension, params string[] weapons)
     {
-        var (chassisDef, suspensionDef) = (_ChassisDefs[$"vehicle_{chassis}"], _SuspensionDefs[$"suspension_{suspension}"]);
+        var chassisDef = _ChassisDefs[$"vehicle_{chassis}"];
+        var suspensionDef = _SuspensionDefs[$"suspension_{suspension}"];
         var vehicle = new VehicleData
         {
             VehicleId = userId,

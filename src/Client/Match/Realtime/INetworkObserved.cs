@@ -5,7 +5,7 @@ public interface INetworkObserved
 {
     void Write(StateStream stream);
 
-    /// <param name="stream">Throws <see cref="InvalidDataException"/> where it does not hold what is asked for.</param>
+    /// <param name="stream">Throws <see cref="InvalidDataException"/> if the next value is missing or of another type.</param>
     /// <param name="sentAt">When the owner wrote it, on the room's clock.</param>
     void Read(StateStream stream, int sentAt);
 }

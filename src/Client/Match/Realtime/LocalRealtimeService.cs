@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Match;
 
-/// <summary>The realtime service of a game that plays alone: it is its room's first client and master, and has nobody to send to.</summary>
+/// <summary>The realtime service of an offline game: the only client in its room, and its master.</summary>
 public sealed class LocalRealtimeService : IRealtimeService
 {
     public const int LocalActorNumber = 1;

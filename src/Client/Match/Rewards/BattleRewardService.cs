@@ -11,8 +11,8 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Match;
 
 /// <summary>
-/// Settles each battle, once. When it begins, the reward for doing nothing is scheduled, which stands if the player leaves
-/// or the game is closed; its end replaces that by the real one, which is given when the player moves on.
+/// Pays each battle's reward once. At the start it schedules the minimum reward, which applies if the player leaves or the
+/// game is closed. At the end it replaces that with the real reward, which is granted when the player moves on.
 /// </summary>
 public sealed class BattleRewardService : ILoadableService, IUnloadableService
 {
@@ -28,7 +28,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     private string? _fleeWindowId;
     private bool _isFleeing;
 
-    // From the moment when everybody has loaded until the battle has a result or is left.
+    // True from when all players have loaded until the battle has a result or is left.
     private bool _isUndecided;
 
     public BattleRewardDescription? PreparedReward => _estimate?.Normal;
@@ -67,7 +67,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         Schedule(isVictory: null, performance: 0);
     }
 
-    /// <summary>A battle that was left, or has its result already, is not rewarded again: the answer is then what it got.</summary>
+    /// <summary>Schedules the real reward. If the battle was left or already has a result, returns the existing reward.</summary>
     public (RewardListing Listing, LeagueChangeForecast Forecast) PrepareReward(BattlePerformance score, bool isVictory)
     {
         if (_isUndecided)
@@ -113,7 +113,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         ConfirmReward();
     }
 
-    // Also a battle that broke down leads to the menu, and nothing of it is left waiting there.
+    // A failed battle also ends in the menu, and must leave nothing pending.
     private void OnSceneLoaded(SceneLoadEndSignal signal)
     {
         if (signal.Scene == SceneType.Menu)

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>One mark from 0 to 1 for a battle. Fighting alone can earn all of it, and so can capturing.</summary>
+/// <summary>Scores a battle from 0 to 1. Either fighting or capturing alone can earn the full score.</summary>
 public static class PerformanceScore
 {
     private const float DamageForHalfMark = 0.2f;
@@ -26,7 +26,7 @@ public static class PerformanceScore
         return MathX.Clamp(score, 0, 1);
     }
 
-    /// <summary>The first half comes quickly; the second takes another half of the whole.</summary>
+    /// <summary>Rises quickly to 0.5, then needs a further share of 0.5 to reach 1.</summary>
     private static float Mark(float share, float shareForHalfMark) => share <= shareForHalfMark
         ? 0.5f * MathX.Clamp(share / shareForHalfMark, 0, 1)
         : 0.5f + 0.5f * Math.Min((share - shareForHalfMark) * 2, 1);

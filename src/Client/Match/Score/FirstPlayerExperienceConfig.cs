@@ -3,26 +3,26 @@ namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 /// <summary>How a new player's first battles are made easier.</summary>
 public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlayerExperienceConfig>
 {
-    /// <summary>So many battles have weakened bots.</summary>
+    /// <summary>The number of battles with weakened bots.</summary>
     public int FirstExperienceBattlesCount { get; init; }
 
-    /// <summary>In so many battles the bots' names say what they are.</summary>
+    /// <summary>The number of battles in which bots have a name prefix.</summary>
     public int BotPrefixFirstMatchesCount { get; init; }
 
-    /// <summary>Of the enemy bots in the very first battle.</summary>
+    /// <summary>The enemy bots' health coefficient in the first battle.</summary>
     public float MinHealthCoeff { get; init; }
 
     public float MinDamageCoeff { get; init; }
 
-    /// <summary>Allied bots have this much of what the enemy's have.</summary>
+    /// <summary>The allied bots' coefficient relative to the enemy bots'.</summary>
     public float AlliedMinHealthCoeffMultiplier { get; init; } = 0.5f;
 
     public float AlliedMinDamageCoeffMultiplier { get; init; } = 0.5f;
 
-    /// <summary>From the share of the first battles that is played to the share of the way to full strength.</summary>
+    /// <summary>Maps progress through the first battles (0 to 1) to progress towards full bot strength (0 to 1).</summary>
     public Curve DifficultyCurve { get; init; } = Curve.Linear((0, 0), (1, 1));
 
-    /// <summary>So many battles are played without other people.</summary>
+    /// <summary>The number of battles that are played without other humans.</summary>
     public int BotOnlyBattles { get; init; }
 
     [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
@@ -33,11 +33,11 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         MinHealthCoeff = 0.2f,
         MinDamageCoeff = 0.02f,
 
-        // At half of both an ally is worth a quarter of an enemy: battles would grow hopeless on the way to the even ones.
+        // At 0.5 each, an ally would be worth a quarter of an enemy, and the later weakened battles would be hopeless.
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // A player with one life wins half of their battles at about half of the way, so the curve lingers there.
+        // A player with one life wins half of their battles at about half strength, so the curve is flat there.
         DifficultyCurve = Curve.Linear((0, 0), (0.25f, 0.45f), (0.5f, 0.6f), (1, 1)),
         BotOnlyBattles = 5,
     };

@@ -1,6 +1,6 @@
 namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
-/// <summary>Whom a player meets, and how strong, by the number of battles that they have finished.</summary>
+/// <summary>Chooses the opponents' kind and strength from the number of finished battles.</summary>
 public sealed class PlayerExperienceService
 {
     private const float WeakestAlly = 0.01f;

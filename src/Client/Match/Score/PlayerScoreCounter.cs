@@ -14,7 +14,7 @@ public sealed class PlayerScoreCounter(int damage = 0, int kills = 0, int captur
 
     public bool ScoredFirstBlood { get; private set; }
 
-    /// <summary>Kills with the present vehicle.</summary>
+    /// <summary>Kills with the current vehicle.</summary>
     public int CurrentStreak { get; private set; }
 
     public int BestStreak { get; private set; }

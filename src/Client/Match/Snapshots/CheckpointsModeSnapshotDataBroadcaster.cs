@@ -2,7 +2,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace MorvelLib.SharedLogicClient.Gameplay;
 
-/// <summary>One signal for each part that changed, in an order on which the battle's services count.</summary>
+/// <summary>Fires one signal for each changed part. The battle's services rely on the order.</summary>
 public sealed class CheckpointsModeSnapshotDataBroadcaster : SnapshotDataBroadcaster<CheckpointsModeSnapshot>
 {
     public override void Broadcast(CheckpointsModeSnapshot snapshot, CheckpointsModeSnapshot restoredDiffSnapshot, int timestamp)

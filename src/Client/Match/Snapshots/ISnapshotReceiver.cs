@@ -1,8 +1,8 @@
 namespace MorvelLib.SharedLogicClient.Gameplay;
 
-/// <summary>Takes the room's snapshots, whatever the game mode.</summary>
+/// <summary>Receives the room's snapshots in any game mode.</summary>
 public interface ISnapshotReceiver
 {
-    /// <param name="sourceSnapshotId">The snapshot over which this one is to be laid; none for a whole one.</param>
+    /// <param name="sourceSnapshotId">The snapshot that this difference applies to; null for a full snapshot.</param>
     void ReceiveSnapshot(object? snapshot, int snapshotId, int? sourceSnapshotId, int messageTimestamp);
 }

@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace MorvelLib.SharedLogicClient.Gameplay;
 
-/// <summary>Restores each snapshot from its difference, has what changed announced, and acknowledges it to the room.</summary>
+/// <summary>Restores each snapshot from its difference, broadcasts the changes, and acknowledges it to the room.</summary>
 public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadcaster)
     : ISnapshotReceiver, ILoadableService, IUnloadableService where T : class, new()
 {
@@ -44,7 +44,7 @@ public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadca
         var restored = SnapshotOverlay.Restore(source, update);
         if (_FullUpdateForced)
         {
-            // Cleared first: the announcement may complete the map's loading, which asks for a whole snapshot again.
+            // Cleared first: the broadcast may complete the map's loading, which forces a full snapshot again.
             _FullUpdateForced = false;
             broadcaster.BroadcastFullSnapshot(restored, timestamp);
         }

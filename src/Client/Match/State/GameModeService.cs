@@ -7,7 +7,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>What every game mode does for the player: it hands over the controls, shows the result, and leads back to the menu.</summary>
+/// <summary>The base of all game modes: enables the controls, shows the result, and returns to the menu.</summary>
 public abstract class GameModeService : ILoadableService, IUnloadableService
 {
     [Dependency] protected readonly SignalBus _SignalBus = null!;

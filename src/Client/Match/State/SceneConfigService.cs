@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Data.Configs.Scene;
 
 namespace MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 
-/// <summary>Tells the room, which has no scene, what stands on the map. That is the master's duty, until the room has it.</summary>
+/// <summary>Sends the map's configuration to the room, which has no scene. Only the master does so, until the room has it.</summary>
 public sealed class SceneConfigService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly CheckpointsService? _CheckpointsService = null;

@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>How far the battle has come on this client: loaded, started, ended. Each happens once.</summary>
+/// <summary>Tracks the battle's phase on this client: loaded, started, ended. Each transition happens once.</summary>
 public sealed class StateService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -25,7 +25,7 @@ public sealed class StateService : ILoadableService, IUnloadableService
 
     public bool GameEnded { get; private set; }
 
-    /// <summary>None in a draw, and when the battle goes on without the local player.</summary>
+    /// <summary>Null in a draw, and when the battle continues without the local player.</summary>
     public byte? WinnerTeamIndex { get; private set; }
 
     public GameEndReason GameEndReason { get; private set; }
@@ -49,7 +49,8 @@ public sealed class StateService : ILoadableService, IUnloadableService
         if (GameEnded)
             return;
 
-        (GameEnded, GameEndReason) = (true, gameEndReason);
+        GameEnded = true;
+        GameEndReason = gameEndReason;
         _TimerProvider.StopTimer(ref _startTimer);
         _GameServer.Disconnect();
         _SignalBus.FireSignal(new GameEndSignal(localWin, gameEndReason));
@@ -66,7 +67,7 @@ public sealed class StateService : ILoadableService, IUnloadableService
     {
         EngineLog.Info("start game start timer");
 
-        // At least a millisecond: a start that lies in the past comes in the next frame, when this snapshot has been heard by all.
+        // At least 1 ms: a start in the past happens in the next frame, after all services have handled this snapshot.
         int delay = Math.Max(1, startTimestamp.MillisecondsSince(TimeSynchronizationService.ServerTimestamp));
         _startTimer = _TimerProvider.ScheduledAction(() => StartGame(startTimestamp), delay);
     }

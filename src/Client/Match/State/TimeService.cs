@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace MorvelLib.SharedLogicClient.Gameplay.Time;
 
-/// <summary>When the battle starts and when its time runs out, on the room's clock; neither until the room has named the start.</summary>
+/// <summary>The battle's start and end times on the room's clock; both null until the room has announced the start.</summary>
 public sealed class TimeService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;

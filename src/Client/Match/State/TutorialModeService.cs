@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Match;
 
-/// <summary>The tutorial's battle: the vehicle is chosen for the player, and the end offers nothing but the way to the menu.</summary>
+/// <summary>The tutorial battle: the vehicle is chosen for the player, and the end panel only leads to the menu.</summary>
 public sealed class TutorialModeService : GameModeService
 {
     [Dependency] private readonly VehicleMoveInputService _VehicleMoveInputService = null!;

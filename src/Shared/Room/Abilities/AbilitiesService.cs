@@ -8,7 +8,7 @@ using TarvexPlugin.Services.Conversion;
 
 namespace TarvexPlugin.Services;
 
-/// <summary>Knows which active abilities are running; what they do is the clients' matter.</summary>
+/// <summary>Tracks which active abilities are running; the clients simulate their effects.</summary>
 public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<AbilitySnapshot>>
 {
     [Dependency] private readonly IScheduledActionsProvider _ScheduledActionsProvider = null!;
@@ -35,7 +35,7 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         }
     }
 
-    /// <summary>The duration counts from the use, so the time that the report was under way is already spent.</summary>
+    /// <summary>The duration counts from the use, so the message's latency is subtracted.</summary>
     public void OnAbilityUsed(int timestamp, int abilityId, int durationMs, float damageableHealthScale)
     {
         if (!_AbilitiesStates.TryGetValue(abilityId, out var ability) || ability.Active)

@@ -10,7 +10,7 @@ public sealed class PassiveAbilitiesService : IService, ISnapshotDataProvider<Li
 {
     private const int BatchSize = 60;
 
-    // Far more than the game has kinds of effects; without a bound one client could make everybody's snapshots grow for ever.
+    // Far more than the game has effect types; without a limit one client could grow everybody's snapshots without bound.
     private const int MaxEffectsPerVehicle = 64;
 
     private static readonly PassiveAbilitySnapshot Free = new()

@@ -1,6 +1,6 @@
 namespace GameServerCommon.RandomProvider;
 
-/// <summary>A room's source of chance. No range includes its upper bound.</summary>
+/// <summary>A room's random number generator. Upper bounds are exclusive.</summary>
 public interface IRandomProvider
 {
     double Range(double min, double max);

@@ -1,6 +1,6 @@
 namespace GameServerCommon.RandomProvider;
 
-/// <summary>Chance from a seed, so that a match can be played again.</summary>
+/// <summary>Seeded random numbers, so that a match can be reproduced.</summary>
 public sealed class RandomProvider(int seed) : IRandomProvider
 {
     private readonly Random _random = new(seed);

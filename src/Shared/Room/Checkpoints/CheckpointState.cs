@@ -15,7 +15,7 @@ public sealed class CheckpointState(byte checkpointId)
     /// <summary>The team that is inside alone; neutral when the zone is empty or contested.</summary>
     public byte CurrentDefendingTeam { get; set; } = TeamConstants.NeutralTeam;
 
-    /// <summary>Those who were inside at the capture; they share what the checkpoint yields, wherever they are by now.</summary>
+    /// <summary>The players who were inside at the capture; they share the checkpoint's points, wherever they are now.</summary>
     public string[] LastCaptureParticipants { get; set; } = [];
 
     public byte CurrentDefendProgressOwnerTeam { get; set; } = TeamConstants.NeutralTeam;

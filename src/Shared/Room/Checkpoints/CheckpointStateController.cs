@@ -72,11 +72,14 @@ public sealed class CheckpointStateController(CheckpointState state, Checkpoints
 
     private void UpdateDefendingTeam()
     {
-        var (teamsInside, last) = (0, Nobody);
+        var teamsInside = 0;
+        var last = Nobody;
         foreach (var (team, users) in state.DefendingTeamsUsers)
         {
-            if (users.Count > 0)
-                (teamsInside, last) = (teamsInside + 1, team);
+            if (users.Count == 0)
+                continue;
+            teamsInside++;
+            last = team;
         }
 
         state.CurrentDefendingTeam = teamsInside == 1 ? last : Nobody;

@@ -13,7 +13,7 @@ using TarvexPlugin.Services.MasterClientManagement;
 
 namespace TarvexPlugin.Services;
 
-/// <summary>Keeps who stands in which checkpoint and, while the game runs, lets them be captured and yield points.</summary>
+/// <summary>Tracks who is in which checkpoint and, while the game runs, advances captures and awards points.</summary>
 public sealed class CheckpointsService
     : IService, ISnapshotDataProvider<List<CheckpointSnapshot>>, ISceneSettingsReceiver<CheckpointsSceneConfig>
 {

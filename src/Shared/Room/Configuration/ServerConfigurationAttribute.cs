@@ -1,6 +1,6 @@
 namespace GameServerCommon.Services.Configuration;
 
-/// <summary>Names the file from which a server reads a record. What the record's constructor sets serves when the file does not.</summary>
+/// <summary>Names the file from which a server reads a record. The record's defaults apply if the file is unusable.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ServerConfigurationAttribute(string fileName) : Attribute
 {

@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Logger;
 
 namespace GameServerCommon.Context;
 
-/// <summary>Gives each client an allowance of work that refills with time, so that a flood costs only its sender.</summary>
+/// <summary>Rate-limits each client with a token bucket, so that a flood affects only its sender.</summary>
 internal sealed class FloodGate(TimeProvider clock, ILogger logger)
 {
     // A master client that fires the weapons of eleven bots sends a few hundred messages a second.
@@ -12,7 +12,7 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     // Enough for the backlog that arrives at once after a connection has stalled for many seconds.
     private const int FullAllowance = 10_000;
 
-    // For what makes the room write a log line, remember a delivery or send everybody a snapshot. Honest clients send it rarely.
+    // For messages that make the room log, track a delivery or broadcast a snapshot. Honest clients send them rarely.
     private const int HeavyCost = 50;
 
     // A short message can unpack to a long one, and it is the long one that has to be read and passed on.
@@ -39,7 +39,7 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
         return false;
     }
 
-    /// <summary>Books an admitted event; one that held no message counts as heavy.</summary>
+    /// <summary>Charges for an admitted event; one without a valid message counts as heavy.</summary>
     public void Charge(int actorNr, GameMessage? message, int plainLength)
     {
         var cost = message is null or IPersistentMessage or DeliverySuccessfulMessage or DisableAbility ? HeavyCost : 1;

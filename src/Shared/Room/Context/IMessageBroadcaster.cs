@@ -1,6 +1,6 @@
 namespace GameServerCommon.Context;
 
-/// <summary>How a room's services speak to the clients.</summary>
+/// <summary>Sends messages from a room's services to the clients.</summary>
 public interface IMessageBroadcaster
 {
     /// <summary>Sends a message to the listed actors, or to all of them without a list.</summary>

@@ -16,7 +16,7 @@ namespace GameServerCommon.Context;
 /// <summary>One battle room: the authority over a match, between its host's events and its host's broadcasts.</summary>
 /// <remarks>
 /// The host calls <see cref="Setup"/>, <see cref="OnCreateGame"/> and then the other entry points, and runs the timers' callbacks,
-/// one at a time. Rooms share nothing that changes, so each may live on a thread of its own.
+/// one at a time. Rooms share no mutable state, so each may run on its own thread.
 /// </remarks>
 /// <param name="clock">The room's time. The host's timers must run by the same clock.</param>
 /// <param name="randomSeed">Decides the spawn points and the bots' choices.</param>
@@ -25,10 +25,10 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
 {
     private readonly SpareRecords _spares = MessageCodec.CreateSparesForRoom();
 
-    // Absent before the set-up and after the disposal, when the room hears nothing, says nothing and holds nothing.
+    // Null before setup and after disposal; the room then ignores all calls.
     private Parts? _parts;
 
-    /// <summary>Where the host may put the content of a broadcast once it has no more use for it.</summary>
+    /// <summary>The pool to which the host may return a broadcast's buffer when it is done with it.</summary>
     public SpareBytes SpareBytes { get; } = new();
 
     public void Setup(
@@ -78,7 +78,7 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
     public void OnMasterChange(int oldActorNr, int newActorNr) =>
         _parts?.SignalBus.FireSignal(new MasterClientChangedSignal(oldActorNr, newActorNr));
 
-    /// <summary>Takes one event of a client. Whatever it holds, nothing is thrown at the host.</summary>
+    /// <summary>Handles one client event. Never throws, whatever the content.</summary>
     public void OnRaiseEvent(byte eventCode, object? content, string userId, int actorNr)
     {
         if (_parts is not { } parts || eventCode != MessageSettings.ClientToServerCode || !parts.FloodGate.Admits(actorNr))

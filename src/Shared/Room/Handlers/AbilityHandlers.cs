@@ -29,7 +29,7 @@ public sealed class DisableAbilityMessageHandler : MessageHandler<DisableAbility
     }
 }
 
-/// <summary>Notes the state of a passive effect on a vehicle of the sender's.</summary>
+/// <summary>Records the state of a passive effect on one of the sender's vehicles.</summary>
 public sealed class PassiveAbilityTriggeredMessageHandler : MessageHandler<PassiveAbilityUpdated>
 {
     [Dependency] private readonly ReportGuard _Guard = null!;

@@ -4,7 +4,7 @@ using TarvexPlugin.Services.Conversion;
 
 namespace TarvexPlugin.MessageHandlers;
 
-/// <summary>Notes that a player stands in a checkpoint.</summary>
+/// <summary>Records that a player has entered a checkpoint.</summary>
 public sealed class VehicleCheckpointEnterMessageHandler : MessageHandler<VehicleCheckpointEnter>
 {
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
@@ -17,7 +17,7 @@ public sealed class VehicleCheckpointEnterMessageHandler : MessageHandler<Vehicl
     }
 }
 
-/// <summary>Notes that a player has left one checkpoint, or all.</summary>
+/// <summary>Records that a player has left one checkpoint, or all of them.</summary>
 public sealed class VehicleCheckpointExitMessageHandler : MessageHandler<VehicleCheckpointExit>
 {
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;

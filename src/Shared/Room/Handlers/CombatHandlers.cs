@@ -4,7 +4,7 @@ using TarvexPlugin.Services;
 
 namespace TarvexPlugin.MessageHandlers;
 
-/// <summary>Passes a shot or a hit on to all clients, and lets its damage land in time.</summary>
+/// <summary>Relays a shot or a hit to all clients, and schedules its damage.</summary>
 public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjectileStatus>
 {
     [Dependency] private readonly ReportGuard _Guard = null!;
@@ -37,7 +37,7 @@ public sealed class DamageDamageableMessageHandler : MessageHandler<DamageDamage
     }
 }
 
-/// <summary>Heals something of the sender's.</summary>
+/// <summary>Heals a damageable that the sender controls.</summary>
 public sealed class HealDamageableMessageHandler : MessageHandler<HealDamageable>
 {
     [Dependency] private readonly ReportGuard _Guard = null!;

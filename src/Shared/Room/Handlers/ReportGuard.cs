@@ -7,8 +7,8 @@ using TarvexPlugin.Services.MasterClientManagement;
 
 namespace TarvexPlugin.MessageHandlers;
 
-/// <summary>Decides whether the room believes a report: the sender must control what it speaks for, and the numbers be sound.</summary>
-/// <remarks>How much damage a hit does remains the shooter's word: the room knows no weapons and no positions.</remarks>
+/// <summary>Validates client reports: the sender must control the subject, and the numbers must be valid.</summary>
+/// <remarks>Damage amounts are trusted: the room knows no weapons and no positions.</remarks>
 public sealed class ReportGuard
 {
     // Every projectile is passed on to all clients and waits in the room for its hit, so its size and its wait are bounded.
@@ -17,7 +17,7 @@ public sealed class ReportGuard
     private const int MaxFlightMs = 30_000;
     private const int MaxSceneObjects = 1024;
 
-    // On the wrapping clock, a time that lies far enough back soon lies ahead, and its hit would wait for weeks.
+    // The clock wraps, so a very old timestamp would soon read as the future, and its hit would wait for weeks.
     private const int MaxAgeMs = 1 << 30;
 
     [Dependency] private readonly MatchData _MatchData = null!;

@@ -9,9 +9,9 @@ using TarvexPlugin.Services.Spawn;
 
 namespace TarvexPlugin.MessageHandlers;
 
-// In all handlers, a service that the room's game mode does not have is absent, and its messages are ignored.
+// In all handlers, a service that the room's game mode lacks is null, and its messages are ignored.
 
-/// <summary>Tells the asking client the room's clocks.</summary>
+/// <summary>Replies with the room's clocks.</summary>
 public sealed class FetchTimestampMessageHandler : MessageHandler<FetchTimestamp>
 {
     [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
@@ -28,7 +28,7 @@ public sealed class FetchTimestampMessageHandler : MessageHandler<FetchTimestamp
     }
 }
 
-/// <summary>Notes that the sender has loaded.</summary>
+/// <summary>Records that the sender has loaded.</summary>
 public sealed class PlayerLoadedMessageHandler : MessageHandler<PlayerLoaded>
 {
     [Dependency] private readonly PlayersConnectionService? _PlayersConnectionService = null;
@@ -63,7 +63,7 @@ public sealed class PlayerSelectedVehicleMessageHandler : MessageHandler<PlayerS
     }
 }
 
-/// <summary>Notes which snapshot the sender holds.</summary>
+/// <summary>Records the sender's snapshot acknowledgement.</summary>
 public sealed class SnapshotReceivedMessageHandler : MessageHandler<SnapshotReceived>
 {
     [Dependency] private readonly ISnapshotReceivedTracker? _SnapshotReceivedTracker = null;

@@ -10,7 +10,7 @@ public sealed class DamageableHealthState(DamageableType type, string id, int sh
 
     private readonly float _BaseHealth = baseHealth;
 
-    // Kept while nothing changes: most things are not hit between two snapshots.
+    // Cached until something changes: most objects are not hit between two snapshots.
     private DamageableSnapshot? _snapshot;
 
     public DamageableType DamageableType => type;
@@ -61,7 +61,7 @@ public sealed class DamageableHealthState(DamageableType type, string id, int sh
         _snapshot = null;
     }
 
-    /// <summary>Health that stands above the cap stays where it is.</summary>
+    /// <summary>Heals up to the cap. Health that is already above the cap is unchanged.</summary>
     public void Heal(float amount)
     {
         if (Dead)

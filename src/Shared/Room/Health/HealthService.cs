@@ -9,7 +9,7 @@ using TarvexPlugin.Services.Conversion;
 
 namespace TarvexPlugin.Services;
 
-/// <summary>The authority on health: applies damage and heals, and says who has died.</summary>
+/// <summary>The authority on health: applies damage and heals, and signals deaths.</summary>
 public sealed class HealthService
     : IService, ISnapshotDataProvider<List<DamageableSnapshot>>, ISceneSettingsReceiver<DestructableObjectsConfig>
 {

@@ -5,7 +5,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace TarvexPlugin.Services;
 
-/// <summary>Lets a projectile's damage land when the projectile does, not when its report arrives.</summary>
+/// <summary>Applies a projectile's damage at its hit time, not when its report arrives.</summary>
 public sealed class ProjectileService : IService
 {
     [Dependency] private readonly HealthService _HealthService = null!;
@@ -32,7 +32,7 @@ public sealed class ProjectileService : IService
         _landed.Push(hit);
     }
 
-    /// <summary>Damage on its way. It serves one hit after another.</summary>
+    /// <summary>Scheduled damage. Instances are pooled.</summary>
     private sealed class PendingHit(ProjectileService service)
     {
         public List<DamageInfoData> Damage { get; } = [];

@@ -31,7 +31,7 @@ public sealed class MasterClientService(int masterClientNr) : IService, ISnapsho
 
     public bool IsMaster(string userId) => userId == _PlayersConnectionService.PlayerId(MasterClientNr);
 
-    /// <summary>Whether a user may speak for a player: for itself or, as the master, for a bot.</summary>
+    /// <summary>Returns whether a user controls a player: their own or, as the master, a bot.</summary>
     public bool PlayerControlledBy(string playerId, string controllerId) =>
         Ids.FindPlayer(playerId) is { } player && (player.IsBot ? IsMaster(controllerId) : controllerId == playerId);
 

@@ -1,6 +1,6 @@
 namespace TarvexPlugin.Services;
 
-/// <summary>How far one player of the match has come into the room.</summary>
+/// <summary>The connection and loading state of one player.</summary>
 public sealed class PlayerConnectionState(bool isBot)
 {
     public bool IsBot => isBot;

@@ -17,7 +17,7 @@ public sealed class PlayersConnectionService : IService, IPlayersConnectionServi
     [Dependency] private readonly ITimerProvider _TimerProvider = null!;
     [Dependency] private readonly LoadingConfig _LoadingConfig = null!;
 
-    // In match order, so a player's place is its compact id.
+    // In match order, so a player's index is its compact id.
     private readonly OrderedDictionary<string, PlayerConnectionState> _PlayerConnectionStates = [];
     private object? _LoadTimeoutChecker;
     private List<string>? _connected;

@@ -24,7 +24,7 @@ public readonly record struct SceneConfigsReceivedSignal;
 /// <summary>The match has entered a state; each state's class is a signal type of its own.</summary>
 public readonly record struct StateChangedSignal<T>(T State);
 
-/// <summary>The room waits no longer for players to load. The list is absent when all have.</summary>
+/// <summary>The room has stopped waiting for players to load. The list is null if all have loaded.</summary>
 public readonly record struct PlayersLoadingEndSignal(List<string>? NotConnectedPlayers);
 
 /// <summary>The time for choosing the first vehicle is over.</summary>

@@ -34,7 +34,7 @@ public sealed class BotsAIService : IService
 
     private void OnSpawningStarted(StateChangedSignal<SpawningState> signal)
     {
-        // Subscribed this late to hear of a death after the rules have: a bot whose death ends the match does not come back.
+        // Subscribed late, to run after the rules' handlers: a bot whose death ends the match must not respawn.
         _SignalBus.Subscribe<VehicleDiedSignal>(OnVehicleDied, this);
 
         foreach (var botId in BotIds.Except(_SpawnService.SpawnedPlayers).OrderBy(_ => _Random.Next()))

@@ -3,7 +3,7 @@ using GameServerCommon.Signals;
 
 namespace GameServerCommon.Services.State;
 
-/// <summary>Enters states, announces each change, and tells the snapshots where the match stands.</summary>
+/// <summary>Switches the match's states, signals each change, and provides the state's snapshot.</summary>
 public abstract class StateService<TFirstState, TSnapshotType> : IService, IStateService, ISnapshotDataProvider<TSnapshotType>
     where TFirstState : StateBase
     where TSnapshotType : class

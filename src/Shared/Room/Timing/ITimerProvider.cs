@@ -1,6 +1,6 @@
 namespace GameServerCommon.Timer;
 
-/// <summary>The host's timers. Their callbacks run on the host's thread, never beside another call into the same room.</summary>
+/// <summary>The host's timers. Callbacks run on the host's thread, never concurrently with another call into the same room.</summary>
 public interface ITimerProvider
 {
     /// <summary>Calls back at every interval, not before the due time has passed, and returns the timer's handle.</summary>

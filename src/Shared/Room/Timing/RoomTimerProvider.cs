@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Logger;
 
 namespace GameServerCommon.Timer;
 
-/// <summary>The host's timers as one room has them: all end with the room, and a callback that throws never reaches the host.</summary>
+/// <summary>Wraps the host's timers for one room: all stop with the room, and a callback's exception never reaches the host.</summary>
 internal sealed class RoomTimerProvider(ITimerProvider host, ILogger logger) : ITimerProvider, IDisposable
 {
     private readonly HashSet<RoomTimer> _running = [];

@@ -31,7 +31,7 @@ public sealed class CheckpointsConfig
     [Key(3)] public int CheckpointsCapturePointsAmountInterval { get; set; }
 }
 
-/// <summary>Travels with every match; health itself goes out with the snapshots.</summary>
+/// <summary>Sent with every match, but unused: health is sent in the snapshots.</summary>
 [Record, ConfigKey("Health")]
 public sealed class HealthSynchronizationConfig
 {

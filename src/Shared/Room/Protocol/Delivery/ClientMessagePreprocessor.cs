@@ -11,7 +11,7 @@ public sealed class ClientMessagePreprocessor : MessagePreprocessor<GameMessage,
 
     public void SendToRoom(GameMessage message, bool reliable) => SendMessage(message, new ClientMessageParameters(reliable), TheRoom);
 
-    /// <summary>Takes the content of an event of the room; what is no message for a client is dropped with a log line.</summary>
+    /// <summary>Handles the content of a room event. Anything that is not a message for a client is logged and dropped.</summary>
     public void ReceiveFromRoom(object? content)
     {
         using var loan = _spares.Lend();

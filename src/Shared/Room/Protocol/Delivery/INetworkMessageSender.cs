@@ -1,6 +1,6 @@
 namespace GameServerProtocol;
 
-/// <summary>The wire under the delivery layer.</summary>
+/// <summary>The transport below the delivery layer.</summary>
 public interface INetworkMessageSender<in TMessageParameters>
 {
     void Send<T>(T message, TMessageParameters parameters, bool forceDisableReliable);

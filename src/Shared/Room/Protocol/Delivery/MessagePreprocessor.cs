@@ -42,7 +42,7 @@ public abstract class MessagePreprocessor<TMessage, TMessageParameters> : IDispo
         ArgumentNullException.ThrowIfNull(targetIds);
         var id = persistent.Id = _LastAllocatedId++;
 
-        // Kept before it is sent: over a wire within the process, the acknowledgement may come back inside the send.
+        // Stored before it is sent: in-process, the acknowledgement may arrive during the send.
         foreach (var targetId in targetIds)
         {
             if (_SentMessages.Count(pending => pending.TargetId == targetId) < MaxPendingPerTarget)

@@ -3,7 +3,7 @@ namespace GameServerProtocol;
 /// <summary>The room's delivery layer.</summary>
 public sealed class ServerMessagePreprocessor : MessagePreprocessor<GameMessage, ServerMessageParameters>
 {
-    // A client asks for the clock once a join. One that keeps asking and never answers must not keep the room resending.
+    // A client requests the clock once per join. One that keeps requesting without acknowledging must not cause endless resends.
     protected override int MaxPendingPerTarget => 8;
 
     protected override void SendDeliverySuccessfulMessage(int messageId, int senderActorId) =>

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace GameServerProtocol.Sources.Extensions;
 
-/// <summary>Computes the value for a key on its first request and keeps it. Rooms on several threads may share one.</summary>
+/// <summary>Computes the value for a key on first request and caches it. Thread-safe.</summary>
 public abstract class CacheProvider<TKey, TValue>
     where TKey : notnull
 {

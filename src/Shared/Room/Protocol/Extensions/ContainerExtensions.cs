@@ -8,7 +8,7 @@ public static class ContainerExtensions
     public static void RegisterInstanceAs(this Container container, Type type, object instance) =>
         container.RegisterTypeProvider(type, new InstanceProviderNonGeneric(instance));
 
-    /// <summary>Makes one object findable under every interface that it implements, but for the excluded ones.</summary>
+    /// <summary>Registers one object under every interface that it implements, except the excluded ones.</summary>
     public static void RegisterInstanceInterfaces(this Container container, object dependency, params Type[] excludedInterfacesTypes)
     {
         foreach (var type in dependency.GetType().GetInterfaces().Except(excludedInterfacesTypes))

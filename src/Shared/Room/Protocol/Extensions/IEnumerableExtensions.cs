@@ -24,7 +24,7 @@ public static class IEnumerableExtensions
 
     public static Queue<T> ToQueue<T>(this IEnumerable<T> source) => new(source);
 
-    /// <summary>Texts sort in ordinal order, so that the result is the same in every culture.</summary>
+    /// <summary>String keys sort in ordinal order, so that the result is the same in every culture.</summary>
     public static SortedDictionary<TKey, TValue> ToSortedDictionary<T, TKey, TValue>(
         this IEnumerable<T> source, Func<T, TKey> keySelector, Func<T, TValue> elementSelector)
         where TKey : notnull =>

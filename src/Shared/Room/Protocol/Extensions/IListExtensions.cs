@@ -24,7 +24,7 @@ public static class IListExtensions
         ArgumentNullException.ThrowIfNull(source);
         ArgumentNullException.ThrowIfNull(weightSelector);
 
-        // Summed exactly as the walk sums, so that the last element always qualifies.
+        // Summed exactly as in the loop below, so that the last element always qualifies.
         var total = source.Aggregate(0f, (sum, element) => sum + weightSelector(element));
         var drawn = random.NextDouble() * total;
         var passed = 0f;

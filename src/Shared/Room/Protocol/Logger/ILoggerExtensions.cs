@@ -1,6 +1,6 @@
 namespace GameServerProtocol.Sources.Logger;
 
-/// <summary>Logging for code whose logger may be absent.</summary>
+/// <summary>Logging for code whose logger may be null.</summary>
 public static class ILoggerExtensions
 {
     public static void ConditionalLog(this ILogger? logger, object? message) => logger?.Log(message);

@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Extensions;
 
 namespace GameServerProtocol.Sources.Data;
 
-/// <summary>Derives the small ids of the wire from a match record, by a rule that gives room and clients the same numbers.</summary>
+/// <summary>Derives the compact wire ids from a match record, so that the room and the clients get the same numbers.</summary>
 /// <remarks>The <c>Get</c> methods throw for an id that the match does not hold; ids from a peer go through <c>Find</c>.</remarks>
 public sealed class MatchDataIdConverter
 {
@@ -129,7 +129,7 @@ public sealed class MatchDataIdConverter
 
     public string? FindVehicleOwner(int vehicleId) => _VehiclePlayerStringMap.GetValueOrDefault(vehicleId);
 
-    /// <summary>The user who owns a vehicle or an ability's object; the scene's objects have none.</summary>
+    /// <summary>Returns the user who owns a vehicle or an ability's object; null for scene objects.</summary>
     public string? FindDamageableOwner(int damageableId) => _damageableOwners.GetValueOrDefault(damageableId);
 
     public string? FindAbilityOwner(int abilityId) => _abilityOwners.GetValueOrDefault(abilityId);

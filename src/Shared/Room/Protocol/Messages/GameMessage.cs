@@ -1,6 +1,6 @@
 namespace GameServerProtocol;
 
-/// <summary>Anything that a battle client and its room say to each other.</summary>
+/// <summary>The base of all messages between a battle client and its room.</summary>
 [Union(0, typeof(AbilityUsed))]
 [Union(1, typeof(CheckpointsModeSceneConfigLoaded))]
 [Union(2, typeof(CheckpointsModeSnapshotUpdate))]
@@ -28,7 +28,7 @@ public interface IClientMessage;
 /// <summary>A message that the room may send to a client.</summary>
 public interface IRoomMessage;
 
-/// <summary>A message that is sent again and again until its receiver acknowledges it, and is handled once.</summary>
+/// <summary>A message that is resent until it is acknowledged, and is handled once.</summary>
 public interface IPersistentMessage
 {
     /// <summary>The delivery id, given by the sender's delivery layer.</summary>

@@ -4,7 +4,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace GameServerProtocol;
 
-/// <summary>Turns messages into the content of room events and back. What a side must not receive is dropped with a log line.</summary>
+/// <summary>Encodes and decodes the content of room events. A message that the receiving side must not get is logged and dropped.</summary>
 public static class MessageCodec
 {
     // The largest honest message of a client, a scene's configuration, takes a few kilobytes.
@@ -12,13 +12,13 @@ public static class MessageCodec
 
     private const int MaxRoomMessageBytes = 1024 * 1024;
 
-    // The reports of shots are nine in ten messages of a fight. Their handlers keep nothing of them.
+    // Shot reports are nine in ten messages of a fight, so they are pooled. Their handlers must not keep them.
     private static readonly Type[] ShotReports =
         [typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>)];
 
     public static SpareRecords CreateSparesForRoom() => new(ShotReports);
 
-    /// <summary>Besides, most of a whole snapshot is as it was in the one before.</summary>
+    /// <summary>Pools shot reports, and also shares the snapshot parts that equal those of the previous snapshot.</summary>
     public static SpareRecords CreateSparesForClient() =>
         new(ShotReports) { Shared = typeof(CheckpointsModeSnapshot).GetProperties().Select(part => part.PropertyType) };
 
@@ -30,7 +30,7 @@ public static class MessageCodec
     public static GameMessage? ReadFromRoom(object? content, ILogger logger, SpareRecords? spares = null) =>
         Read<IRoomMessage>(content, MaxRoomMessageBytes, logger, spares);
 
-    /// <summary>How long an event's content is once it is unpacked, by its own word.</summary>
+    /// <summary>Returns the uncompressed length that an event's content declares.</summary>
     public static int PlainLength(object? content) => content is byte[] bytes ? CompressedForm.PlainLength(bytes) : 0;
 
     private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger, SpareRecords? spares)

@@ -6,7 +6,7 @@ namespace GameServerProtocol;
 [Record]
 public sealed class CheckpointsModeSnapshotUpdate : GameMessage, IRoomMessage
 {
-    /// <summary>A whole snapshot, or a difference to be laid over the source.</summary>
+    /// <summary>A full snapshot, or a difference to apply to the source.</summary>
     [Key(0)] public CheckpointsModeSnapshot? CheckpointsModeSnapshot { get; set; }
 
     [Key(1)] public int SnapshotId { get; set; }

@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Snapshots;
 namespace TarvexPlugin.Services.Synchronization;
 
 /// <summary>All that clients know of a match at one moment, or the difference between two such moments.</summary>
-/// <remarks>Snapshots share lists and parts with each other: never change one.</remarks>
+/// <remarks>Snapshots share lists and parts with each other: never modify one.</remarks>
 [Record, DiffData]
 public sealed class CheckpointsModeSnapshot
 {

@@ -1,5 +1,5 @@
 namespace GameServerProtocol.Sources.Snapshots;
 
-/// <summary>Marks a record that a difference goes into member by member; any other value is compared whole.</summary>
+/// <summary>Marks a record that is diffed member by member; any other value is compared as a whole.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Property)]
 public sealed class DiffDataAttribute : Attribute;

@@ -1,7 +1,7 @@
 namespace GameServerProtocol.Sources.Snapshots;
 
 /// <summary>The room's half of the snapshot stream: leaves out what the receiver already has.</summary>
-/// <remarks>Absent means unchanged, so a difference cannot say that a value has become absent.</remarks>
+/// <remarks>Null means unchanged, so a difference cannot express that a value has become null.</remarks>
 public static class SnapshotDifference
 {
     public static T Between<T>(T old, T current) where T : class, new() => SnapshotWalk<Rule, T>.Combine(old, current);

@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace GameServerProtocol.Sources.Snapshots;
 
-/// <summary>The client's half of the snapshot stream: lays an update over the stored snapshot that it names as its source.</summary>
+/// <summary>The client's half of the snapshot stream: applies an update to the stored snapshot that is its source.</summary>
 public static class SnapshotOverlay
 {
-    /// <summary>The whole new snapshot. It shares all that is unchanged with the source, which stays as it is.</summary>
+    /// <summary>Returns the full new snapshot. It shares unchanged parts with the source, which is not modified.</summary>
     public static T Restore<T>(T source, T update) where T : class, new() => SnapshotWalk<RestoreRule, T>.Combine(source, update);
 
     /// <summary>Only the parts and list entries that the update touched, each of them complete.</summary>
@@ -18,7 +18,7 @@ public static class SnapshotOverlay
     {
         public static T? OfValue<T>(T? source, T? update) where T : struct => update ?? source;
 
-        // A room that no longer keeps the source sends everything again, and most of it is as it was.
+        // A room that no longer stores the source sends everything again, mostly unchanged.
         public static T? OfPart<T>(T? source, T? update) where T : class, new() =>
             source is not null && IsTouched(update) && !update.Equals(source) ? Restore(source, update) : source ?? update;
 

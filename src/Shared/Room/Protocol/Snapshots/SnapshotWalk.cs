@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace GameServerProtocol.Sources.Snapshots;
 
-/// <summary>How two snapshots are combined into a third, told for each of the three kinds of members.</summary>
+/// <summary>Defines how two snapshots are combined, for each of the three kinds of members.</summary>
 internal interface ISnapshotRule
 {
     static abstract T? OfValue<T>(T? first, T? second) where T : struct;
