@@ -5,7 +5,7 @@ using Worker = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>One run of the game in a window, from the opening to the closing, at which everything is saved.</summary>
+/// <summary>Runs the game in a window until the window closes. Everything is saved on closing.</summary>
 public sealed class DesktopRun(string dataFolder, TimeProvider time)
 {
     private const int Width = 1280, Height = 720;
@@ -44,14 +44,14 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             window.Frame();
         LogTime("end of loading");
 
-        // The list of the code that a start needs ends here.
+        // Stops recording the start-up JIT profile.
         ProfileOptimization.StartProfile(null);
         Preparations.ForBattle(world);
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }
 
-    /// <summary>Besides meshes and sounds, the list of the code that a start needs: the next one compiles it on another core.</summary>
+    /// <summary>Caches meshes, sounds and the start-up JIT profile, which the next start compiles on another core.</summary>
     private void UseCaches()
     {
         Bakery.Shared = new Bakery(_cacheFolder);

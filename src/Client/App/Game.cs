@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>The game as a whole.</summary>
+/// <summary>The game's name, version and entry point.</summary>
 public static class Game
 {
     public const string Name = "Brakmoor";

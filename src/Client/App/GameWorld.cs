@@ -7,7 +7,7 @@ public static class GameWorld
     public static readonly string ContentFolder = System.IO.Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>An empty world that knows all of the game's templates, assets and files.</summary>
-    /// <param name="dataFolder">Where the player's files are kept; with none, nothing is.</param>
+    /// <param name="dataFolder">Where the player's files are kept; null to persist nothing.</param>
     public static World Create(string? dataFolder = null)
     {
         var world = new World(dataFolder);
@@ -15,7 +15,7 @@ public static class GameWorld
         return world;
     }
 
-    /// <summary>Teaches a new world the game's resources. Another thread may, while this one does not load any.</summary>
+    /// <summary>Registers the game's resources in a new world. May run on another thread while nothing is being loaded.</summary>
     public static void Stock(World world)
     {
         world.Resources.AddFrom(typeof(GameWorld).Assembly);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Backend;
 
-/// <summary>The developer's switches, by the number of the bit in which each is stored.</summary>
+/// <summary>Developer switches. Each value is the index of the bit that stores the switch.</summary>
 public enum DeveloperFlags
 {
     Analytics_Lock = 0,

@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>The body of every request to the backend and of every answer; each side leaves the slots of the other empty.</summary>
+/// <summary>The body of every request to the backend and of every response. Each side leaves the other's slots null.</summary>
 [Record]
 public sealed class DataCollection
 {
@@ -10,7 +10,7 @@ public sealed class DataCollection
     /// <summary>The bytes of a <see cref="S.Response"/>.</summary>
     [Key(2)] public byte[]? Response { get; set; }
 
-    /// <summary>The call's payload, or its answer record.</summary>
+    /// <summary>The call's payload, or its response record.</summary>
     [Key(3)] public byte[]? Data { get; set; }
 
     /// <summary>The player's profile, for the calls that carry it.</summary>

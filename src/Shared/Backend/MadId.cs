@@ -38,7 +38,7 @@ public readonly record struct MadId(uint Id)
         return $"{digits[..3]}-{digits[3..]}";
     }
 
-    /// <summary>Gives what is wrong with the text, or null.</summary>
+    /// <summary>Returns an error message, or null if the text is valid.</summary>
     private static string? Read(string text, out MadId code)
     {
         code = Zero;
@@ -46,7 +46,8 @@ public readonly record struct MadId(uint Id)
         if (digits.Length != Length)
             return "Unsupported format";
 
-        var (id, weight) = (0u, 1u);
+        var id = 0u;
+        var weight = 1u;
         for (var position = Length - 1; position >= 0; position--, weight *= Radix)
         {
             var digit = Alphabet.IndexOf(digits[position]);

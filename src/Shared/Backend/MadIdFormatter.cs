@@ -2,7 +2,7 @@ using S;
 
 namespace ServerShared.Sources.Numeric;
 
-/// <summary>A player code travels as its number.</summary>
+/// <summary>Serializes a player code as its number.</summary>
 public sealed class MadIdFormatter : Formatter<MadId>
 {
     public override void Write(ref RecordWriter writer, MadId value) => writer.Write(value.Id);

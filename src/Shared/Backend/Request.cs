@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>The header of a request: who asks, and exactly one of the calls.</summary>
+/// <summary>The header of a request: the caller, and exactly one of the calls.</summary>
 [Record]
 public sealed class Request
 {

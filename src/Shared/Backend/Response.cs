@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>The header of an answer.</summary>
+/// <summary>The header of a response.</summary>
 [Record]
 public sealed class Response
 {

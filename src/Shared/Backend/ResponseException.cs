@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>A refusal that the backend answers with a code of its own; it passes out of a command unwrapped.</summary>
+/// <summary>A refusal that the backend answers with a code of its own; it propagates out of a command unwrapped.</summary>
 public sealed class ResponseException(ResponseCode responseCode, string? debugMessage = null)
     : Exception(debugMessage is null ? $"{responseCode}" : $"{responseCode}: {debugMessage}")
 {

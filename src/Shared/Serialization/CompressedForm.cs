@@ -15,7 +15,7 @@ internal readonly ref struct CompressedForm
     private const int ContentOffset = 6;
     private const int BlockOffset = 11;
 
-    // One byte of a block can stand for at most 255 plain ones.
+    // One compressed byte expands to at most 255 bytes.
     private const int HighestRatio = 255;
 
     // Far above the largest match record or command log entry.
@@ -49,7 +49,7 @@ internal readonly ref struct CompressedForm
         return packed;
     }
 
-    /// <summary>The length that the bytes claim to unpack to, at least their own. Nothing is unpacked and nothing raised.</summary>
+    /// <summary>Returns the claimed uncompressed length, at least the input's length. Does not decompress or throw.</summary>
     public static int PlainLength(ReadOnlySpan<byte> bytes)
     {
         try

@@ -17,7 +17,7 @@ public abstract class Formatter<T> : Formatter
 {
     private static Formatter<T>? _default;
 
-    /// <summary>The formatter that the resolver gives; found at first use, so that a record may contain its own kind.</summary>
+    /// <summary>The type's formatter. Resolved on first use, so that a record may contain its own type.</summary>
     public static Formatter<T> Default => _default ??= (Formatter<T>)FormatterResolver.Require(typeof(T));
 
     public abstract void Write(ref RecordWriter writer, T? value);

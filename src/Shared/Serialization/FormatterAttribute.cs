@@ -1,6 +1,6 @@
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Names the <see cref="Formatter{T}"/> of a type that is written in a form of its own.</summary>
+/// <summary>Names the <see cref="Formatter{T}"/> of a type with a custom serialized form.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
 public sealed class FormatterAttribute(Type formatter) : Attribute
 {

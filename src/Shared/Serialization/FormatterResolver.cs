@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Finds a type's formatter from its declaration. Only base types, marked types and their collections have one.</summary>
+/// <summary>Finds a type's formatter from its declaration. Only base types, attributed types and their collections have one.</summary>
 public static class FormatterResolver
 {
     private static readonly ConcurrentDictionary<Type, Formatter?> Known = new(BaseFormatters.All());
@@ -22,7 +22,7 @@ public static class FormatterResolver
     public static Formatter Require(Type type) => GetFormatter(type)
         ?? throw new NotSupportedException($"{type.FullName} is not registered in this resolver. resolver:{nameof(FormatterResolver)}");
 
-    /// <summary>Has a type that cannot carry a mark written as another one. It must be called before the type's first use.</summary>
+    /// <summary>Serializes a type that cannot carry an attribute as another type. Call it before the type's first use.</summary>
     public static void Register<T, TStored>(Func<T, TStored> toStored, Func<TStored?, T> fromStored) where T : struct =>
         Known[typeof(T)] = new ValueFormatter<T>(
             (ref writer, value) => Formatter<TStored>.Default.Write(ref writer, toStored(value)),

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>The value that was read last in some place, and the bytes that it was read from.</summary>
+/// <summary>Caches the last value read at one position, together with its bytes.</summary>
 internal sealed class LastRead
 {
     private readonly List<byte> _bytes = [];
@@ -10,7 +10,7 @@ internal sealed class LastRead
 
     public object? Value { get; private set; }
 
-    /// <summary>Passes over the next value if it is this one again. No value's bytes are the beginning of another's.</summary>
+    /// <summary>Skips the next value if it equals the cached one. No value's encoding is a prefix of another's.</summary>
     public bool TrySkip(ref RecordReader reader)
     {
         if (_bytes.Count == 0 || !reader.Rest.StartsWith(CollectionsMarshal.AsSpan(_bytes)))

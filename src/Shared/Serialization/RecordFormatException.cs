@@ -1,4 +1,4 @@
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>The one error that reading raises for bytes that do not hold the expected value, however they are damaged.</summary>
+/// <summary>The only exception that reading throws for malformed data.</summary>
 public sealed class RecordFormatException(string message, Exception? cause = null) : FormatException(message, cause);

@@ -5,7 +5,7 @@ using Code = MessagePack.MessagePackCode;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Reads MessagePack values in one forward pass, and believes no count or length that the data cannot hold.</summary>
+/// <summary>Reads MessagePack values in one forward pass, and rejects any count or length that exceeds the data.</summary>
 public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = null)
 {
     public const int MaxDepth = 128;
@@ -20,10 +20,10 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
 
     public readonly byte NextCode => _rest.IsEmpty ? throw EndOfData() : _rest[0];
 
-    /// <summary>An object to read into, if its kind is lent.</summary>
+    /// <summary>Returns a pooled object to read into, or null if the type is not pooled.</summary>
     public readonly T? TakeSpare<T>() where T : class => spares?.Take<T>();
 
-    /// <summary>What was read last of this kind, if the kind is shared.</summary>
+    /// <summary>Returns the cache of the last value read, or null if the type is not shared.</summary>
     internal readonly LastRead? LastRead<T>() => spares?.LastRead<T>();
 
     public bool TryReadNil()
@@ -49,7 +49,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
         return (int)count;
     }
 
-    /// <summary>Called around the members of anything that may contain its own kind.</summary>
+    /// <summary>Call before reading the members of a type that may be recursive, and <see cref="Leave"/> afterwards.</summary>
     public void Enter()
     {
         if (++_depth > MaxDepth)
@@ -148,7 +148,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
         return start[..^_rest.Length];
     }
 
-    /// <summary>Passes over whole values; by counting and not by recursion, so their depth costs nothing.</summary>
+    /// <summary>Skips whole values. Iterative, so deep nesting cannot overflow the stack.</summary>
     public void Skip(int count)
     {
         for (var pending = count; pending > 0; pending--)
@@ -160,7 +160,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = n
 
     private static RecordFormatException EndOfData() => new("The data ends inside a value.");
 
-    /// <summary>Passes over one header or plain value, and gives the number of values that it contains.</summary>
+    /// <summary>Skips one header or scalar, and returns the number of values that it contains.</summary>
     private int SkipToken()
     {
         switch (NextCode)

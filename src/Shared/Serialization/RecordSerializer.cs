@@ -2,7 +2,7 @@ namespace Brakmoor.Shared.Serialization;
 
 /// <summary>Turns records into the bytes that are stored or sent, and back.</summary>
 /// <remarks>
-/// Reading is safe on bytes from anywhere: it gives a value (null for nil) or raises <see cref="RecordFormatException"/>.
+/// Reading is safe on bytes from anywhere: it returns a value (null for nil) or throws <see cref="RecordFormatException"/>.
 /// Any member of a value read may be null or zero. Bytes after the value are ignored.
 /// </remarks>
 public static class RecordSerializer
@@ -63,7 +63,7 @@ public static class RecordSerializer
         return Read(formatter, form.Plain, spares);
     }
 
-    /// <summary>What well-formed bytes can still raise: a number too large, a repeated key, a date or id that is none.</summary>
+    /// <summary>Errors that well-formed bytes can still cause: an overflow, a duplicate key, an invalid date or id.</summary>
     private static bool IsBadValue(Exception error) => error is not RecordFormatException
         and (OverflowException or ArgumentException or FormatException or MessagePack.MessagePackSerializationException);
 

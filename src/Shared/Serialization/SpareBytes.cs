@@ -1,13 +1,13 @@
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Short payloads that have been read, kept to carry the next ones of just their length. For one thread at a time.</summary>
+/// <summary>A pool of short byte arrays, by exact length. Not thread-safe.</summary>
 public sealed class SpareBytes
 {
     private const int Longest = 128;
 
     private readonly Stack<byte[]>?[] _byLength = new Stack<byte[]>[Longest + 1];
 
-    /// <summary>Nobody may hold on to the array.</summary>
+    /// <summary>Returns an array to the pool. The caller must not use it afterwards.</summary>
     public void TakeBack(byte[] bytes)
     {
         if (bytes.Length <= Longest)

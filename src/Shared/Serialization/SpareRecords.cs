@@ -1,20 +1,20 @@
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Lends a reader the objects of some kinds of records and lists, so that what comes often makes no garbage.</summary>
-/// <remarks>They are filled anew once their loan has ended: whoever wants to keep one copies it. For one thread at a time.</remarks>
+/// <summary>Pools the records and lists of the given types, so that reading frequent messages allocates nothing.</summary>
+/// <remarks>An object is reused after its loan has ended, so copy what you need later. Not thread-safe.</remarks>
 public sealed class SpareRecords(params Type[] kinds)
 {
     private readonly Dictionary<Type, Stack<object>> _spares = kinds.ToDictionary(kind => kind, _ => new Stack<object>());
     private readonly List<object> _lent = [];
     private readonly Dictionary<Type, LastRead> _lastRead = [];
 
-    /// <summary>Kinds of lists that nobody changes, nor their elements. What comes again unchanged is shared, and may be kept.</summary>
+    /// <summary>Types of lists that are never modified, nor their elements. Unchanged values are shared and may be kept.</summary>
     public IEnumerable<Type> Shared { init => _lastRead = value.ToDictionary(kind => kind, _ => new LastRead()); }
 
     /// <summary>Covers what is read from now until it is disposed of. Loans may be nested.</summary>
     public Loan Lend() => new(this, _lent.Count);
 
-    /// <summary>None for a kind that is not lent.</summary>
+    /// <summary>Returns null if the type is not pooled.</summary>
     internal T? Take<T>() where T : class
     {
         if (!_spares.TryGetValue(typeof(T), out var spares))
@@ -25,7 +25,7 @@ public sealed class SpareRecords(params Type[] kinds)
         return record;
     }
 
-    /// <summary>None for a kind that is not shared.</summary>
+    /// <summary>Returns null if the type is not shared.</summary>
     internal LastRead? LastRead<T>() => _lastRead.GetValueOrDefault(typeof(T));
 
     private void TakeBack(int first)

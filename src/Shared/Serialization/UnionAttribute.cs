@@ -1,6 +1,6 @@
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Lists one record that may stand for this interface or abstract class; it is written as the pair of key and record.</summary>
+/// <summary>Lists one record that implements this interface or abstract class; it is written as the pair of key and record.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Interface, AllowMultiple = true, Inherited = false)]
 public sealed class UnionAttribute(int key, Type member) : Attribute
 {

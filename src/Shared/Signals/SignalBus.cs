@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace GameServerProtocol.Sources.SignalBus;
 
-/// <summary>Carries signals, at once and on one thread, from whoever fires them to whoever subscribed to their exact type.</summary>
+/// <summary>Delivers signals synchronously, on one thread, to the subscribers of their exact type.</summary>
 /// <remarks>Subscriptions to a type that is being fired change only when the outermost firing of that type has ended.</remarks>
 public sealed class SignalBus
 {
@@ -46,7 +46,7 @@ public sealed class SignalBus
         return channel;
     }
 
-    /// <summary>Where every bus keeps the channel of one signal type, so that firing looks nothing up.</summary>
+    /// <summary>The index of a signal type's channel in every bus, so that firing needs no look-up.</summary>
     private static class Slot<T>
     {
         public static readonly int Index = Interlocked.Increment(ref _signalTypeCount) - 1;

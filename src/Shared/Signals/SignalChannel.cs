@@ -8,7 +8,7 @@ internal abstract class SignalChannel
     public abstract void Remove(object owner);
 }
 
-/// <summary>The listeners of one signal type, in the order of their places. The place freed last is taken first.</summary>
+/// <summary>The listeners of one signal type, in slot order. The slot freed last is reused first.</summary>
 internal sealed class SignalChannel<T> : SignalChannel
 {
     private readonly List<Action<T>?> _places = [];
@@ -19,7 +19,7 @@ internal sealed class SignalChannel<T> : SignalChannel
 
     public void Add(Action<T> callback, object owner)
     {
-        // Refused here even while changes are held, so that the error reaches the culprit and a held change cannot fail.
+        // Refused here even while changes are held, so that the error reaches the caller at fault and a held change cannot fail.
         if (WillBeSubscribed(owner))
             throw new ArgumentException($"{owner.GetType().ReadableName()} is already subscribed to {typeof(T).ReadableName()}.");
 

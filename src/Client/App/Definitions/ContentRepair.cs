@@ -5,8 +5,8 @@ using MorvelLib.SharedLogic;
 namespace Brakmoor.Client.App;
 
 /// <summary>
-/// The program carries a copy of each of its tables. One that is missing or damaged is put back from there;
-/// those that were merely edited stay as they are, as long as a game can be started on them.
+/// Restores missing or damaged tables from the copies embedded in the program.
+/// Edited tables are kept as long as the game can start with them.
 /// </summary>
 public static class ContentRepair
 {
@@ -32,7 +32,7 @@ public static class ContentRepair
             });
         }
 
-        // Rows name each other across tables, so the edited ones stand or fall together.
+        // Rows refer to rows of other tables, so the edited tables are kept or restored together.
         if (edited.Count > 0 && FindConflict(contentFolder, time) is { } conflict)
             edited.ForEach(table => Attempt(table, () => PutBack(table, conflict)));
     }
@@ -64,7 +64,7 @@ public static class ContentRepair
         }
     }
 
-    /// <summary>The program and the player's save name rows by their ids.</summary>
+    /// <summary>The code and the player's save refer to rows by id.</summary>
     private static string? FindLostRow(JsonElement original, JsonElement found) =>
         IdsOf(original).Except(IdsOf(found)).FirstOrDefault() is { } id ? $"The row \"{id}\" is gone." : null;
 
@@ -74,7 +74,7 @@ public static class ContentRepair
           where row.ValueKind == JsonValueKind.Object && row.TryGetProperty("Id", out _)
           select row.GetProperty("Id").ToString();
 
-    /// <summary>Does with the tables what the start will do, before anything has kept them.</summary>
+    /// <summary>Dry-runs the start with the tables before anything caches them. Returns the error, or null.</summary>
     private static string? FindConflict(string contentFolder, TimeProvider time)
     {
         try
@@ -90,7 +90,7 @@ public static class ContentRepair
         }
     }
 
-    /// <param name="damage">None for a table that is missing.</param>
+    /// <param name="damage">Null if the table is missing.</param>
     private static void PutBack(Table table, string? damage)
     {
         if (damage == null)

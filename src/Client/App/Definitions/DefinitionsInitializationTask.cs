@@ -5,7 +5,7 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Reads the tables and texts beside the frames, and registers them.</summary>
+/// <summary>Loads the tables and texts in the background and registers them.</summary>
 public sealed class DefinitionsInitializationTask : Task
 {
     public override void Run() =>

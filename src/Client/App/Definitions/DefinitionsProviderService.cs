@@ -3,13 +3,13 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Hands out data that may be replaced while the game runs.</summary>
+/// <summary>Provides data that may be replaced while the game runs.</summary>
 public interface IDataProvider<out T>
 {
     T Data { get; }
 }
 
-/// <summary>Hands out the tables and the texts.</summary>
+/// <summary>Provides the tables and the texts.</summary>
 public sealed class DefinitionsProviderService(Definitions definitions, LocalizationDefContainer texts)
     : IDataProvider<Definitions>, IDataProvider<LocalizationDefContainer>
 {

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>What stands at one place of a sound JSON table, in all of its rows: the kinds of value, their members, their items.</summary>
+/// <summary>The schema of one position in a valid JSON table, inferred from all rows: value kinds, members and items.</summary>
 internal sealed class TableShape
 {
     private readonly HashSet<JsonValueKind> _kinds = [];
@@ -18,7 +18,7 @@ internal sealed class TableShape
         return shape;
     }
 
-    /// <summary>Where a table first departs from this shape; none if it fits. Other values and further members do fit.</summary>
+    /// <summary>Describes the first mismatch with this shape, or returns null. Other values and extra members are allowed.</summary>
     public string? FindMisfit(JsonElement value, string place = "$")
     {
         if (!_kinds.Contains(KindOf(value)))

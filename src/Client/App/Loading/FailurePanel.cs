@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Tells that loading has failed and offers a way out. It needs no service, since any of them may be what failed.</summary>
+/// <summary>Reports a loading failure and offers a way out. Uses no service, since any of them may be the one that failed.</summary>
 public sealed class FailurePanel : Panel
 {
     public FailurePanel(World world, LoadingWords title, string cause, WayOut wayOut)

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Covers the game while it starts or changes its scene, and shows how far that has come, or that it has failed.</summary>
+/// <summary>Covers the game while it starts or changes its scene, and shows the progress or the failure.</summary>
 public sealed class LoadingScreen : Element
 {
     private const float FadeSeconds = 0.5f;
@@ -25,12 +25,12 @@ public sealed class LoadingScreen : Element
         ];
     }
 
-    /// <summary>How far the work has come, from 0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Progress => _status.Progress;
 
     public bool IsLeaving { get; private set; }
 
-    /// <summary>The screen that is up already goes on, so that the start runs into the first scene without a seam.</summary>
+    /// <summary>Reuses the screen if it is already shown, so that start-up blends into the first scene.</summary>
     public static LoadingScreen Show(World world)
     {
         var screen = OnlyInstance<LoadingScreen>.Value ??= Open(world);
@@ -38,7 +38,7 @@ public sealed class LoadingScreen : Element
         return screen;
     }
 
-    /// <summary>Fades it out, if it is up.</summary>
+    /// <summary>Fades the screen out, if it is shown.</summary>
     public static void Hide()
     {
         if (OnlyInstance<LoadingScreen>.Value is not { } screen)
@@ -50,7 +50,7 @@ public sealed class LoadingScreen : Element
         screen._group.FadeAndKill(FadeSeconds);
     }
 
-    /// <summary>Shares the bar from where it stands among so many tasks, and gives what is to be called after each.</summary>
+    /// <summary>Divides the rest of the bar among the tasks. Returns the callback to invoke after each of them.</summary>
     public Action<Task> Follow(int taskCount, float upTo = 1)
     {
         float step = (upTo - Progress) / taskCount;
@@ -67,7 +67,7 @@ public sealed class LoadingScreen : Element
         World.Input.CapturesMouse = false;
     }
 
-    /// <summary>Not by its path: it is up before the world knows its resources, and also when it never will.</summary>
+    /// <summary>Not loaded by path: the screen is shown before the resources are registered, and also when that fails.</summary>
     private static LoadingScreen Open(World world)
     {
         var screen = new LoadingScreen();

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>The foot of the loading screen: the bar and, as soon as the game has words, a piece of advice and the version.</summary>
+/// <summary>The footer of the loading screen: the bar and, once the texts are loaded, a tip and the version.</summary>
 public sealed class LoadingStatus : Element
 {
     private const int TipCount = 5;
@@ -33,13 +33,24 @@ public sealed class LoadingStatus : Element
     }
 
     /// <summary>From 0 to 1; the bar grows towards it.</summary>
-    public float Progress { get; set => _bar.GrowTo(field = value); }
+    public float Progress
+    {
+        get;
+        set
+        {
+            field = value;
+            _bar.GrowTo(value);
+        }
+    }
 
     protected override void OnLateUpdate()
     {
         int percent = (int)MathF.Round(_bar.Value * 100);
         if (percent != _shownPercent)
-            _percent.Say("{0} %", _shownPercent = percent);
+        {
+            _shownPercent = percent;
+            _percent.Say("{0} %", percent);
+        }
 
         if (_hasWords || World.Screen.Language.Get(LocalizationKeys.Version) == LocalizationKeys.Version)
             return;

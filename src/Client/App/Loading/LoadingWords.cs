@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Words that must be readable even if it is the texts that failed to load: a key, and English to fall back on.</summary>
+/// <summary>A text that must be readable even if localization failed to load: a key and an English fallback.</summary>
 public sealed record LoadingWords(string Key, string English)
 {
     public static readonly LoadingWords
@@ -11,7 +11,7 @@ public sealed record LoadingWords(string Key, string English)
         ToHangar = new("Loading/ToHangar", "To the hangar"),
         Quit = new("Loading/Quit", "Quit");
 
-    /// <summary>What a text is given as its key.</summary>
+    /// <summary>Returns the key if the language has it, otherwise the English fallback.</summary>
     public string In(Language language) => language.Get(Key) == Key ? English : Key;
 }
 

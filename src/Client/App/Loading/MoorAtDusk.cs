@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Brakmoor.Client.App;
 
 /// <summary>The poster behind the loading screen: a vehicle on a crest, before the sun that sets over the moor.</summary>
-/// <remarks>It is wide enough for the widest screens; on the usual ones, 320 units are lost on either side.</remarks>
+/// <remarks>It is wide enough for the widest screens; at 16:9, 320 units are cropped on either side.</remarks>
 public static class MoorAtDusk
 {
     private const int Width = 2560, Height = 1080;
@@ -28,7 +28,7 @@ public static class MoorAtDusk
 
     private static void PaintSky(SKCanvas canvas)
     {
-        // Line by line and ring by ring: gradients of this size would hold the first picture up by half a second.
+        // Line by line and ring by ring: gradients of this size would delay the first frame by half a second.
         Colour[] sky = [Hue.Ink, Colour.Mix(Hue.Ink, Hue.MereDeep, 0.6f), Colour.Mix(Hue.MereDeep, Hue.Rust, 0.42f), Haze];
         using var paint = new SKPaint();
         for (int y = 0; y < Height; y++)
@@ -103,7 +103,7 @@ public static class MoorAtDusk
             return new SKPoint(x, Level + waves * Swing - Hill * MathF.Exp(-MathF.Pow(fromSun, 2.6f)));
         }
 
-        /// <summary>From the colour of the paint at its top into the mist of its valley.</summary>
+        /// <summary>Fills the ridge with a gradient from the paint's colour at the top to the mist colour in the valley.</summary>
         public void Paint(SKCanvas canvas, SKPaint paint, SKColor mist)
         {
             SKPoint[] outline = [.. Enumerable.Range(0, Width / 8 + 1).Select(step => At(step * 8)), new(Width, Height), new(0, Height)];
@@ -114,7 +114,7 @@ public static class MoorAtDusk
             paint.Shader = null;
         }
 
-        /// <summary>Woods with clearings between them.</summary>
+        /// <summary>Draws woods with clearings between them.</summary>
         public void Plant(SKCanvas canvas, SKPaint paint, float height, float spacing)
         {
             var chance = new Random(Seed);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Covers its area with the loading screen's picture, whose sides or top are cut off as the screen's shape asks.</summary>
+/// <summary>Covers its area with the loading screen's picture, cropped to the screen's aspect ratio.</summary>
 public sealed class Poster : Graphic
 {
     protected override void Draw(Pen pen)
@@ -8,7 +8,8 @@ public sealed class Poster : Graphic
         if (World.Stage.Painter == null)   // not worth painting without a window
             return;
 
-        var (picture, area) = (MoorAtDusk.Picture, pen.Area);
+        var picture = MoorAtDusk.Picture;
+        var area = pen.Area;
         float scale = MathF.Max(area.Width / picture.Width, area.Height / picture.Height);
         float width = picture.Width * scale;
         pen.Picture(picture, new Rect((area.Width - width) / 2, 0, width, picture.Height * scale), Colour.White);

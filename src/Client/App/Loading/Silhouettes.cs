@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>The things of the loading screen's poster, as outlines that stand on their foot; y points down.</summary>
+/// <summary>The shapes on the loading screen's poster. Each has its origin at its base; y points down.</summary>
 internal static class Silhouettes
 {
     private const string PineOutline = "M0 -100L11 -70H6L18 -42H10L25 -12H3V0H-3V-12H-25L-10 -42H-18L-6 -70H-11Z";
@@ -42,7 +42,7 @@ internal static class Silhouettes
         Stroke(canvas, paint, TowerLegs, width: 3);
     }
 
-    /// <summary>It looks to the left.</summary>
+    /// <summary>The vehicle faces left.</summary>
     public static void Vehicle(SKCanvas canvas, SKPaint paint, SKPoint foot, SKColor lights)
     {
         using var _ = Stand(canvas, foot, degrees: -2);

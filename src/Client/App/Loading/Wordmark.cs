@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>The game's sign and name.</summary>
+/// <summary>The game's logo and name.</summary>
 public sealed class Wordmark : Element
 {
     private static readonly TextStyle Letters = TextStyles.Display with { Size = 128, Track = 0.02f };

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>The program as a whole.</summary>
+/// <summary>Application-wide actions.</summary>
 public static class ApplicationExtensions
 {
-    /// <summary>Ends the program after this frame, by the same road as closing the window: all is saved.</summary>
+    /// <summary>Quits after this frame, as closing the window does: everything is saved.</summary>
     public static void FullQuit() => ContainerHolder.World.Application.Quit();
 }

@@ -1,18 +1,18 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Writes the log into the player's data folder. That of the run before is kept: it may tell of a crash.</summary>
+/// <summary>Writes the log into the player's data folder. The previous run's log is kept, as it may explain a crash.</summary>
 public sealed class LogFile : IDisposable
 {
     public const string Name = "Brakmoor.log", FormerName = "Brakmoor.previous.log";
 
-    /// <summary>An error that comes in every frame must not fill the disk.</summary>
+    /// <summary>An error that repeats every frame must not fill the disk.</summary>
     private const long MostBytes = 16 << 20;
 
     private readonly TimeProvider _time;
     private readonly Lock _gate = new();
     private StreamWriter? _file;
 
-    /// <summary>If the folder cannot be written, the game goes on without.</summary>
+    /// <summary>If the folder cannot be written, the game runs without a log file.</summary>
     public LogFile(string folder, TimeProvider time)
     {
         _time = time;

@@ -1,14 +1,14 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>How the game gets into one scene and out of it. Every read of a list gives new tasks.</summary>
+/// <summary>Describes how a scene is loaded and unloaded. Each list returns new tasks on every access.</summary>
 public abstract class SceneLoadingParameters
 {
     public abstract List<Task> LoadingTasks { get; }
 
-    /// <summary>Each must complete inside of its run.</summary>
+    /// <summary>These must complete synchronously.</summary>
     public abstract List<Task> UnloadingTasks { get; }
 
-    /// <summary>Clears away what a failed load has left. These, too, complete at once; they may find nothing to unload.</summary>
+    /// <summary>Cleans up after a failed load. These also complete synchronously, and may find nothing to unload.</summary>
     public virtual List<Task> AbandoningTasks => UnloadingTasks;
 
     public virtual bool ShowLoadingScreen => true;

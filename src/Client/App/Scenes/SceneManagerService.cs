@@ -3,8 +3,8 @@ using Brakmoor.Client.Ui.Framework;
 namespace Brakmoor.Client.App;
 
 /// <summary>
-/// Takes the game from scene to scene, one change at a time. Every change that fails takes the same road: it is logged,
-/// what it has registered is unloaded, and the player is told and led to the menu.
+/// Switches scenes, one change at a time. All failures are handled alike: log the error, unload what was registered,
+/// tell the player, and go to the menu.
 /// </summary>
 public sealed class SceneManagerService : ILoadableService, ISceneStatus
 {
@@ -29,7 +29,7 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
     private Change? _change;
     private bool _isCurrentUnloaded;
 
-    /// <summary>Stays as it is until a change has succeeded.</summary>
+    /// <summary>Updated only when a scene change has succeeded.</summary>
     public SceneType CurrentSceneType { get; set; }
 
     public bool NextSceneLoading => _change != null;
@@ -41,12 +41,12 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
 
     public bool IsGameScene => CurrentSceneType.IsBattleMap();
 
-    /// <summary>The engine's active scene; one that is none of the game's counts as the first.</summary>
+    /// <summary>The engine's active scene; an unknown scene counts as the loading scene.</summary>
     public SceneType ActiveSceneType => Enum.GetValues<SceneType>().FirstOrDefault(scene => scene.ToString() == _World.Scenes.Active.Name);
 
     SceneType ISceneStatus.CurrentScene => CurrentSceneType;
 
-    /// <summary>Also while a failure is shown: there is no scene to go back in.</summary>
+    /// <summary>Also true while a failure is shown, since no scene is loaded then.</summary>
     bool ISceneStatus.IsLoading => NextSceneLoading || _isCurrentUnloaded;
 
     public byte GetSceneLevelId(SceneType sceneType) => (byte)sceneType;
@@ -64,7 +64,8 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         if (_change != null)
             return;
 
-        var change = _change = new Change(sceneToLoad, _SceneLoadingParametersMap.GetValueOrDefault(sceneToLoad));
+        var change = new Change(sceneToLoad, _SceneLoadingParametersMap.GetValueOrDefault(sceneToLoad));
+        _change = change;
         UnloadCurrentScene();
 
         List<Task> tasks;
@@ -96,7 +97,7 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
 
     private void UnloadCurrentScene()
     {
-        // After a failed change the scene is still the current one, but its services have gone.
+        // After a failed change the scene is still the current one, but its services are already unloaded.
         if (_isCurrentUnloaded)
             return;
 
@@ -128,7 +129,9 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         if (_change != change)
             return;
 
-        (CurrentSceneType, _change, _isCurrentUnloaded) = (change.Scene, null, false);
+        CurrentSceneType = change.Scene;
+        _change = null;
+        _isCurrentUnloaded = false;
         try
         {
             _SignalBus.FireSignal(new SceneLoadEndSignal(change.Scene));
@@ -136,7 +139,8 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         }
         catch (Exception exception) when (change.Scene != SceneType.Menu && _change == null)
         {
-            (_change, _isCurrentUnloaded) = (change, true);
+            _change = change;
+            _isCurrentUnloaded = true;
             SceneLoadFailed(change, null, exception);
             return;
         }
@@ -174,7 +178,7 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         _Container.IgnoreResolveErrors = wasQuiet;
     }
 
-    /// <summary>One that fails must not keep the services after it alive into the next scene.</summary>
+    /// <summary>Runs every task even if one fails, so that no service leaks into the next scene.</summary>
     private static void RunAll(List<Task> unloadingTasks, SceneType scene)
     {
         foreach (var task in unloadingTasks)

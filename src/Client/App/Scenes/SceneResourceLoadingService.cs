@@ -36,7 +36,7 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
             throw NotLoaded(scene);
     }
 
-    /// <summary>Calls one of the two back in a later frame.</summary>
+    /// <summary>Invokes one of the two callbacks in a later frame.</summary>
     public void LoadSceneResourceAsync(SceneType scene, SceneMode loadSceneMode, Action callback, Action<Exception> onFailed) =>
         _World.Scenes.LoadAsync(scene.ToString(), loadSceneMode).WhenDone(loaded =>
         {
@@ -66,7 +66,7 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     private static MissingResourceException NotLoaded(SceneType scene) => new(SceneList.Folder + scene);
 }
 
-/// <summary>The maps on which the player has finished a battle, in the order of the first time.</summary>
+/// <summary>The maps on which the player has finished a battle, in the order first played.</summary>
 public sealed class SceneLoadingSavedData
 {
     public List<SceneType> LoadedScenes { get; set; } = [];

@@ -21,7 +21,7 @@ public sealed class EngineSceneLoadTask(SceneType scene) : Task
     }
 }
 
-/// <summary>Loads a scene while the frames go on.</summary>
+/// <summary>Loads a scene in the background.</summary>
 public sealed class EngineSceneLoadAsyncTask(SceneType scene, SceneMode loadSceneMode) : Task
 {
     [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
@@ -29,7 +29,7 @@ public sealed class EngineSceneLoadAsyncTask(SceneType scene, SceneMode loadScen
     public override void Run() => Attempt(() => _SceneResources.LoadSceneResourceAsync(scene, loadSceneMode, Complete, Fail));
 }
 
-/// <summary>Makes a loaded scene the one that takes in new objects.</summary>
+/// <summary>Makes a loaded scene the active one, which receives new objects.</summary>
 public sealed class SetActiveSceneTask(SceneType scene) : AutoCompletedTask
 {
     protected override void AutoCompletedRun()
@@ -53,7 +53,7 @@ public sealed class LoadFirstAvailableLevelTask : Task
     }
 }
 
-/// <summary>For a start right in a map: that map is the only level.</summary>
+/// <summary>For a direct start in a map: makes that map the only level.</summary>
 public sealed class SelectCurrentAsOnlyAvailableLevelSceneTask : AutoCompletedTask
 {
     protected override void AutoCompletedRun()

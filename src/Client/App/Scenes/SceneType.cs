@@ -14,7 +14,7 @@ public enum SceneType : byte
     Forest = 8,
 }
 
-/// <summary>What kind of place a scene is.</summary>
+/// <summary>Classifies scenes.</summary>
 public static class SceneTypeExtensions
 {
     /// <summary>The scripted first battle does not count as one.</summary>

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogicBase;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Tells which half of the players this one belongs to. Without a backend there is no experiment.</summary>
+/// <summary>Assigns the player to one of the two test groups. Without a backend there is no experiment.</summary>
 public sealed class ABTestService : ILoadableService
 {
     [Dependency] private readonly ABTestSettings _ABTestSettings = null!;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Takes the events of one type from the <see cref="SheduledEventService"/>.</summary>
+/// <summary>Receives the events of one type from the <see cref="SheduledEventService"/>.</summary>
 public interface IScheduledEventHandler<in T>
 {
     /// <param name="data">In the order in which they were scheduled.</param>

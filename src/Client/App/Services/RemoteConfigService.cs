@@ -7,6 +7,6 @@ public sealed class RemoteConfigService
 {
     [Dependency] private readonly RemoteConfigModule _RemoteConfigModule = null!;
 
-    /// <summary>A key without a value reads as zero.</summary>
+    /// <summary>Returns the type's default if the key has no value.</summary>
     public T? GetValue<T>(string key) => _RemoteConfigModule.GetValue<T>(key);
 }

@@ -3,7 +3,7 @@ using GameServerCommon.Timer;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Timers that call back inside a frame. They go by the machine's clock, and do not make up for missed intervals.</summary>
+/// <summary>Timers that call back inside a frame. They use the machine's clock and do not catch up on missed intervals.</summary>
 public sealed class RoutineTimerProvider : ITimerProvider
 {
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;

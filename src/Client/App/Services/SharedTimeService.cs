@@ -2,7 +2,7 @@ using MorvelLib.ServerClientUtils;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>The time by which features begin and end.</summary>
+/// <summary>Provides the time that features are scheduled by.</summary>
 public sealed class SharedTimeService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SharedTime _SharedTime = null!;

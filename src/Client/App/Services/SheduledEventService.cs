@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Keeps events until the one handler of their type is there: a level gained in a battle waits for the menu.</summary>
+/// <summary>Queues events until the handler of their type is registered: a level gained in a battle waits for the menu.</summary>
 public sealed class SheduledEventService
 {
     private readonly Dictionary<Type, IList> _SheduledEvents = [];
@@ -22,7 +22,7 @@ public sealed class SheduledEventService
         waiting.Add(eventData);
     }
 
-    /// <summary>Hands it the events that have waited.</summary>
+    /// <summary>Registers the handler and passes it the queued events.</summary>
     public void RegisterHandler<T>(IScheduledEventHandler<T> handler)
     {
         if (IsRegistered(handler))

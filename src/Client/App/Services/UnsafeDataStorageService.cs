@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Keeps the client's small notes as JSON among the preferences. Anybody can edit them: never put progress here.</summary>
+/// <summary>Stores small client-side records as JSON in the preferences. Anybody can edit them: never put progress here.</summary>
 public sealed class UnsafeDataStorageService
 {
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, RespectNullableAnnotations = true };

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Tells whether the player meets the conditions of a named group.</summary>
+/// <summary>Checks whether the player meets the conditions of a named group.</summary>
 public sealed class UserGroupService
 {
     [Dependency] private readonly UserGroupModule _UserGroupModule = null!;

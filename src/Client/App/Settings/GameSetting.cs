@@ -13,7 +13,7 @@ public abstract class GameSetting(object? defaultValue = null)
 
     protected object? SelectedValueRaw { get; private set; } = defaultValue;
 
-    /// <summary>Selects a value, and tells whether it is another than before.</summary>
+    /// <summary>Selects a value. Returns true if it differs from the previous one.</summary>
     public virtual bool SetValue(object? value)
     {
         if (Equals(value, SelectedValueRaw))

@@ -29,14 +29,14 @@ public sealed class GameSettingsState : IRecordCallbacks
     {
         foreach (var (setting, stored) in Settings.Zip(SettingsData ?? []))
         {
-            // A value of the wrong kind would fail wherever the setting is read, so it leaves the default.
+            // A value of the wrong kind would fail wherever the setting is read, so the default is kept.
             var value = Widened(stored);
             if (value?.GetType() == setting.GetAppliedValueRaw()?.GetType())
                 setting.SetAppliedValueRaw(value);
         }
     }
 
-    /// <summary>A whole number as 32 bits, however wide it was stored.</summary>
+    /// <summary>Converts an integer of any stored width to 32 bits.</summary>
     private static object? Widened(object? stored) => stored switch
     {
         sbyte or byte or short or ushort or (uint and <= (uint)int.MaxValue) => Convert.ToInt32(stored),

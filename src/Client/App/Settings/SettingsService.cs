@@ -13,13 +13,13 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
 
     private bool _hasChanged;
 
-    /// <summary>The same object from the load on: anybody may keep it, or one of its settings.</summary>
+    /// <summary>Never replaced after loading, so callers may cache it or any of its settings.</summary>
     public GameSettingsState Settings { get; set; } = new();
 
-    /// <summary>A setting waits for the next start.</summary>
+    /// <summary>True if a changed setting takes effect only after a restart.</summary>
     public bool RestartRequired { get; set; }
 
-    /// <summary>None in a world that keeps nothing.</summary>
+    /// <summary>Null in a world without a data folder.</summary>
     public string? SettingsFilePath =>
         _World.Application.DataFolder is { } folder ? System.IO.Path.Combine(folder, SettingsFileName) : null;
 
@@ -33,7 +33,7 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
 
     public void Unload() => _World.Application.Quitting -= SaveChanges;
 
-    /// <summary>A write that fails is thrown, and leaves the former file as it was.</summary>
+    /// <summary>Throws if the write fails; the previous file is then unchanged.</summary>
     public void Save()
     {
         if (SettingsFilePath is { } path)

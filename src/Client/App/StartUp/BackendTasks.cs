@@ -8,7 +8,7 @@ using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Brings up the command processor, the game's clock and the network state.</summary>
+/// <summary>Registers the command processor, the game's clock and the network state.</summary>
 public sealed class BackendInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -27,7 +27,7 @@ public sealed class BackendInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Finds the player's state.</summary>
+/// <summary>Logs in and loads the player's state.</summary>
 public sealed class LoginTask : Task
 {
     [Dependency] private readonly LoginService _LoginService = null!;
@@ -35,7 +35,7 @@ public sealed class LoginTask : Task
     public override void Run() => _LoginService.Login(Complete, Fail);
 }
 
-/// <summary>Starts the rules on the player's state, and lets each of their modules be found like any service.</summary>
+/// <summary>Starts the rules on the player's state, and registers each of their modules as a service.</summary>
 public sealed class SharedLogicInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;

@@ -4,13 +4,13 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Sets the frame rate that holds until the player's settings are read.</summary>
+/// <summary>Sets the frame rate that applies until the player's settings are read.</summary>
 public sealed class GraphicsInitializationTask : AutoCompletedTask
 {
     protected override void AutoCompletedRun() => ContainerHolder.World.Application.TargetFrameRate = 30;
 }
 
-/// <summary>Gives the game its words.</summary>
+/// <summary>Registers the localization service.</summary>
 public sealed class LocalizationInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -22,7 +22,7 @@ public sealed class LocalizationInitializationTask : AutoCompletedTask
         .RegisterCustom<ILocalization>(() => _Container.Resolve<LocalizationData>());
 }
 
-/// <summary>Registers the numbers of all parts and vehicles.</summary>
+/// <summary>Registers the stats of all parts and vehicles.</summary>
 public sealed class StatsServiceInitializationTask : AutoCompletedTask
 {
     protected override void AutoCompletedRun()
@@ -32,7 +32,7 @@ public sealed class StatsServiceInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Gives the player ears, which go from scene to scene with them.</summary>
+/// <summary>Creates the audio listener, which persists across scenes.</summary>
 public sealed class AudioListenerInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Has code compiled before its first call. Left to itself, the first shot, hit or wreck each holds up a frame.</summary>
+/// <summary>JIT-compiles code ahead of its first call. Otherwise the first shot, hit and wreck would each stall a frame.</summary>
 internal static class CodeWarmUp
 {
     private const BindingFlags Declared =
@@ -14,7 +14,7 @@ internal static class CodeWarmUp
         typeof(OpCodes).GetFields().Select(field => (OpCode)field.GetValue(null)!).ToDictionary(instruction => instruction.Value);
 
     /// <summary>
-    /// Nothing of it is run. Generic code, also that of libraries, is compiled for the arguments with which it is called.
+    /// Compiles without running. Generic code, including library code, is compiled for the type arguments that it is called with.
     /// </summary>
     public static void Compile(IEnumerable<Type> types)
     {
@@ -41,7 +41,7 @@ internal static class CodeWarmUp
 
     private static void Prepare(MethodBase method)
     {
-        // A virtual method is passed over until somebody has asked for its address.
+        // PrepareMethod skips a virtual method unless its address has been taken.
         _ = method.MethodHandle.GetFunctionPointer();
         RuntimeTypeHandle[] arguments = [.. TypeArgumentsOf(method).Concat(OwnArgumentsOf(method)).Select(type => type.TypeHandle)];
         RuntimeHelpers.PrepareMethod(method.MethodHandle, arguments);

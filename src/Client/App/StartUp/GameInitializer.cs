@@ -2,7 +2,7 @@ using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>A developer's start right in a battle map, which is loaded anew once the services stand.</summary>
+/// <summary>Lets a developer start directly in a battle map, which is reloaded once the services are up.</summary>
 public sealed class GameInitializer : InitializerBase
 {
     protected override List<Task> ServicesInitializationTasks =>

@@ -18,12 +18,12 @@ using static Brakmoor.Client.App.TaskKinds;
 namespace Brakmoor.Client.App;
 
 /// <summary>
-/// The game's task lists; every read gives new tasks. An entry may depend on those before it, never on a later one.
-/// Here stand the two of the start, whose services live for the whole run; those of a scene stand in its folder.
+/// The game's task lists; every access returns new tasks. An entry may depend on those before it, never on a later one.
+/// This file has the two start-up lists, whose services live for the whole run. A scene's lists are in its folder.
 /// </summary>
 public static partial class InitializationParameters
 {
-    /// <summary>What needs no player.</summary>
+    /// <summary>Services that do not depend on the player.</summary>
     public static List<Task> BaseTasks =>
     [
         OneComponent<MiscellaneousRoot>(persistent: false, lazyInit: true),

@@ -2,10 +2,10 @@ using EngineDI.Base;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Starts the application from the scene in which it stands. Only the first one of a run does.</summary>
+/// <summary>Starts the application from the scene that contains it. Only the first initializer of a run has any effect.</summary>
 public abstract class InitializerBase : Component
 {
-    /// <summary>Of the loading screen's bar; the rest is for the first scene.</summary>
+    /// <summary>Start-up's share of the loading bar; the rest is for the first scene.</summary>
     private const float ShareOfProgress = 0.7f;
 
     public MatchmakerConnectionSettingsProvider MatchmakerConnectionSettings { get; init; } = new(new MatchmakerConnectionSettings());
@@ -24,7 +24,7 @@ public abstract class InitializerBase : Component
 
     protected abstract List<Task> ServicesInitializationTasks { get; }
 
-    /// <summary>All that it runs, in order.</summary>
+    /// <summary>All start-up tasks, in order.</summary>
     protected virtual List<Task> StartUpTasks => [.. InitializationParameters.BaseTasks, .. ServicesInitializationTasks];
 
     protected override void OnCreated()
@@ -50,7 +50,7 @@ public abstract class InitializerBase : Component
         tasks.RunTasksListAsQueue(ServicesInitializationComplete, ServicesInitializationFailed, advance);
     }
 
-    /// <summary>Leads into the game, and sees to it that the loading screen leaves.</summary>
+    /// <summary>Enters the game. Responsible for hiding the loading screen.</summary>
     protected virtual void EnterGame() => LoadingScreen.Hide();
 
     private void RegisterSettings(Container container)
@@ -81,7 +81,7 @@ public abstract class InitializerBase : Component
         }
     }
 
-    /// <summary>Half of the services stand, and cannot be taken down again: only a new run can try once more.</summary>
+    /// <summary>Some services are already loaded and cannot be unloaded, so retrying requires a restart.</summary>
     internal static void ServicesInitializationFailed(Task? task, Exception exception)
     {
         EngineLog.Error($"initialization task failed task: {task} exception:{exception}");

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>A developer's start right in the menu scene, which is loaded anew once the services stand.</summary>
+/// <summary>Lets a developer start directly in the menu scene, which is reloaded once the services are up.</summary>
 public sealed class MenuInitializer : InitializerBase
 {
     protected override List<Task> ServicesInitializationTasks =>

@@ -7,14 +7,14 @@ using MorvelLib.SharedLogic;
 namespace Brakmoor.Client.App;
 
 /// <summary>
-/// Sets the other cores to what the start will ask for. All of it is made once and kept, and whoever asks too early waits
-/// for it, so the game is the same without: only slower to start.
+/// Precomputes on other cores what start-up will need. Everything is built once and cached, and an early caller waits
+/// for it, so this affects only the start-up time.
 /// </summary>
 public static class Preparations
 {
     public static void ForPoster() => Aside(() => _ = MoorAtDusk.Picture);
 
-    /// <summary>Its letters, icons and code.</summary>
+    /// <summary>Warms up the loading screen's glyphs, icons and code.</summary>
     public static void ForLoadingScreen() => Aside(RehearseLoadingScreen);
 
     public static void ForServices(World world, TimeProvider time) => Aside(() =>
@@ -23,10 +23,10 @@ public static class Preparations
             RehearseRules(loaded.Defs, time);
     });
 
-    /// <summary>On a first start this takes every core, so it waits for the first picture.</summary>
+    /// <summary>On a first start this takes every core, so it is called after the first frame.</summary>
     public static void ForHangar(World world) => Aside(() => world.Resources.Create(HangarRoom.Path));
 
-    /// <summary>While the player looks around the hangar: all vehicles, so that none holds up a fight as it arrives, and the map.</summary>
+    /// <summary>Preloads the map and all vehicles while the player is in the hangar, so that a spawn never stalls a fight.</summary>
     public static void ForBattle(World world) => Aside(() =>
     {
         VehicleCatalogue.LoadMeshes();
@@ -38,7 +38,7 @@ public static class Preparations
         RehearseFight();
     });
 
-    /// <summary>Makes the formatters of what is sent in a fight, and compiles the game with its engine and physics.</summary>
+    /// <summary>Builds the formatters of battle messages, and JIT-compiles the game, the engine and the physics.</summary>
     public static void RehearseFight()
     {
         RecordSerializer.Serialize(new RocketAttachedData());
@@ -50,7 +50,7 @@ public static class Preparations
         CodeWarmUp.Compile(oneOfEachAssembly.SelectMany(type => type.Assembly.GetTypes()));
     }
 
-    /// <summary>A player who is thrown away leaves every module compiled, and the formatters of their records made.</summary>
+    /// <summary>Creates a throwaway player, which compiles every module and builds the formatters of their records.</summary>
     internal static void RehearseRules(Definitions definitions, TimeProvider time) =>
         _ = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(Guid.Empty), definitions, time).SerializedState;
 
@@ -63,7 +63,7 @@ public static class Preparations
 
     private static void Aside(Action work) => new Thread(() => Attempt(work)) { IsBackground = true, Name = nameof(Preparations) }.Start();
 
-    /// <summary>What fails here fails again where it is needed, and is dealt with there.</summary>
+    /// <summary>Failures are only logged: they recur where the result is needed, and are handled there.</summary>
     private static void Attempt(Action work)
     {
         try

@@ -17,7 +17,7 @@ public sealed class ShadersWarmUpService
     private Queue<ShaderVariantCollection> Waiting =>
         field ??= new(_ResourceLoaderService.LoadAllResources<ShaderVariantCollection>(Folder));
 
-    /// <param name="force">All that are left are prepared inside of this call.</param>
+    /// <param name="force">Prepares all remaining collections synchronously.</param>
     public void WarmUpShaders(bool force)
     {
         if (!force)

@@ -1,13 +1,13 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Which of the known servers is meant.</summary>
+/// <summary>Selects one of the known servers.</summary>
 public enum AddressSetup
 {
     Local = 0,
     Test = 1,
 }
 
-/// <summary>Where the matchmaker is reached, and what is asked of it.</summary>
+/// <summary>The matchmaker's address and search options.</summary>
 public sealed class MatchmakerConnectionSettings
 {
     public AddressSetup MatchmakerAddressSetup { get; init; }
@@ -21,7 +21,7 @@ public sealed class MatchmakerConnectionSettings
     public void UpdateSettings() => MatchmakerAddress = MatchmakerAddressSetup.AddressUnless(ForcedAddress);
 }
 
-/// <summary>Where the match rooms are reached.</summary>
+/// <summary>The room server's address and versions.</summary>
 public sealed class PhotonConnectionSettings
 {
     public AddressSetup PhotonAddressSetup { get; init; }
@@ -43,7 +43,7 @@ public sealed record MatchmakerConnectionSettingsProvider(MatchmakerConnectionSe
 /// <summary>The asset that holds the match rooms' settings.</summary>
 public sealed record PhotonConnectionSettingsProvider(PhotonConnectionSettings PhotonConnectionSettings);
 
-/// <summary>A language to try texts in, named as the system names it.</summary>
+/// <summary>Overrides the language for testing, by its locale code.</summary>
 public sealed record LocalizationSettings(string TestLanguage = "en", bool UseTestLanguage = false);
 
 /// <summary>Puts a developer into one group of the A/B test.</summary>
@@ -57,7 +57,7 @@ public sealed record ABTestSettings(ABTestSettings.TestGroup ForceGroup = ABTest
     }
 }
 
-/// <summary>The maps on which a battle that is made locally may be fought.</summary>
+/// <summary>The maps available to locally created battles.</summary>
 public sealed class GameLevelsSettings
 {
     public List<SceneType> AvailableLevels { get; init; } = [];

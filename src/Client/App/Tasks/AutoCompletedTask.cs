@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>A task of one step, which is over when that step returns and has failed when it throws.</summary>
+/// <summary>A synchronous task: it completes when its step returns and fails when it throws.</summary>
 public abstract class AutoCompletedTask : Task
 {
     public override void Run()

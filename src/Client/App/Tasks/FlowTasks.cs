@@ -24,7 +24,7 @@ public sealed class WaitForSignalTask<T> : Task
     }
 }
 
-/// <summary>Waits in game time. It is meant for finding faults, and says so loudly.</summary>
+/// <summary>Waits in game time. Meant for debugging only, so it logs an error.</summary>
 public sealed class WaitForSecondsTask(int seconds) : Task
 {
     [Dependency] private readonly EngineEventProvider _EventProvider = null!;
@@ -42,13 +42,13 @@ public sealed class WaitForSecondsTask(int seconds) : Task
     }
 }
 
-/// <summary>Runs a list as one task, and answers for its failure.</summary>
+/// <summary>Runs a list as one task, which fails if any entry fails.</summary>
 public sealed class ExecuteTaskQueueTask(params IEnumerable<Task> tasks) : Task
 {
     public override void Run() => tasks.RunTasksListAsQueue(Complete, (_, exception) => Fail(exception));
 }
 
-/// <summary>Says how much of the processor the loads in the background may take.</summary>
+/// <summary>Sets the thread priority of background loading.</summary>
 public sealed class BackgroundLoadingPriorityTask(ThreadPriority priority) : AutoCompletedTask
 {
     protected override void AutoCompletedRun() => ContainerHolder.World.Resources.BackgroundPriority = priority;

@@ -1,4 +1,4 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>An asset, a template or a scene that a task cannot do without is not there, or could not be made.</summary>
+/// <summary>A required asset, template or scene is missing or could not be created.</summary>
 public sealed class MissingResourceException(string path) : Exception($"\"{path}\" could not be loaded.");

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Plans a task into its slot, for good or for one run.</summary>
+/// <summary>Plans a task in its slot, permanently or for one run.</summary>
 public sealed class SetScriptTask<T>(T task, bool isRepetable) : AutoCompletedTask where T : Task
 {
     [Dependency] private readonly TaskPlanningService _TaskPlanningService = null!;
@@ -15,7 +15,7 @@ public sealed class SetScriptTask<T>(T task, bool isRepetable) : AutoCompletedTa
 }
 
 /// <summary>Runs the task that is planned in a slot. Its failure is reported twice: as the planned task's, then as this one's.</summary>
-/// <param name="mayBeEmpty">An empty slot is then no failure: what was never loaded need not be unloaded.</param>
+/// <param name="mayBeEmpty">If true, an empty slot is not a failure: what was never loaded need not be unloaded.</param>
 public sealed class ExecuteScriptTask<T>(bool mayBeEmpty = false) : Task where T : Task
 {
     [Dependency] private readonly TaskPlanningService _TaskPlanningService = null!;

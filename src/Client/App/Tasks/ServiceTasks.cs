@@ -1,12 +1,12 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Makes a service and loads it into the application's container.</summary>
+/// <summary>Creates a service and loads it into the application's container.</summary>
 public sealed class RegisterAndLoadServiceTask<T> : AutoCompletedTask where T : class, new()
 {
     protected override void AutoCompletedRun() => ContainerHolder.Container.RegisterAndLoadNewService<T>();
 }
 
-/// <summary>Makes a service and loads it into the application's container under its interface.</summary>
+/// <summary>Creates a service and loads it into the application's container under its interface.</summary>
 public sealed class RegisterAndLoadServiceTask<TInterface, T> : AutoCompletedTask where T : class, TInterface, new()
 {
     protected override void AutoCompletedRun() => ContainerHolder.Container.RegisterAndLoadNewService<TInterface, T>();
@@ -18,13 +18,13 @@ public sealed class UnregisterAndUnloadServiceTask<T> : AutoCompletedTask
     protected override void AutoCompletedRun() => ContainerHolder.Container.UnregisterAndUnloadService<T>();
 }
 
-/// <summary>Registers a service that is made and built up when it is first asked for, and is never loaded.</summary>
+/// <summary>Registers a service that is created and injected on first use, and is never loaded.</summary>
 public sealed class BaseServiceInitializationTask<TBase, TDerived> : AutoCompletedTask where TDerived : class, TBase, new()
 {
     protected override void AutoCompletedRun() => ContainerHolder.Container.RegisterSingleton<TBase, TDerived>();
 }
 
-/// <summary>Registers a component of which there is one, on an object of its own or from a template.</summary>
+/// <summary>Registers a singleton component, on an object of its own or from a template.</summary>
 public sealed class BaseEngineServiceInitializationTask<TBase, TDerived>(bool persistent, bool lazyInit, string? fullPath = null)
     : AutoCompletedTask where TDerived : Component, TBase, new()
 {
@@ -32,7 +32,7 @@ public sealed class BaseEngineServiceInitializationTask<TBase, TDerived>(bool pe
         ContainerHolder.Container.RegisterEngineSingletonLazyOrNot<TBase, TDerived>(null, persistent, lazyInit, fullPath);
 }
 
-/// <summary>Registers an object as it is.</summary>
+/// <summary>Registers an existing object without injecting it.</summary>
 public sealed class BaseRegisterInstanceTask<TInstance>(TInstance instance) : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -40,7 +40,7 @@ public sealed class BaseRegisterInstanceTask<TInstance>(TInstance instance) : Au
     protected override void AutoCompletedRun() => _Container.RegisterInstance(instance);
 }
 
-/// <summary>Takes a registration out without unloading what it holds.</summary>
+/// <summary>Removes a registration without unloading the service.</summary>
 public sealed class BaseUnregisterTask<T> : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -48,7 +48,7 @@ public sealed class BaseUnregisterTask<T> : AutoCompletedTask
     protected override void AutoCompletedRun() => _Container.Unregister<T>();
 }
 
-/// <summary>Lets a registered service be found under a second type.</summary>
+/// <summary>Registers an existing service under a second type.</summary>
 public sealed class MapRegisteredServiceTo<TService, TTargetType> : AutoCompletedTask
 {
     protected override void AutoCompletedRun()

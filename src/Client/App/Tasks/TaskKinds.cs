@@ -1,13 +1,13 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Short words for the entries of which the task lists are mostly made.</summary>
+/// <summary>Shorthands for the most common entries of task lists.</summary>
 public static class TaskKinds
 {
     public static Task Load<T>() where T : class, new() => new RegisterAndLoadServiceTask<T>();
 
     public static Task Unload<T>() => new UnregisterAndUnloadServiceTask<T>();
 
-    /// <summary>A service that is made when it is first asked for.</summary>
+    /// <summary>A service that is created on first use.</summary>
     public static Task OnDemand<TBase, TDerived>() where TDerived : class, TBase, new() =>
         new BaseServiceInitializationTask<TBase, TDerived>();
 

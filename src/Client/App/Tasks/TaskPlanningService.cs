@@ -8,7 +8,7 @@ public sealed class TaskPlanningService
 
     public bool IsPlanned<T>() where T : Task => _scripts.ContainsKey(typeof(T));
 
-    /// <summary>Plans a task until another takes its place.</summary>
+    /// <summary>Plans a task until another replaces it.</summary>
     public void SetScriptedTask<T>(T task) where T : Task => _scripts[typeof(T)] = (task, IsOnce: false);
 
     /// <summary>Plans a task until it has completed once.</summary>
@@ -21,13 +21,14 @@ public sealed class TaskPlanningService
             _scripts.Remove(typeof(T));
     }
 
-    /// <summary>Runs what is planned. An empty slot calls nobody back, and neither does a run that a later one has replaced.</summary>
+    /// <summary>Runs the planned task. No callback is invoked for an empty slot, or for a run superseded by a later one.</summary>
     public void ExecuteScript<T>(Action<Task, Exception> onTaskFailed, Action<Task> onTaskComplete) where T : Task
     {
         if (!_scripts.TryGetValue(typeof(T), out var script))
             return;
 
-        object run = _latestRuns[typeof(T)] = new object();
+        var run = new object();
+        _latestRuns[typeof(T)] = run;
         script.Task.RunTask(Completed, Failed);
 
         void Completed(Task task)

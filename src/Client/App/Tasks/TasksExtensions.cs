@@ -3,7 +3,7 @@ namespace Brakmoor.Client.App;
 /// <summary>Runs tasks, each built up from the application's container just before it starts.</summary>
 public static class TasksExtensions
 {
-    /// <param name="onTaskCompleted">Hears of each completed task before the next one starts.</param>
+    /// <param name="onTaskCompleted">Called for each completed task before the next one starts.</param>
     public static TaskQueue RunTasksListAsQueue(
         this IEnumerable<Task>? tasks,
         Action? onQueueComplete,
@@ -32,7 +32,7 @@ public static class TasksExtensions
         task.Run();
     }
 
-    /// <summary>The handlers leave with the task's first report, since a list may run the same task again.</summary>
+    /// <summary>The handlers are removed after the task's first outcome, since a list may run the same task again.</summary>
     private static void FollowOneRun(Task task, Action<Task>? onComplete, Action<Task, Exception>? onFail)
     {
         task.OnComplete += Completed;

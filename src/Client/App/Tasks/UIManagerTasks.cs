@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Puts a scene's panels on the screen, from a template, and waits until their manager takes requests.</summary>
+/// <summary>Puts a scene's panels on the screen, from a template, and waits until their manager is ready.</summary>
 public sealed class BaseLoadUIManagerTask(string path) : Task
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
@@ -15,7 +15,7 @@ public sealed class BaseLoadUIManagerTask(string path) : Task
     private void Start(UIManager manager) => ContainerHolder.Container.RegisterAndLoadService(manager).Initialize(Complete);
 }
 
-/// <summary>Ends the work of the scene's panel manager.</summary>
+/// <summary>Unloads the scene's panel manager.</summary>
 public sealed class BaseUnloadUIManagerTask : AutoCompletedTask
 {
     protected override void AutoCompletedRun() => ContainerHolder.Container.UnregisterAndUnloadService<UIManager>();

@@ -7,9 +7,9 @@ public abstract class WaitingTask : Task
 {
     [Dependency] protected readonly EngineEventProvider _EventProvider = null!;
 
-    /// <summary>Asks once a frame. The limit is game time, so a machine that stalls does not use it up.</summary>
+    /// <summary>Polls once per frame. The limit is game time, so a machine that stalls does not use it up.</summary>
     /// <param name="isOver">If it throws, the task has failed.</param>
-    /// <param name="awaited">For the failure's message.</param>
+    /// <param name="awaited">Names what is awaited in the time-out message.</param>
     protected void CompleteWhen(Func<bool> isOver, float limitSeconds, string awaited) =>
         _EventProvider.StartRoutine(Await(isOver, limitSeconds, awaited));
 

@@ -7,7 +7,7 @@ using MorvelLib.SharedLogicClient;
 
 namespace Menu.UserInfoManagement;
 
-/// <summary>The player's name and id, and their sessions, each of which lasts from a start or a resume to a pause.</summary>
+/// <summary>Provides the player's name and id, and tracks sessions. A session lasts from a start or resume to a pause.</summary>
 public sealed class AccountInfoService : ILoadableService, IUnloadableService
 {
     /// <summary>The preference with the length of the session so far; the next session adds it to the account.</summary>

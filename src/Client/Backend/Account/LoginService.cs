@@ -8,14 +8,14 @@ using S;
 
 namespace Common.Core.Features.Login;
 
-/// <summary>Finds the state that the player goes on from: the saved one, or a new player's.</summary>
+/// <summary>Loads the player's state: the saved one, or a new player's.</summary>
 public sealed class LoginService
 {
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly Config _Config = null!;
 
     /// <summary>Registers the player's <see cref="UserProfile"/> and calls back.</summary>
-    /// <param name="onFailed">For a save that cannot be read at present. It is left as it is, and no new player takes its place.</param>
+    /// <param name="onFailed">Called if the save cannot be read right now. The save is left untouched and no new player is created.</param>
     public void Login(Action callback, Action<Exception> onFailed)
     {
         try
@@ -31,8 +31,8 @@ public sealed class LoginService
         callback();
     }
 
-    /// <summary>Builds the engine on the profile of the login, and runs the stored commands that this profile has not seen.</summary>
-    /// <param name="build">Called again if the stored commands turn out to be of no use.</param>
+    /// <summary>Builds the engine from the login's profile and replays the stored commands that are not yet part of it.</summary>
+    /// <param name="build">Called a second time if the stored commands cannot be replayed.</param>
     public T StartSharedLogic<T>(Func<UserProfile, T> build) where T : ISharedLogic
     {
         var storage = StorageInitializer.TryInitStorage();
@@ -72,7 +72,7 @@ public sealed class LoginService
         return profile;
     }
 
-    // Commands that have lost their state belong to nobody.
+    // Stored commands are useless without the state that they were run on.
     private static UserProfile MakeNewProfile(IStorage storage)
     {
         storage.RemoveAllCommands();
@@ -91,7 +91,7 @@ public sealed class LoginService
             return false;
         }
 
-        // The player has seen these events: they are delivered now, while nobody listens.
+        // The player has seen these events: they are flushed now, before anything has subscribed.
         engine.OnExecuteScheduled?.Invoke();
         engine.ExecuteOrderedScheduledActions();
         return true;

@@ -7,7 +7,7 @@ using Command = MorvelLib.SharedLogicBase.Command;
 
 namespace MorvelLib.SharedLogicClient;
 
-/// <summary>The only road by which the player's state changes: numbers each command, runs it at once, and saves after the frame.</summary>
+/// <summary>The only way to change the player's state: numbers each command, runs it at once, and saves after the frame.</summary>
 public sealed class CommandProcessor : Component
 {
     private const string LogTag = "SaveSystem";
@@ -22,7 +22,7 @@ public sealed class CommandProcessor : Component
     private double _lastServerSyncTimestamp;
     private double? _saveFailedAt;
 
-    // Stays set when a command throws: its changes are half made, so nothing may run on them or save them.
+    // Stays set when a command throws: the state is half changed, so it must be neither used nor saved.
     private bool _commandInProgress;
 
     public event Action OnCommandProcessed = delegate { };
@@ -33,7 +33,7 @@ public sealed class CommandProcessor : Component
     /// <summary>A command has thrown, and this run of the game cannot go on.</summary>
     public event Action OnSharedLogicException = delegate { };
 
-    /// <summary>For a state that must not be built on: no command runs and nothing is saved for the rest of the run.</summary>
+    /// <summary>Set when the state is invalid: no command runs and nothing is saved until the game restarts.</summary>
     public bool BlockedUntilGameRestart { get; set; }
 
     /// <summary>While false, commands run and wait in memory.</summary>
@@ -53,7 +53,7 @@ public sealed class CommandProcessor : Component
 
     private static IStorage Storage => StorageInitializer.TryInitStorage();
 
-    /// <summary>Looked up late: the engine starts after the login, long after this component.</summary>
+    /// <summary>Resolved lazily: the engine starts after the login, long after this component.</summary>
     private ISharedLogic Rules => field ??= _container.Require<ISharedLogic>();
 
     private bool MaySave => _ramBuffer.Count > 0 && SyncAllowed && !BlockedUntilGameRestart && !_commandInProgress;
@@ -65,7 +65,7 @@ public sealed class CommandProcessor : Component
 
     public static int LastCommandSerialNumber() => Storage.LastCommandSerial;
 
-    /// <summary>Runs the stored commands on an engine, which skips those that it has seen.</summary>
+    /// <summary>Runs the stored commands on an engine, which skips those that it has already applied.</summary>
     public static void ApplyCommandsFromLogToState(ISharedLogic tmpSharedLogic) =>
         tmpSharedLogic.ApplyCommands([.. Storage.GetAllCommands().Select(stored => stored.ToCommand())]);
 
@@ -94,7 +94,7 @@ public sealed class CommandProcessor : Component
         return result;
     }
 
-    /// <summary>Saves, if enough commands wait and enough time has passed.</summary>
+    /// <summary>Saves if enough commands are pending and enough time has passed.</summary>
     public void SyncStep()
     {
         if (!MaySave || _ramBuffer.Count < _config.CommandsBatchSize)

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace MorvelLib.SharedLogicClient;
 
-/// <summary>After a command has thrown, leaves the player one way on: a new run, which begins with the last state that was saved.</summary>
+/// <summary>After a command has thrown, offers the player a restart from the last saved state.</summary>
 public sealed class RestartOfferService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly CommandProcessor _CommandProcessor = null!;

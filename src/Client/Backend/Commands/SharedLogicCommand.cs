@@ -1,7 +1,7 @@
 namespace MorvelLib.SharedLogicClient;
 
 /// <summary>Every change that the client can make to the player's state: a class for each module, a method for each command.</summary>
-/// <remarks>A command runs at once. While the processor is blocked nothing runs, and the result is its type's zero.</remarks>
+/// <remarks>A command runs at once. While the processor is blocked nothing runs, and the result is the type's default.</remarks>
 public static partial class SharedLogicCommand
 {
     public static CommandProcessor CommandProcessor => CommandProcessor.Instance;

@@ -24,10 +24,10 @@ public sealed class Config : IDependent
     /// <summary>Saves after each command, and not only after the frame.</summary>
     public bool DontPackMultipleCommands { get; set; }
 
-    /// <summary>How many commands must wait before they are saved.</summary>
+    /// <summary>The number of pending commands that triggers a save.</summary>
     public int CommandsBatchSize { get; set; } = 1;
 
-    /// <summary>The seconds that must pass between two saves.</summary>
+    /// <summary>The minimum time between two saves, in seconds.</summary>
     public float CommandsSyncTimeout { get; set; }
 
     /// <summary>Commands are stored until the backend has confirmed them, so that the player can go on without a connection.</summary>
@@ -39,7 +39,7 @@ public sealed class Config : IDependent
     /// <summary>The base of every request to the backend.</summary>
     public string DynamicURL { get; set; } = "http://localhost:50626/api";
 
-    /// <summary>With the game's version and ".json" behind it, the address of a file that overrides these values.</summary>
+    /// <summary>The address of the file that overrides these values, without the game's version and ".json".</summary>
     public string ConfigOverrideBaseURL { get; set; } = "http://localhost:50626/config";
 
     public bool UseMatchmaker { get; set; }
@@ -83,8 +83,8 @@ public sealed class Config : IDependent
         }
     }
 
-    /// <summary>Takes over the members of a JSON object that name a value here.</summary>
-    /// <exception cref="JsonException">The text is no such object; nothing has changed.</exception>
+    /// <summary>Overwrites the properties that the JSON object names.</summary>
+    /// <exception cref="JsonException">The text is not a valid configuration; nothing was changed.</exception>
     public void MergeWith(string json)
     {
         var given = JsonSerializer.Deserialize<Config>(json, Json) ?? throw new JsonException("The configuration is null.");

@@ -4,8 +4,8 @@ using Brakmoor.Client.App;
 
 namespace MorvelLib.ClientConfig;
 
-/// <summary>Fetches the overrides of the configuration for this version of the game. Without them the shipped values stay.</summary>
-/// <param name="isSkipped">A developer's build keeps the values that it was made with.</param>
+/// <summary>Fetches the overrides of the configuration for this version of the game. On failure the shipped values are kept.</summary>
+/// <param name="isSkipped">Development builds keep their built-in values.</param>
 public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) : Task
 {
     private const int LongestFile = 1 << 16;
@@ -30,7 +30,7 @@ public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) :
         _updateProvider.OnUpdate += UpdateProviderOnOnUpdate;
     }
 
-    // The file decides where the game sends the player's data, so it must not be forged on its way.
+    // The file decides where the game sends the player's data, so it must be protected in transit.
     private static bool IsTrusted(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.IsLoopback;
 
     private static async System.Threading.Tasks.Task<string?> Fetch(string address)

@@ -3,17 +3,17 @@ using Work = System.Threading.Tasks.Task;
 
 namespace MorvelLib.SaveSystem.SQLiteStorage;
 
-/// <summary>An open database that is whole whenever the process ends, and whose commits do not wait for the disk.</summary>
+/// <summary>An open database that stays consistent however the process ends, and whose commits do not wait for the disk.</summary>
 /// <remarks>
-/// A commit is appended to a journal beside the file. From then on it outlasts the process; a worker then waits for the disk,
-/// so that it outlasts a power cut, too. The journal is folded into the file when the database is closed.
+/// A commit is appended to the write-ahead log and from then on survives a crash. A worker thread then flushes the log,
+/// so that it survives a power cut too. The log is checkpointed when the database is closed.
 /// </remarks>
 internal sealed class DatabaseFile : IDisposable
 {
     private const string JournalSuffix = "-wal";
     private const string JournalIndexSuffix = "-shm";
 
-    /// <summary>Folding the journal in waits for the disk, so a run does it only after some thousand saves (32 MB).</summary>
+    /// <summary>A checkpoint waits for the disk, so it is done only after a few thousand saves (32 MB).</summary>
     private const int MostJournalPages = 8192;
 
     private readonly string? _path;
@@ -54,7 +54,7 @@ internal sealed class DatabaseFile : IDisposable
         }
     }
 
-    /// <summary>Has a worker bring what was committed onto the disk.</summary>
+    /// <summary>Flushes the commits to disk on a worker thread.</summary>
     public void FlushSoon()
     {
         if (_path != null && Interlocked.Increment(ref _unflushedCommits) == 1)

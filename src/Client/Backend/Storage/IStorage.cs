@@ -1,9 +1,9 @@
 namespace MorvelLib.SaveSystem;
 
-/// <summary>What outlasts a run: the player's state, the commands that the backend has not confirmed, and a few texts.</summary>
+/// <summary>Persists the player's state, the commands that the backend has not confirmed, and a few strings.</summary>
 /// <remarks>
 /// A write that fails inside a transaction throws, so that the whole can be rolled back; on its own it is only logged.
-/// A failed read of commands or of the state throws: it must not pass for an empty save.
+/// A failed read of commands or of the state throws: it must not be mistaken for an empty save.
 /// </remarks>
 public interface IStorage : IDisposable
 {
@@ -32,7 +32,7 @@ public interface IStorage : IDisposable
     /// <summary>In ascending order, both ends included.</summary>
     List<Command> GetCommands(int serialFrom, int serialTo);
 
-    /// <summary>Both ends included; answers how many there were.</summary>
+    /// <summary>Both ends included. Returns the number of commands removed.</summary>
     int RemoveCommandsRange(int serialFrom, int serialTo);
 
     void SetString(string key, string val);

@@ -5,11 +5,11 @@ using S;
 
 namespace MorvelLib.SaveSystem;
 
-/// <summary>The player's state in the local storage: written whole or not at all, and checked when it is read.</summary>
+/// <summary>The player's state in the local storage: written atomically, and verified when it is read.</summary>
 /// <remarks>The database notices damage to its own structure only, so a checksum is kept beside the state.</remarks>
 public sealed class LocalSave(IStorage storage)
 {
-    /// <summary>Stores the state with the commands that led to it. If this throws, the storage is as it was.</summary>
+    /// <summary>Stores the state with the commands that led to it. If this throws, the storage is unchanged.</summary>
     public void Write(byte[] state, IEnumerable<Command> commands) => InTransaction(() =>
     {
         foreach (var command in commands)
@@ -25,7 +25,7 @@ public sealed class LocalSave(IStorage storage)
         Put(state);
     });
 
-    /// <summary>The saved state; none if there is none, or if it was damaged and has been set aside. A read error throws.</summary>
+    /// <summary>Returns the saved state, or null if it is missing or was damaged and set aside. Throws on a read error.</summary>
     public UserProfile? Read()
     {
         if (storage.UserProfile is not { } state)

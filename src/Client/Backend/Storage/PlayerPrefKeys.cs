@@ -1,6 +1,6 @@
 namespace MorvelLib.SaveSystem;
 
-/// <summary>The keys of the texts in the local storage.</summary>
+/// <summary>The keys of the strings in the local storage.</summary>
 public static class PlayerPrefKeys
 {
     public const string PlayerIdKey = "PlayerId";

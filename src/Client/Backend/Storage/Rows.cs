@@ -11,7 +11,7 @@ internal sealed class UserProfile
     public byte[]? Data { get; set; }
 }
 
-/// <summary>The table of texts.</summary>
+/// <summary>The table of key-value strings.</summary>
 internal sealed class StringPair
 {
     [PrimaryKey, Unique] public string Key { get; set; } = "";

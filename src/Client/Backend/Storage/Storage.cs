@@ -11,7 +11,7 @@ public sealed class Storage : IStorage
     private readonly DatabaseFile _file;
 
     /// <summary>Opens or creates the database. A damaged one is set aside; one that merely cannot be read now throws.</summary>
-    /// <param name="path">With none, the storage lasts as long as this object.</param>
+    /// <param name="path">Null for an in-memory database.</param>
     public Storage(string? path) => _file = DatabaseFile.Open(path, typeof(Command), typeof(UserProfile), typeof(StringPair));
 
     public bool IsHaveAnyCommands => Database.ExecuteScalar<int>("select count(SerialNumber) from Command") > 0;

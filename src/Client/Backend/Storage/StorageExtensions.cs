@@ -1,6 +1,6 @@
 namespace MorvelLib.SaveSystem;
 
-/// <summary>The stored commands as a whole.</summary>
+/// <summary>Operations on all stored commands.</summary>
 public static class StorageExtensions
 {
     public static List<Command> GetAllCommands(this IStorage storage) =>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Common.Core.Features.DelayedAction;
 
-/// <summary>Calls back once a condition has changed, which it asks once a frame.</summary>
+/// <summary>Polls a condition once per frame and calls back when it changes.</summary>
 public sealed class DelayedActionsService
 {
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;

@@ -17,17 +17,17 @@ public sealed class NetworkState : Component
     /// <summary>The connection is back.</summary>
     public event Action OnTimeToReplaceStateOnServer = delegate { };
 
-    /// <summary>The game goes on after a pause, and is online.</summary>
+    /// <summary>The game has resumed after a pause and is online.</summary>
     public event Action OnTimeToSaveStateOnServer = delegate { };
 
     public event Action OnOffline = delegate { };
 
     public bool OfflineMode => _config.UseLocalState || !_isBackendAnswering || NetworkReachability == NetworkReachability.NotReachable;
 
-    /// <summary>The system is asked at most once a frame.</summary>
+    /// <summary>Cached for the rest of the frame.</summary>
     public NetworkReachability NetworkReachability => _reachabilityInThisFrame ??= GetNetworkReachability();
 
-    /// <summary>What asks the system. A desktop does not tell a carrier from a local network.</summary>
+    /// <summary>Queries the system. A desktop cannot distinguish a carrier from a local network.</summary>
     public Func<bool> IsNetworkAvailable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
     public NetworkReachability GetNetworkReachability() =>

@@ -1,9 +1,9 @@
 namespace MorvelLib.ServerClientUtils;
 
-/// <summary>The game's clock: the backend's time, carried on between its answers. Until there is one, it is the machine's.</summary>
+/// <summary>The game's clock: the backend's time, extrapolated between responses. Before the first one, the machine's time.</summary>
 public sealed class SharedTime : Component
 {
-    /// <summary>How long after an answer the clock may run on by itself while the game believes that it is online.</summary>
+    /// <summary>How long the clock may be extrapolated after a response while the game is online.</summary>
     private static readonly TimeSpan LongestTrustedGap = TimeSpan.FromMinutes(30);
 
     [Dependency] private readonly NetworkState _networkState = null!;
@@ -16,7 +16,7 @@ public sealed class SharedTime : Component
 
     public event Action OnTimeSync = delegate { };
 
-    /// <summary>The backend has told its time at least once.</summary>
+    /// <summary>True once the backend's time has been received.</summary>
     public bool Inited { get; private set; }
 
     public bool IsSynced { get; private set; }
@@ -43,10 +43,10 @@ public sealed class SharedTime : Component
 
     private TimeSpan TimeSinceLastSync => Inited ? _time.GetElapsedTime(_syncedAt) : TimeSpan.Zero;
 
-    /// <summary>A suspended clock runs on however long the backend is silent.</summary>
+    /// <summary>While suspended, the clock is extrapolated without a limit.</summary>
     public void SetSuspend(bool isSuspended) => _isSuspended = isSuspended;
 
-    /// <summary>Sets the clock by the time in an answer of the backend.</summary>
+    /// <summary>Sets the clock from the timestamp of a backend response.</summary>
     public void Synchronize(long timestamp)
     {
         LastSyncDateTime = new DateTime(timestamp, DateTimeKind.Utc);

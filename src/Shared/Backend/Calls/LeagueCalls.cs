@@ -56,7 +56,7 @@ public sealed class LeagueGlobalTopRequest
     [Key(1)] public int Amount { get; set; }
 }
 
-/// <summary>The best players, and where the asking one stands.</summary>
+/// <summary>The best players, and the caller's rank.</summary>
 [Record]
 public sealed class LeagueTopResponse
 {
@@ -90,7 +90,7 @@ public sealed class DivisionInfo
     [Key(3)] public int Season { get; set; }
 }
 
-/// <summary>Where a player stood when a season ended.</summary>
+/// <summary>A player's standing at the end of a season.</summary>
 [Record]
 public sealed class SeasonEndInfo
 {

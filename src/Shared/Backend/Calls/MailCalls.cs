@@ -28,7 +28,7 @@ public sealed class SendServerMessage
     [Key(1)] public ServerMessage? Message { get; set; }
 }
 
-/// <summary>Whether the mail was taken.</summary>
+/// <summary>Whether the mail was accepted.</summary>
 [Record]
 public sealed class SendServerMessageResponse
 {
@@ -72,14 +72,14 @@ public sealed class SendMessage
     [Key(2)] public string? ToFacebookId { get; set; }
 }
 
-/// <summary>Whether the message was taken.</summary>
+/// <summary>Whether the message was accepted.</summary>
 [Record]
 public sealed class SendMessageResponse
 {
     [Key(1)] public bool MessageSent { get; set; }
 }
 
-/// <summary>Writes to the game's makers.</summary>
+/// <summary>Sends feedback to the developers.</summary>
 [Record]
 public sealed class SendFeedback
 {

@@ -1,20 +1,20 @@
 namespace S;
 
-/// <summary>Logs in; the answer's data is the player's profile. Its own state is no longer read.</summary>
+/// <summary>Logs in; the response's data is the player's profile. Its own state is no longer read.</summary>
 [Record]
 public sealed class InitRequest
 {
     [Key(1)] public byte[]? State { get; set; }
 }
 
-/// <summary>Puts a profile in the place of the stored one.</summary>
+/// <summary>Replaces the stored profile.</summary>
 [Record]
 public sealed class ReplaceStateRequest
 {
     [Key(1)] public byte[]? State { get; set; }
 }
 
-/// <summary>Starts the player afresh.</summary>
+/// <summary>Resets the player's progress.</summary>
 [Record]
 public sealed class ResetRequest;
 
@@ -26,7 +26,7 @@ public sealed class DeleteUserRequest;
 [Record]
 public sealed class ValidateSessionRequest;
 
-/// <summary>Announces the batch of commands in the envelope's data, and the hash that must come of it.</summary>
+/// <summary>Announces the batch of commands in the envelope's data, and the expected state hash.</summary>
 [Record]
 public sealed class ProcessCommandsBatchRequest
 {
@@ -35,7 +35,7 @@ public sealed class ProcessCommandsBatchRequest
     [Key(4)] public bool IsEditor { get; set; }
 }
 
-/// <summary>Asks for the backend's time, which comes in the answer's header.</summary>
+/// <summary>Asks for the backend's time, which comes in the response header.</summary>
 [Record]
 public sealed class SyncTime;
 

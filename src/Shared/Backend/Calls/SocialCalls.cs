@@ -1,6 +1,6 @@
 namespace S;
 
-/// <summary>Binds the player's id on a social service to the profile; forced, even when another profile holds it.</summary>
+/// <summary>Binds the player's id on a social service to the profile. If forced, takes it from another profile.</summary>
 [Record]
 public sealed class SetFacebookIdRequest
 {

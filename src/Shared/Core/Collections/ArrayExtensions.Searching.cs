@@ -1,6 +1,6 @@
 namespace ServerShared;
 
-/// <summary>Finds the first matching element of an array; -1 stands for none.</summary>
+/// <summary>Finds the first matching element of an array; returns -1 if there is none.</summary>
 public static class ArrayExtensions
 {
     public static int IndexOf<T>(this T[] source, Func<T, bool> predicate) => source.FirstIndex(predicate);

@@ -1,6 +1,6 @@
 namespace Plugins.LibsSymlinks.CommonProtocol.CommonProtocol;
 
-/// <summary>Walks arrays and ranges of indices.</summary>
+/// <summary>Iterates over arrays and ranges of indices.</summary>
 public static class ArrayExtensions
 {
     public static void ForEach<T>(this T[] array, Action<T> action)

@@ -1,6 +1,6 @@
 namespace ServerShared;
 
-/// <summary>A pool of arrays for any thread. Lengths are rounded up to 2^k - 1, so that arrays of nearby sizes serve each other.</summary>
+/// <summary>A thread-safe array pool. Lengths are rounded up to 2^k - 1, so that similar sizes share arrays.</summary>
 public sealed class BufferManager<T>(int maxSize = int.MaxValue)
 {
     private readonly Dictionary<int, Queue<T[]>> _buffers = [];
@@ -45,7 +45,7 @@ public sealed class BufferManager<T>(int maxSize = int.MaxValue)
         return resized;
     }
 
-    /// <summary>Give each array back at most once, and leave it alone afterwards.</summary>
+    /// <summary>Return each array at most once, and do not use it afterwards.</summary>
     public void FreeBuffer(T[] data)
     {
         if (data.Length > maxSize)

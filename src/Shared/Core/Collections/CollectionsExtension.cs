@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Chance applied to lists, from a generator that the caller hands in.</summary>
+/// <summary>Random picks and shuffles, using the caller's generator.</summary>
 public static class CollectionsExtension
 {
     public static T RandomElement<T>(this IReadOnlyList<T> list, Random random) => list[random.Next(list.Count)];

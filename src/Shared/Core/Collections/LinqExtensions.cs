@@ -1,6 +1,6 @@
 namespace Brakmoor.Shared.Core;
 
-/// <summary>Questions about sequences.</summary>
+/// <summary>Predicates on sequences.</summary>
 public static class LinqExtensions
 {
     /// <summary>Whether no two elements have the same key.</summary>

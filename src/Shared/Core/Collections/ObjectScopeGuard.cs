@@ -17,7 +17,7 @@ public sealed class ObjectScopeGuard<T>(T obj, Action<T>? removeObject) : IObjec
         if (_disposed)
             return;
 
-        // Let go first: the action may fail, or come back here.
+        // Clear the state first: the action may throw or re-enter.
         var released = _obj;
         _obj = default!;
         _disposed = true;

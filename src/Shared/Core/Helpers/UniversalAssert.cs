@@ -1,6 +1,6 @@
 namespace ServerShared;
 
-/// <summary>States what shared code takes for granted. Nothing is checked at run time.</summary>
+/// <summary>Documents the assumptions of shared code. Nothing is checked at run time.</summary>
 public static class UniversalAssert
 {
     public static void IsTrue(bool condition, string? message = null)

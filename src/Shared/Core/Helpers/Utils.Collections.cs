@@ -27,7 +27,7 @@ public static partial class Utils
         return -1;
     }
 
-    /// <summary>The first of equal values wins; an empty list gives 0.</summary>
+    /// <summary>The first of equal values wins; returns 0 for an empty list.</summary>
     public static int FindMinIndex<T>(this IReadOnlyList<T> list, Func<T, float> selector) => IndexOfLeast(list, selector, sign: 1);
 
     public static int FindMaxIndex<T>(this IReadOnlyList<T> list, Func<T, float> selector) => IndexOfLeast(list, selector, sign: -1);
@@ -56,7 +56,10 @@ public static partial class Utils
         {
             var value = sign * selector(list[index]);
             if (value < least)
-                (least, found) = (value, index);
+            {
+                least = value;
+                found = index;
+            }
         }
 
         return found;

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brakmoor.Shared.Core;
 
-/// <summary>Small functions that every feature uses, mostly called on the value that they work on.</summary>
+/// <summary>Small general-purpose helpers, mostly extension methods.</summary>
 public static partial class Utils
 {
     private const int CompactFrom = 10_000;
@@ -36,7 +36,7 @@ public static partial class Utils
     public static string ToCleverSymbolString(this int number) =>
         number < CompactFrom ? number.ToSpacedString() : Compact(number, largestUnit: 1_000_000);
 
-    /// <summary>As for a 32-bit number, going on with "25B" and "1.5T".</summary>
+    /// <summary>As for a 32-bit number, continuing with "25B" and "1.5T".</summary>
     public static string ToCleverSymbolString(this long number) =>
         number < CompactFrom ? number.ToSpacedString() : Compact(number, largestUnit: long.MaxValue);
 
@@ -61,7 +61,7 @@ public static partial class Utils
 
     private static string Spaced<T>(T number, string picture, CultureInfo culture) where T : IFormattable
     {
-        // The picture writes the sign before the spaces of its empty groups.
+        // The format string writes the sign before the spaces of its empty groups.
         var text = number.ToString(picture, culture);
         var digits = text.TrimStart('-', ' ');
         var isNegative = text.StartsWith('-') && digits.AsSpan().ContainsAnyExcept("0., ");

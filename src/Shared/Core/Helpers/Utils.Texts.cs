@@ -12,7 +12,7 @@ public static partial class Utils
 
     public static string RemoveClonePostfix(this string name) => name.Replace("(Clone)", StringEmpty);
 
-    /// <summary>Cuts the currency signs off a price. A text whose first digit is its last character stays whole.</summary>
+    /// <summary>Trims the currency signs off a price. A string whose first digit is its last character is unchanged.</summary>
     public static string TrimNotNumericSymbols(this string? value)
     {
         if (value.IsNullOrEmpty())

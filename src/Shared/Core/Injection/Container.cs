@@ -12,26 +12,26 @@ public sealed class Container
 
     public bool IgnoreResolveErrors { get; set; }
 
-    /// <summary>Tells living objects from destroyed ones, which count as absent. Without it everything lives.</summary>
+    /// <summary>Returns false for destroyed objects, which then resolve to null. If unset, all objects count as alive.</summary>
     public Predicate<object>? IsAlive { get; set; }
 
     public event Action<string> OnErrorLog = delegate { };
 
     public event Action<Exception> OnInjectedException = delegate { };
 
-    /// <summary>Every look-up makes and builds up a new object.</summary>
+    /// <summary>Every look-up creates and builds up a new object.</summary>
     public Container RegisterType<T>(string? name = null) where T : class, new() => RegisterType<T, T>(name);
 
     public Container RegisterType<TBase, TDerived>(string? name = null) where TDerived : class, TBase, new() =>
         RegisterProvider<TBase, TDerived>(new ActivatorObjectProvider<TDerived>(), name);
 
-    /// <summary>The first look-up makes and builds up the one object.</summary>
+    /// <summary>The first look-up creates and builds up the single instance.</summary>
     public Container RegisterSingleton<T>(string? name = null) where T : class, new() => RegisterSingleton<T, T>(name);
 
     public Container RegisterSingleton<TBase, TDerived>(string? name = null) where TDerived : class, TBase, new() =>
         RegisterProvider<TBase, TDerived>(new SingletonProvider<TDerived>(), name);
 
-    /// <summary>The object is handed out as it is: the container does not build it up.</summary>
+    /// <summary>The object is returned as it is: the container does not build it up.</summary>
     public Container RegisterInstance<T>(T instance, string? name = null) =>
         RegisterTypeProvider(typeof(T), new InstanceProviderNonGeneric(instance), name);
 
@@ -76,10 +76,10 @@ public sealed class Container
 
     public object? Resolve(Type type, string? name = null) => Resolve(new ContainerKey(type, name), null);
 
-    /// <summary>For callers that cannot go on without the service.</summary>
+    /// <summary>Resolves the service, or throws if it is missing.</summary>
     public T Require<T>(string? name = null) => Resolve<T>(name) ?? throw new ContainerException(CannotResolve(typeof(T), null));
 
-    /// <summary>For what may rightly be absent: its absence is no error.</summary>
+    /// <summary>Resolves an optional service. Returns null without reporting an error if it is missing.</summary>
     public T? ResolveOptional<T>(string? name = null) =>
         IsRegistred<T>(name) ? Resolve<T>(name) : ParentContainer is { } parent ? parent.ResolveOptional<T>(name) : default;
 

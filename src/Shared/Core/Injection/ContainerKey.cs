@@ -1,6 +1,6 @@
 namespace EngineDI;
 
-/// <summary>What a registration is found by. No name and an empty name are different keys.</summary>
+/// <summary>The key of a registration. A null name and an empty name are different keys.</summary>
 public readonly record struct ContainerKey(Type Type, string? Name = null)
 {
     public bool Equals(ContainerKey other) => ReferenceEquals(Type, other.Type) && Name == other.Name;

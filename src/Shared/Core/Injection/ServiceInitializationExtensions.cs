@@ -2,7 +2,7 @@ using EngineDI.Providers;
 
 namespace EngineDI;
 
-/// <summary>Takes services through their lives: registered, built up, initialized, loaded; unregistered, unloaded.</summary>
+/// <summary>Drives the life cycle of services: registered, built up, initialized, loaded; unregistered, unloaded.</summary>
 public static class ServiceInitializationExtensions
 {
     public static T RegisterAndLoadNewService<T>(this Container container) where T : class, new() =>

@@ -5,7 +5,7 @@ using log4net;
 
 namespace ServerShared;
 
-/// <summary>Sends statistics as plain lines over TCP, from any thread, and keeps the newest while the collector is away.</summary>
+/// <summary>Sends statistics as plain lines over TCP, from any thread, and buffers the newest while the collector is down.</summary>
 public sealed class GraphiteClient : StatsClient, IDisposable
 {
     private const int MaxWaitingLines = 50_000;

@@ -1,6 +1,6 @@
 namespace ServerShared;
 
-/// <summary>Tells the statistics of the moment.</summary>
+/// <summary>Provides the current statistics.</summary>
 public interface IStatsProvider<out T>
 {
     T GetStats();

@@ -1,6 +1,6 @@
 namespace ServerShared;
 
-/// <summary>Sends named values to whoever collects statistics.</summary>
+/// <summary>Sends named values to a statistics collector.</summary>
 public abstract class StatsClient(TimeProvider time)
 {
     protected TimeProvider Time { get; } = time;

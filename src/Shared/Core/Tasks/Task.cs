@@ -7,12 +7,12 @@ public abstract class Task
 
     public Action<Task, Exception> OnFailed = delegate { };
 
-    /// <summary>What logs call this task: its class, with the type arguments that tell it from its siblings.</summary>
+    /// <summary>The task's name in logs: its class with its type arguments.</summary>
     public virtual string Name => GetType().ReadableName();
 
     public abstract void Run();
 
-    /// <summary>Takes a follower's two handlers off again.</summary>
+    /// <summary>Removes a subscriber's two handlers.</summary>
     public void Forget(Action<Task> onComplete, Action<Task, Exception> onFailed)
     {
         OnComplete = OnComplete - onComplete ?? delegate { };
@@ -26,7 +26,7 @@ public abstract class Task
 
     protected void Fail(Exception exception) => OnFailed(this, exception);
 
-    /// <summary>Runs one step of the task's own work; if it throws, the task has failed and the answer is false.</summary>
+    /// <summary>Runs one step of the task's own work; if it throws, fails the task and returns false.</summary>
     protected bool Attempt(Action step)
     {
         try

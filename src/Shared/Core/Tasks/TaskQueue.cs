@@ -21,7 +21,7 @@ public sealed class TaskQueue
             return;
         }
 
-        // The hook comes first, so that the handlers which it adds hear of the end before the queue moves on.
+        // The hook comes first, so that the handlers which it adds are called before the queue moves on.
         OnBeforeTaskStart(task);
         task.OnComplete += OnTaskComplete;
         task.OnFailed += OnTaskFailed;

@@ -13,7 +13,7 @@ public static class TypeScan
         .SelectMany(assembly => TypesByAssembly.GetOrAdd(assembly, static unseen => unseen.GetTypes()))
         .OrderBy(type => type.FullName, StringComparer.Ordinal);
 
-    /// <summary>The types that can be made and are a <typeparamref name="T"/>.</summary>
+    /// <summary>The concrete types that are assignable to <typeparamref name="T"/>.</summary>
     public static IEnumerable<Type> Implementing<T>(params Assembly[] assemblies) =>
         All(assemblies).Where(type => type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsAssignableTo(typeof(T)));
 

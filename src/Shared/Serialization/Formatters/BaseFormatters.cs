@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>The formatters of the types that need no mark.</summary>
+/// <summary>The formatters of the types that need no attribute.</summary>
 internal static class BaseFormatters
 {
     /// <summary>The types that reader and writer know themselves; a record calls them without a formatter in between.</summary>

@@ -39,20 +39,20 @@ internal abstract class MapFormatter<TMap, TKey, TValue> : Formatter<TMap> where
     protected virtual TMap InWrittenOrder(TMap map) => map;
 }
 
-/// <summary>A dictionary in its own order: that of adding, except that a new entry takes the place of a removed one.</summary>
+/// <summary>A dictionary in enumeration order: insertion order, except that a new entry reuses the slot of a removed one.</summary>
 internal sealed class DictionaryFormatter<TKey, TValue> : MapFormatter<Dictionary<TKey, TValue?>, TKey, TValue> where TKey : notnull
 {
     protected override Dictionary<TKey, TValue?> Create(int count) => new(count);
 }
 
-/// <summary>A dictionary strictly in the order of adding.</summary>
+/// <summary>A dictionary in strict insertion order.</summary>
 internal sealed class OrderedDictionaryFormatter<TKey, TValue> : MapFormatter<OrderedDictionary<TKey, TValue?>, TKey, TValue>
     where TKey : notnull
 {
     protected override OrderedDictionary<TKey, TValue?> Create(int count) => new(count);
 }
 
-/// <summary>A dictionary in the order of its keys; texts by their code units, so that no culture can change a state's hash.</summary>
+/// <summary>A dictionary in the order of its keys; strings are compared ordinally, so that no culture can change a state's hash.</summary>
 internal sealed class SortedDictionaryFormatter<TKey, TValue> : MapFormatter<SortedDictionary<TKey, TValue?>, TKey, TValue>
     where TKey : notnull
 {

@@ -39,7 +39,7 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
 
     protected abstract Span<TElement?> ElementsOf(TSequence sequence);
 
-    // What has the bytes that it had the last time is the same object again: the whole sequence, or an element in its place.
+    // If the bytes equal those of the last read, the same object is returned: for the whole sequence, or per element.
     private TSequence? ReadShared(ref RecordReader reader, LastRead last)
     {
         var start = reader.Rest;

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brakmoor.Shared.Serialization;
 
-/// <summary>Writes a member of a union as the pair of its key and its record. What the union does not list is nil, both ways.</summary>
+/// <summary>Writes a member of a union as the pair of its key and its record. Unlisted members are written and read as nil.</summary>
 internal sealed class UnionFormatter<T> : Formatter<T> where T : class
 {
     private readonly FrozenDictionary<int, Member> _byKey;

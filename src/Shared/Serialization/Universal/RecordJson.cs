@@ -46,7 +46,7 @@ internal static class RecordJson
         }
     }
 
-    /// <summary>A "$type" member can name only a record that fits its place, so a text cannot have any other type created.</summary>
+    /// <summary>A "$type" member can name only a record derived from the declared type, so input cannot create arbitrary types.</summary>
     private static void NameDerivedRecords(JsonTypeInfo info)
     {
         var type = info.Type;

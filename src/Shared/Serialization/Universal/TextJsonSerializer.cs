@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace MorvelLib.UniversalSerializer;
 
-/// <summary>The readable form, for finding faults: indented JSON in which commands and module states stand as nested objects.</summary>
+/// <summary>The readable form, for debugging: indented JSON with commands and module states as nested objects.</summary>
 public sealed class TextJsonSerializer : ISerializer
 {
     private readonly JsonSerializerOptions _settings = RecordJson.Options(indented: true, textMode: true);

@@ -5,7 +5,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Begins to take the room's snapshots, if the match's game mode has any.</summary>
+/// <summary>Starts receiving the room's snapshots, if the match's game mode has any.</summary>
 public sealed class SynchronizationServiceInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -23,7 +23,7 @@ public sealed class SynchronizationServiceInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Stops taking the room's snapshots.</summary>
+/// <summary>Stops receiving the room's snapshots.</summary>
 public sealed class SynchronizationServiceUnloadTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -35,7 +35,7 @@ public sealed class SynchronizationServiceUnloadTask : AutoCompletedTask
     }
 }
 
-/// <summary>Lets go of the menu's windows.</summary>
+/// <summary>Releases the menu's cached windows.</summary>
 public sealed class ClearWindowsCacheTask : AutoCompletedTask
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
@@ -43,7 +43,7 @@ public sealed class ClearWindowsCacheTask : AutoCompletedTask
     protected override void AutoCompletedRun() => _UIWindowsService.ClearWindowsCache();
 }
 
-/// <summary>Puts the battle's camera where the map wants to be seen from at first.</summary>
+/// <summary>Creates the battle camera at the map's initial viewpoint.</summary>
 public sealed class GameCameraInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -59,7 +59,7 @@ public sealed class GameCameraInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Hangs the map's weather, if it has any, in front of the camera; not at the lowest graphics level.</summary>
+/// <summary>Attaches the map's weather effect, if any, to the camera. Skipped at the lowest graphics level.</summary>
 public sealed class InjectWeatherVFXTask : AutoCompletedTask
 {
     [Dependency] private readonly GameCameraBehaviour _GameCamera = null!;
@@ -77,7 +77,7 @@ public sealed class InjectWeatherVFXTask : AutoCompletedTask
     }
 }
 
-/// <summary>Brings up what turns shots into damage and deaths.</summary>
+/// <summary>Loads the services that turn shots into damage and deaths.</summary>
 public sealed class WeaponsFeatureInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -91,7 +91,7 @@ public sealed class WeaponsFeatureInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Takes down what turns shots into damage and deaths.</summary>
+/// <summary>Unloads the services that turn shots into damage and deaths.</summary>
 public sealed class WeaponsFeatureUnloadTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;

@@ -2,7 +2,7 @@ using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Into a battle map and out of it. The map loads behind the scene before it, which leaves when everybody is ready.</summary>
+/// <summary>Loads and unloads a battle map. The previous scene stays visible until all players are ready.</summary>
 public sealed class GameSceneLoadingParameters(SceneType sceneType) : SceneLoadingParameters
 {
     [Dependency] private readonly World _World = null!;

@@ -3,7 +3,7 @@ using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
-// What lives as long as a battle map. The battle's own services stand in LoadGameMode and UnloadGameMode.
+// Services that live as long as a battle map. The battle's own services are listed in LoadGameMode and UnloadGameMode.
 public static partial class InitializationParameters
 {
     public static List<Task> GameInitializationTasks =>

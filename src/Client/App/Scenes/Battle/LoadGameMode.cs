@@ -8,10 +8,10 @@ using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Brings up the battle's services, tells the room so, and waits until everybody has come as far.</summary>
+/// <summary>Loads the battle's services, notifies the room, and waits until all players have loaded.</summary>
 public sealed class LoadGameMode : WaitingTask
 {
-    /// <summary>The room itself goes on without the slow after ten seconds, but not without its master.</summary>
+    /// <summary>The room stops waiting for slow players after ten seconds, but always waits for its master.</summary>
     private const float PlayersLimitSeconds = 60;
 
     [Dependency] private readonly Container _Container = null!;

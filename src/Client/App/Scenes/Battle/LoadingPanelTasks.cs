@@ -18,7 +18,7 @@ public sealed class OpenLoadingPanelTask : AutoCompletedTask
     }
 }
 
-/// <summary>A map that has been played before is there within a few frames, and the teams would only flash by.</summary>
+/// <summary>Keeps the teams on screen long enough to read: a cached map loads within a few frames.</summary>
 public sealed class WaitForLoadingPanelTask : WaitingTask
 {
     private const float LimitSeconds = 30;

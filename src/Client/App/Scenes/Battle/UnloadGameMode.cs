@@ -8,7 +8,7 @@ using static Brakmoor.Client.App.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Takes down the battle's services, the room and the match records: all of them, even if one fails.</summary>
+/// <summary>Unloads the battle's services, the room and the match records. Continues if one of them fails.</summary>
 public sealed class UnloadGameMode : Task
 {
     [Dependency] private readonly MatchData? _MatchData = null;

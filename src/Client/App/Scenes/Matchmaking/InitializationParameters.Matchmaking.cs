@@ -3,7 +3,7 @@ using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
 namespace Brakmoor.Client.App;
 
-// From the wish for a battle into its room. The room and the match records outlive the scene: the map takes them over.
+// From the battle request to the room. The room and the match records outlive the scene: the map takes them over.
 public static partial class InitializationParameters
 {
     public static List<Task> MatchmakingInitializationTasks =>

@@ -9,7 +9,7 @@ public static class PhotonTasks
 
     public static Task ExecuteUnload => new ExecuteScriptTask<Unload>(mayBeEmpty: true);
 
-    /// <summary>From now on rooms run inside the game. Each load plans the one unload that belongs to it.</summary>
+    /// <summary>From now on rooms run inside the game. Each load plans its matching unload.</summary>
     public static Task SetOfflineModeTask => new ExecuteTaskQueueTask(
         new SetScriptTask<Load>(new Load(LoadOffline), isRepetable: true),
         new SetScriptTask<EnterRoom>(new EnterRoom(() => [new CreateOfflineRoomTask()]), isRepetable: true));
@@ -20,14 +20,15 @@ public static class PhotonTasks
         new OfflineGameServerInitializationTask(),
     ];
 
-    /// <summary>Runs a list that is made anew each time, so that nothing of an abandoned run wakes up in a later one.</summary>
+    /// <summary>Runs a fresh list each time, so that an abandoned run cannot call back into a later one.</summary>
     public abstract class ExecuteActionTaks(Func<List<Task>> tasks) : Task
     {
         private Task? _latestRun;
 
         public override void Run()
         {
-            var run = _latestRun = new ExecuteTaskQueueTask(tasks());
+            var run = new ExecuteTaskQueueTask(tasks());
+            _latestRun = run;
             run.RunTask(() => Report(Complete), (_, exception) => Report(() => Fail(exception)));
 
             void Report(Action outcome)

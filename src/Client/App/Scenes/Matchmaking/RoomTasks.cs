@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Starts the server that hosts a room inside the game, and everything through which the client speaks to it.</summary>
+/// <summary>Starts the server that hosts a room inside the game, and the services that the client uses to talk to it.</summary>
 public sealed class OfflineGameServerInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -40,7 +40,7 @@ public sealed class CreateOfflineRoomTask : AutoCompletedTask
     }
 }
 
-/// <summary>Closes the game's own server, however far it had come.</summary>
+/// <summary>Shuts down the game's own server, even if it was only partly started.</summary>
 public sealed class UnloadOfflineGameServerTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
@@ -60,7 +60,7 @@ public sealed class UnloadOfflineGameServerTask : AutoCompletedTask
     }
 }
 
-/// <summary>Waits until the room has told its time.</summary>
+/// <summary>Waits until the clock is synchronized with the room.</summary>
 public sealed class WaitForTimeSynchronizationTask : WaitingTask
 {
     private const float LimitSeconds = 25;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Into the hangar and out of it.</summary>
+/// <summary>Loads and unloads the hangar.</summary>
 public sealed class MenuSceneLoadingParameters : SceneLoadingParameters
 {
     public override List<Task> LoadingTasks =>

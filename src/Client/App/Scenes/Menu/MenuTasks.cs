@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.App;
 
-/// <summary>Puts the camera into the hangar. It goes with its scene, and counts as absent from then on.</summary>
+/// <summary>Creates the hangar camera. It is destroyed with its scene and then resolves to null.</summary>
 public sealed class MenuCameraInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;

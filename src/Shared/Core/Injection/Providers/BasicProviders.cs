@@ -6,13 +6,13 @@ public sealed class ProviderWrapper<T>(IObjectProvider<T> provider) : IProviderW
     public object? GetObject(Container container) => provider.GetObject(container);
 }
 
-/// <summary>Hands out one given object.</summary>
+/// <summary>Returns one given object.</summary>
 public sealed class InstanceProvider<T>(T instance) : IObjectProvider<T>
 {
     public T GetObject(Container container) => instance;
 }
 
-/// <summary>Hands out one given object, whose type need not be known before run time.</summary>
+/// <summary>Returns one given object, whose type need not be known before run time.</summary>
 public sealed class InstanceProviderNonGeneric(object? instance) : IProviderWrapper
 {
     public object? Instance { get; } = instance;
@@ -20,13 +20,13 @@ public sealed class InstanceProviderNonGeneric(object? instance) : IProviderWrap
     public object? GetObject(Container container) => Instance;
 }
 
-/// <summary>Hands out whatever a function returns.</summary>
+/// <summary>Returns the result of a function.</summary>
 public sealed class CustomProvider<T>(Func<T?> getter) : IObjectProvider<T>
 {
     public T? GetObject(Container container) => getter();
 }
 
-/// <summary>Makes and builds up a new object each time.</summary>
+/// <summary>Creates and builds up a new object each time.</summary>
 public sealed class ActivatorObjectProvider<T> : IObjectProvider<T> where T : class, new()
 {
     public T GetObject(Container container)

@@ -1,6 +1,6 @@
 namespace EngineDI.Providers;
 
-/// <summary>Makes and builds up one object when it is first asked for.</summary>
+/// <summary>Creates and builds up one object on first use.</summary>
 public sealed class SingletonProvider<T>(Func<T>? create = null) : IObjectProvider<T> where T : class, new()
 {
     private T? _instance;
