@@ -1,33 +1,33 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Collects what stands on it into one batch, and again only when something changed. A canvas below another one is
-/// drawn after it: give parts that move all the time a canvas of their own, and the rest keeps its batch.
+/// Batches its elements and rebuilds the batch only when something changed. A nested canvas is drawn after its parent:
+/// give constantly moving parts their own canvas, so that the rest keeps its batch.
 /// </summary>
 public sealed class Canvas : Element
 {
     private int _epoch;
 
-    /// <summary>Canvases with a higher order are drawn above all with a lower one. A canvas on another one counts from there.</summary>
+    /// <summary>Canvases with a higher order are drawn on top. The order of a nested canvas is relative to its parent's.</summary>
     public int Order { get; set; }
 
-    /// <summary>Its order counts from the screen, on whatever canvas it lies.</summary>
+    /// <summary>Makes <see cref="Order"/> absolute instead of relative to the parent canvas.</summary>
     public bool OverridesOrder { get; set; }
 
-    /// <summary>Makes room ahead for so many letters and plates, where their number swells at the busiest moments.</summary>
+    /// <summary>Reserves space for this many quads, for canvases whose content peaks at busy moments.</summary>
     public int ExpectedQuads { init => Batch.Reserve(value); }
 
-    /// <summary>The order, counted from the screen.</summary>
+    /// <summary>The absolute order.</summary>
     internal int Level { get; set; }
 
     internal bool IsRoot => Box.Parent?.NearestCanvas == null;
     internal bool IsStale { get; set; } = true;
     internal Batch Batch { get; } = new();
 
-    /// <summary>What the pointer can meet, in drawing order.</summary>
+    /// <summary>The hit test targets, in drawing order.</summary>
     internal List<Target> Targets { get; } = [];
 
-    /// <summary>The canvases that lie on this one, in drawing order.</summary>
+    /// <summary>The nested canvases, in drawing order.</summary>
     internal List<Canvas> Nested { get; } = [];
 
     internal void Refresh(Collector collector, int epoch)

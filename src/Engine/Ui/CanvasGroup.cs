@@ -3,19 +3,19 @@ namespace Brakmoor.Engine.Ui;
 /// <summary>Fades, greys out or locks everything on its object and below it.</summary>
 public sealed class CanvasGroup : Component
 {
-    /// <summary>0 hides the group, and with it its reaction to the pointer.</summary>
+    /// <summary>0 hides the group and stops it from receiving pointer events.</summary>
     public float Alpha { get; set => Set(ref field, MathX.Clamp01(value)); } = 1;
 
     /// <summary>0 shows colours as they are, 1 shades of grey.</summary>
     public float Grey { get; set => Set(ref field, MathX.Clamp01(value)); }
 
-    /// <summary>False lets the pointer through to what lies behind.</summary>
+    /// <summary>False lets pointer events through to the elements behind.</summary>
     public bool BlocksPointer { get; set => Set(ref field, value); } = true;
 
-    /// <summary>False disables every control in the group; they still stop the pointer.</summary>
+    /// <summary>False disables every control in the group; they still block the pointer.</summary>
     public bool IsInteractable { get; set { field = value; TellControls(); } } = true;
 
-    /// <summary>Pays no heed to the groups above it.</summary>
+    /// <summary>Ignores parent groups.</summary>
     public bool IgnoresParents { get; set { Set(ref field, value); TellControls(); } }
 
     /// <summary>Whether no group on an object or above it disables its controls.</summary>

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Ui;
 /// <summary>The drawing area of a world: its size, its canvases in drawing order, the pointers over them.</summary>
 public sealed class Screen
 {
-    /// <summary>A layout that sets off callbacks, or an atlas that fills up, needs another pass; but a frame has to end.</summary>
+    /// <summary>Layout callbacks and a full atlas need another pass; this limits the passes per frame.</summary>
     private const int MostPasses = 4;
 
     private static readonly Vector2 Reference = new(1920, 1080);
@@ -21,10 +21,10 @@ public sealed class Screen
         Language.Changed += LayOutAnew;
     }
 
-    /// <summary>The player pressed a button or worked another control: the place for the sounds of the interface.</summary>
+    /// <summary>Raised when the player uses a control. The UI sounds listen here.</summary>
     public event Action<Control>? ControlUsed;
 
-    /// <summary>The pointer has come onto a control that can be worked.</summary>
+    /// <summary>Raised when the pointer enters an enabled control.</summary>
     public event Action<Control>? ControlPointedAt;
 
     /// <summary>Pixels.</summary>
@@ -42,13 +42,13 @@ public sealed class Screen
 
     internal Atlas Atlas { get; } = new();
 
-    /// <summary>All canvases that are switched on, in the order in which they were.</summary>
+    /// <summary>All enabled canvases, in the order in which they were enabled.</summary>
     internal List<Canvas> Enabled { get; } = [];
 
     /// <summary>All canvases as they were last drawn, the uppermost last.</summary>
     internal List<Canvas> Canvases { get; } = [];
 
-    /// <summary>Follows the size of the window, and brings what the player did to the elements as they were last drawn.</summary>
+    /// <summary>Follows the window size and routes input to the elements as they were last drawn.</summary>
     internal void BeginFrame()
     {
         var (width, height) = _world.Application.ScreenSize;
@@ -57,7 +57,7 @@ public sealed class Screen
         Keyboard.Read(_world.Input);
     }
 
-    /// <summary>Lays out and collects what changed since the last frame; a still picture costs next to nothing.</summary>
+    /// <summary>Lays out and rebuilds what changed since the last frame; an unchanged screen costs almost nothing.</summary>
     internal void Refresh()
     {
         LayOut();
@@ -91,7 +91,11 @@ public sealed class Screen
         Size = size;
         float scale = Math.Min(size.X / Reference.X, size.Y / Reference.Y);
         if (scale != Scale)
-            Atlas.Begin(Scale = scale);
+        {
+            Scale = scale;
+            Atlas.Begin(scale);
+        }
+
         LayOutAnew();
     }
 
@@ -129,7 +133,7 @@ public sealed class Screen
             Refresh(nested, canvas.Level);
     }
 
-    // By insertion, because it keeps equals in their order and needs no memory.
+    // Insertion sort, because it is stable and does not allocate.
     private void SortByLevel()
     {
         for (int i = 1; i < Canvases.Count; i++)

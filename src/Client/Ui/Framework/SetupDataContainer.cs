@@ -3,12 +3,12 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>What a window or panel is opened with: at most one value of each type.</summary>
 public sealed class SetupDataContainer
 {
-    /// <summary>For openings that need nothing. It cannot be changed.</summary>
+    /// <summary>A shared, read-only container for openings without data.</summary>
     public static readonly SetupDataContainer Empty = new();
 
     private readonly Dictionary<Type, object?> _data = [];
 
-    /// <summary>The value is found under the type that is named here, not under its own class.</summary>
+    /// <summary>Stores the value under <typeparamref name="T"/>, not under its runtime type.</summary>
     public SetupDataContainer Set<T>(T value)
     {
         if (this == Empty)

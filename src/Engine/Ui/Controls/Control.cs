@@ -1,15 +1,15 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>What the player can work: it knows whether it is pointed at, pressed, in focus or disabled.</summary>
+/// <summary>The base of interactive elements. Tracks the hover, press, focus and disabled states.</summary>
 public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp, IKeyTarget
 {
     // Counted, because several fingers may rest on it.
     private int _hovers, _presses;
 
-    /// <summary>The new state, and whether it is to show at once, as it is when the control appears.</summary>
+    /// <summary>Passes the new state and whether to show it without animation, as when the control appears.</summary>
     public event Action<ControlState, bool>? StateChanged;
 
-    /// <summary>Its own switch; a <see cref="CanvasGroup"/> can disable it, too.</summary>
+    /// <summary>Disables this control. A <see cref="CanvasGroup"/> can also disable it.</summary>
     public bool IsDisabled { get; set { field = value; UpdateState(); } }
 
     public bool IsUsable => !IsDisabled && (!HasObject || CanvasGroup.Allows(SceneObject));
@@ -79,9 +79,9 @@ public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp
 
     protected override void OnEnabled() => UpdateState(hasAppeared: true);
 
-    protected override void OnDisabled() => (_hovers, _presses) = (0, 0);
+    protected override void OnDisabled() => _hovers = _presses = 0;
 
-    /// <summary>Tells the screen that the player worked it, so that it is heard.</summary>
+    /// <summary>Reports to the screen that the player used the control, which plays its sound.</summary>
     protected void NoteUsed() => SceneObject.World?.Screen.NoteUsed(this);
 
     private void Tally(ref int pointers, int change)

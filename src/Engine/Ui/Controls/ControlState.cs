@@ -1,4 +1,4 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>How a control stands to the pointer.</summary>
+/// <summary>The interaction state of a control.</summary>
 public enum ControlState { Normal = 0, Highlighted = 1, Pressed = 2, Disabled = 3 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A line of text that the player writes. Ground, caret and marking are drawn by whoever gives it a look.</summary>
+/// <summary>A single-line text input. Subclasses draw the background, the caret and the selection.</summary>
 public abstract class InputField : Control, IPointerDrag
 {
     private readonly TextEdit _edit = new();
@@ -8,16 +8,17 @@ public abstract class InputField : Control, IPointerDrag
     private readonly Text _text;
     private readonly float _margin;
 
-    /// <param name="text">Shows what is written.</param>
-    /// <param name="margin">Left and right of it.</param>
+    /// <param name="text">Displays the input.</param>
+    /// <param name="margin">The left and right margin.</param>
     protected InputField(Text text, float margin)
     {
-        (_text, _margin) = (text, margin);
+        _text = text;
+        _margin = margin;
         text.IsPlain = true;
         Children = [_view = new Element { Inset = (margin, 0), Clips = true, Flow = Flow.ScrollAcross, Children = [text] }];
     }
 
-    /// <summary>The text became another one, by the player or by code.</summary>
+    /// <summary>Called when the text changes, by the player or by code.</summary>
     public Action<string>? Changed { get; set; }
 
     /// <summary>Enter was pressed.</summary>
@@ -35,10 +36,10 @@ public abstract class InputField : Control, IPointerDrag
         }
     }
 
-    /// <summary>Where the caret stands, from the left side of the field.</summary>
+    /// <summary>The caret's distance from the left side of the field.</summary>
     protected float Caret => PlaceOf(_edit.Caret);
 
-    /// <summary>Where the marked letters begin and end, from the left side of the field.</summary>
+    /// <summary>The start and end of the selection, as distances from the left side of the field.</summary>
     protected (float From, float To) Marked => (PlaceOf(_edit.Marked.From), PlaceOf(_edit.Marked.To));
 
     void IPointerDrag.OnDrag(Pointer pointer)

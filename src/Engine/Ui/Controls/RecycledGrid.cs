@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// A scrolling grid for long lists. Makes only as many cells as fit into view; a cell that leaves at one end
-/// comes back at the other one with another item.
+/// A scrolling grid for long lists. It creates only the cells that fit into view and reuses a cell that scrolls
+/// out for the next item that scrolls in.
 /// </summary>
 public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
 {
@@ -17,7 +17,8 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
     public RecycledGrid(Vector2 cellSize, Func<TCell> make, bool isHorizontal = false) : base(isHorizontal)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(Math.Min(cellSize.X, cellSize.Y));
-        (_cellSize, _make) = (cellSize, make);
+        _cellSize = cellSize;
+        _make = make;
         Scrolled += _ => Recycle();
         Box.SizeChanged += Refresh;
     }
@@ -25,7 +26,7 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
     /// <summary>Fills a cell with the item of this index.</summary>
     public Action<TCell, int>? Show { get; set; }
 
-    /// <summary>How many cells stand side by side across the list: as many as fit.</summary>
+    /// <summary>The number of cells that fit side by side across the list.</summary>
     public int Lanes => Math.Max(1, (int)((Box.Size[1 - Along] - Padding.Along(1 - Along) + Gap) / Pitch[1 - Along]));
 
     public int Count { get; private set; }
@@ -37,7 +38,7 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
 
     private Vector2 Pitch => _cellSize + new Vector2(Gap);
 
-    /// <summary>Shows another list, from its beginning or from where the last one stood.</summary>
+    /// <summary>Sets the number of items, and optionally scrolls back to the start.</summary>
     public void SetCount(int count, bool rewind = true)
     {
         Count = count;
@@ -45,7 +46,7 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
         Refresh();
     }
 
-    /// <summary>Fills all cells in view anew.</summary>
+    /// <summary>Refills all visible cells.</summary>
     public void Refresh()
     {
         if (SceneObject.World == null)   // its size is not known yet
@@ -71,13 +72,16 @@ public sealed class RecycledGrid<TCell> : ScrollView where TCell : Element
         while (_cells.Count < needed)
         {
             var cell = _make();
-            (cell.IsFree, cell.Width, cell.Height, cell.IsActive) = (true, _cellSize.X, _cellSize.Y, false);
+            cell.IsFree = true;
+            cell.Width = _cellSize.X;
+            cell.Height = _cellSize.Y;
+            cell.IsActive = false;
             SceneObject.AddChild(cell);
             _cells.Add((cell, NoItem));
         }
     }
 
-    // Item i always stands in cell i modulo the number of cells, so that only cells that change hands are touched.
+    // Item i always uses cell i modulo the cell count, so only cells whose item changes are updated.
     private void Recycle()
     {
         int first = Math.Max(0, (int)((Offset - (IsHorizontal ? Padding.Left : Padding.Top)) / Pitch[Along])) * _lanes;

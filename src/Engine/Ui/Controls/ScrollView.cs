@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A window onto something longer, moved by dragging, by the wheel or by code.</summary>
+/// <summary>A viewport onto longer content, scrolled by dragging, by the wheel or by code.</summary>
 public class ScrollView : Element, IPointerDrag, IPointerWheel
 {
-    /// <summary>Reference units for a line of the wheel; seconds that a thrown list goes on; how fast it settles (1/s).</summary>
+    /// <summary>Reference units per wheel line; seconds of inertia after a drag; settling rate (1/s).</summary>
     private const float WheelStep = 120, Throw = .25f, Haste = 14;
 
     private float _target, _speed, _draggedInFrame;
@@ -16,7 +16,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
         Flow = isHorizontal ? Flow.ScrollAcross : Flow.ScrollDown;
     }
 
-    /// <summary>It moved to this <see cref="NormalizedPosition"/>.</summary>
+    /// <summary>Raised after scrolling, with the new <see cref="NormalizedPosition"/>.</summary>
     public event Action<float>? Scrolled;
 
     public bool IsHorizontal => Along == 0;
@@ -30,10 +30,10 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
     /// <summary>How far it can be moved.</summary>
     public float Range => Math.Max(0, ContentLength - ViewLength);
 
-    /// <summary>How much is seen at once.</summary>
+    /// <summary>The visible length.</summary>
     public float ViewLength => Box.Size[Along];
 
-    /// <summary>The place in the list: 1 is the top of a vertical one, 0 the left end of a horizontal one.</summary>
+    /// <summary>The scroll position: 1 is the top of a vertical list, 0 the left end of a horizontal one.</summary>
     public float NormalizedPosition
     {
         get
@@ -52,7 +52,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
 
     private float ScreenScale => SceneObject.World?.Screen.Scale ?? 1;
 
-    /// <summary>Jumps to a place and stops any movement.</summary>
+    /// <summary>Jumps to an offset and stops any movement.</summary>
     public void MoveTo(float offset)
     {
         _target = offset;
@@ -60,7 +60,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
         Apply(offset);
     }
 
-    /// <summary>Glides to a place.</summary>
+    /// <summary>Scrolls smoothly to an offset.</summary>
     public void GlideTo(float offset) => _target = MathX.Clamp(offset, 0f, Range);
 
     public void StopMovement() => MoveTo(Offset);
@@ -71,7 +71,12 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
             GlideTo(_target - pointer.Wheel * WheelStep);
     }
 
-    public void OnDragBegin(Pointer pointer) => (_isDragged, _speed, _target) = (!IsLocked, 0, Offset);
+    public void OnDragBegin(Pointer pointer)
+    {
+        _isDragged = !IsLocked;
+        _speed = 0;
+        _target = Offset;
+    }
 
     public void OnDrag(Pointer pointer)
     {
@@ -80,7 +85,8 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
 
         float moved = pointer.Delta[Along] / ScreenScale * (IsHorizontal ? -1 : 1);
         _draggedInFrame += moved;
-        Apply(_target = Offset + moved);
+        _target = Offset + moved;
+        Apply(_target);
     }
 
     public void OnDragEnd(Pointer pointer)
@@ -89,12 +95,16 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
         GlideTo(Offset + _speed * Throw);
     }
 
-    protected override void OnDisabled() => (_isDragged, _target) = (false, Offset);
+    protected override void OnDisabled()
+    {
+        _isDragged = false;
+        _target = Offset;
+    }
 
     protected override void OnUpdate()
     {
         float remains = MathF.Exp(-Haste * Clock.RealDelta);
-        // a list that is held still is not thrown
+        // Holding the list still removes its inertia.
         _speed = _draggedInFrame != 0 && Clock.RealDelta > 0 ? _draggedInFrame / Clock.RealDelta : _speed * remains;
         _draggedInFrame = 0;
         if (Offset > Range)   // the content has become shorter
@@ -111,7 +121,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
         float before = Offset, range = Range;
         Offset = MathX.Clamp(offset, 0f, range);
         _target = MathX.Clamp(_target, 0f, range);
-        // whole pixels, or the rows would tremble against each other
+        // Snap to whole pixels, or the rows would jitter against each other.
         float shown = MathF.Round(Offset * ScreenScale) / ScreenScale;
         Box.Scroll = IsHorizontal ? new Vector2(-shown, 0) : new Vector2(0, shown);
         if (Offset != before)

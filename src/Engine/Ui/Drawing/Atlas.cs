@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// The places of every plate, icon and glyph in use, in one picture at the real pixel size. When the scale changes or
-/// it is full it begins anew, and everything on the screen draws itself again. Pixels exist only where a window asks
-/// for them: see <see cref="AtlasPicture"/>.
+/// Allocates the regions of all plates, icons and glyphs in one texture, at screen resolution. When the scale changes or
+/// the atlas is full, it is cleared and everything on the screen is redrawn. Pixels are only painted when there is a
+/// window: see <see cref="AtlasPicture"/>.
 /// </summary>
 internal sealed class Atlas
 {
@@ -30,18 +30,18 @@ internal sealed class Atlas
 
     public Atlas() => Clear(SmallestSize);
 
-    /// <summary>Another number with every beginning, and for every atlas; what was placed in an earlier epoch is gone.</summary>
+    /// <summary>Unique for every atlas and changed by every clear. Tiles of an earlier epoch are invalid.</summary>
     public int Epoch { get; private set; }
 
     public int Size { get; private set; }
 
-    /// <summary>What has a place but no pixels yet, with the way to draw it from the upper left corner of its place.</summary>
+    /// <summary>Regions that are allocated but not yet painted, each with a callback that draws from its upper left corner.</summary>
     public List<(Patch Patch, object Source, Action<SKCanvas> Draw)> Unpainted { get; } = [];
 
-    /// <summary>Everything on the screen has found its place.</summary>
+    /// <summary>Called once everything on the screen has been allocated.</summary>
     public void Settle() => _isFresh = false;
 
-    /// <summary>Everything has to be drawn again in another size.</summary>
+    /// <summary>Clears the atlas for a new screen scale.</summary>
     public void Begin(float scale)
     {
         _scale = scale;
@@ -106,10 +106,11 @@ internal sealed class Atlas
         var shelf = LowestShelfFor(width, height);
         if (shelf == null)
         {
-            // full for a second time in one frame: what is on the screen does not fit
+            // Full for the second time in one frame: the screen's content needs a larger atlas.
             if (_shelves[^1].Bottom + height > Size)
                 Clear(_isFresh ? Math.Min(Size * 2, LargestSize) : Size);
-            _shelves.Add(shelf = new Shelf(_shelves[^1].Bottom, height));
+            shelf = new Shelf(_shelves[^1].Bottom, height);
+            _shelves.Add(shelf);
         }
 
         var tile = new Tile(Epoch, new Patch(shelf.End, shelf.Top, width, height), offset);
@@ -145,7 +146,7 @@ internal sealed class Atlas
         public int End { get; set; }
         public int Bottom => Top + Height + Gap;
 
-        // higher tiles do not fit, and much lower ones would waste the room
+        // Taller tiles do not fit, and much shorter ones would waste space.
         public bool Takes(int width, int height, int size) => height <= Height && Height <= height * 1.25f + 4 && End + width + Gap <= size;
     }
 }

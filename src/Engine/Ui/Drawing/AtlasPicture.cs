@@ -10,7 +10,7 @@ internal sealed class AtlasPicture(Atlas atlas) : IDisposable
 
     public ReadOnlySpan<byte> Lines(int from, int to) => Writable(from, to);
 
-    /// <summary>Paints what is new in the atlas; answers the lines that changed.</summary>
+    /// <summary>Paints the atlas's new regions. Returns the range of rows that changed.</summary>
     public (int From, int To) Paint()
     {
         bool beginsAnew = _epoch != atlas.Epoch;
@@ -27,7 +27,8 @@ internal sealed class AtlasPicture(Atlas atlas) : IDisposable
         var changed = (From: atlas.Size, To: 0);
         if (beginsAnew)
         {
-            (_epoch, _clearedLines) = (atlas.Epoch, 0);
+            _epoch = atlas.Epoch;
+            _clearedLines = 0;
             var corner = new Patch(0, 0, Atlas.WhiteSize, Atlas.WhiteSize);
             changed = Paint(canvas, corner, this, static white => white.DrawColor(SKColors.White));
         }
@@ -44,7 +45,7 @@ internal sealed class AtlasPicture(Atlas atlas) : IDisposable
 
     private (int From, int To) Paint(SKCanvas canvas, Patch patch, object source, Action<SKCanvas> draw)
     {
-        // one line more, because the graphics card looks beyond the edge when it smooths
+        // One extra row, because bilinear filtering samples beyond the edge.
         int end = Math.Min(atlas.Size, (int)(patch.Y + patch.Height) + 1);
         if (end > _clearedLines)
         {

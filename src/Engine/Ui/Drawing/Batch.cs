@@ -2,7 +2,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Where quads take their pixels from: a texture, the blurred screen behind them, or with neither the atlas.</summary>
+/// <summary>The texture source of quads: a texture, the blurred screen behind them, or by default the atlas.</summary>
 internal readonly record struct Source(Texture? Texture, bool IsBlurredScreen = false);
 
 /// <summary>A stretch of quads that share a source.</summary>
@@ -18,7 +18,7 @@ internal sealed class Batch
     public List<Run> Runs { get; } = [];
     public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _count);
 
-    /// <summary>Grows with every new content, so that the graphics card's copy knows when it is old.</summary>
+    /// <summary>Incremented on every rebuild, so that the GPU copy knows when it is stale.</summary>
     public int Version { get; private set; }
 
     /// <summary>Whether the first quad of a run hides everything behind it.</summary>
@@ -32,13 +32,15 @@ internal sealed class Batch
     public void Clear()
     {
         Runs.Clear();
-        (_source, _first, _count) = (default, 0, 0);
+        _source = default;
+        _first = 0;
+        _count = 0;
         Version++;
     }
 
     public void Reserve(int quads) => Array.Resize(ref _vertices, Math.Max(_vertices.Length, quads * 4));
 
-    /// <summary>Room for the corners of one more quad.</summary>
+    /// <summary>Appends a quad and returns its four vertices to fill in.</summary>
     public Span<Vertex> Add(Source source)
     {
         if (source != _source)
@@ -49,11 +51,12 @@ internal sealed class Batch
         return _vertices.AsSpan(_count - 4, 4);
     }
 
-    /// <summary>Ends the present run; the next one uses this source.</summary>
+    /// <summary>Ends the current run; the next one uses this source.</summary>
     public void Close(Source next = default)
     {
         if (_count > _first)
             Runs.Add(new Run(_source, _first / 4, (_count - _first) / 4));
-        (_source, _first) = (next, _count);
+        _source = next;
+        _first = _count;
     }
 }

@@ -8,7 +8,7 @@ internal sealed class Blur : IDisposable
 {
     private const int Shrink = 4;
 
-    /// <summary>From one sample to the next, as a part of the screen's height.</summary>
+    /// <summary>The distance between samples, as a fraction of the screen's height.</summary>
     private const float Step = Shrink / 1080f;
 
     private readonly Shader _shader = new("screen.vert", "backdrop.frag");
@@ -17,14 +17,16 @@ internal sealed class Blur : IDisposable
 
     public Texture Result => _blurred.Texture;
 
-    /// <param name="ground">What lies below all canvases.</param>
+    /// <param name="ground">The scene behind all canvases.</param>
     public void Begin(Vector2 screen, Texture? ground)
     {
         int width = Math.Max(1, (int)screen.X / Shrink), height = Math.Max(1, (int)screen.Y / Shrink);
         if (_sharp.Width != width || _sharp.Height != height)
         {
             FreeTargets();
-            (_sharp, _across, _blurred) = (new(width, height), new(width, height), new(width, height));
+            _sharp = new(width, height);
+            _across = new(width, height);
+            _blurred = new(width, height);
         }
 
         _sharp.Use();

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Brings the canvases to the graphics card: an upload for what changed, and as a rule one draw call for a canvas.</summary>
+/// <summary>Renders the canvases: uploads what changed, and usually needs one draw call per canvas.</summary>
 internal sealed unsafe class CanvasPainter : IPainter
 {
     private readonly Screen _screen;
@@ -19,7 +19,8 @@ internal sealed unsafe class CanvasPainter : IPainter
 
     public CanvasPainter(World world)
     {
-        (_screen, _stage) = (world.Screen, world.Stage);
+        _screen = world.Screen;
+        _stage = world.Stage;
         _atlasPicture = new AtlasPicture(_screen.Atlas);
     }
 
@@ -59,7 +60,7 @@ internal sealed unsafe class CanvasPainter : IPainter
         Rlgl.UnloadTexture(_atlas.Id);
     }
 
-    // Lists what is to be drawn; answers where to begin, as a window's backdrop hides all that lies below.
+    // Lists the runs to draw. Returns the first visible one, since a window's backdrop hides everything behind it.
     private int UploadCanvases()
     {
         int first = 0;
@@ -94,7 +95,7 @@ internal sealed unsafe class CanvasPainter : IPainter
 
     private void Begin(ShaderProgram shader)
     {
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);   // takes the shader away, so it comes first
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);   // unbinds the shader, so it comes first
         Rlgl.DisableBackfaceCulling();
         shader.Use();
         shader.Set("screen", _screen.Size);
@@ -110,7 +111,7 @@ internal sealed unsafe class CanvasPainter : IPainter
         buffer.Draw(run.First, run.Count);
     }
 
-    // Draws everything that lies below a run, small, and blurs it.
+    // Draws everything behind a run at reduced size and blurs it.
     private void BlurUpTo(ShaderProgram shader, int end)
     {
         _blur ??= new Blur();

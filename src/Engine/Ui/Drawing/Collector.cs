@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Walks a canvas in drawing order. One walk draws the elements and notes where the pointer meets them, so what is
-/// seen on top is also what is pressed.
+/// Traverses a canvas in drawing order. One pass draws the elements and records their hit areas, so the element
+/// drawn on top is also the one that is hit.
 /// </summary>
 internal sealed class Collector(Screen screen)
 {
@@ -17,7 +17,7 @@ internal sealed class Collector(Screen screen)
         canvas.Batch.Close();
     }
 
-    // A nested canvas moves and fades with its parents, but they do not cut it off.
+    // A nested canvas moves and fades with its parents, but is not clipped by them.
     private View Above(SceneObject? parent)
     {
         if (parent?.Transform is not Box box)
@@ -42,7 +42,7 @@ internal sealed class Collector(Screen screen)
         if (!HasPlace(box, view.ToScreen))
             return;
 
-        // A hidden part is walked all the same: a group in it may pay no heed to its parents.
+        // Hidden objects are still traversed, because a group inside may ignore its parents.
         if (view.Alpha > 0)
             Draw(canvas, box, view);
         if (Clips(sceneObject))

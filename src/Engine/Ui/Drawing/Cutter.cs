@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Cuts quads along straight lines that need not be level: for turned elements in a list, and for sectors.</summary>
+/// <summary>Clips quads against arbitrary lines, for rotated elements in a list and for sectors.</summary>
 internal sealed class Cutter
 {
     private Vertex[] _corners = new Vertex[12], _kept = new Vertex[12];
@@ -19,7 +19,7 @@ internal sealed class Cutter
             _corners[i] = _corners[i] with { Position = Vector2.Transform(_corners[i].Position, change) };
     }
 
-    /// <summary>Keeps what lies on the side of a line to which the normal points.</summary>
+    /// <summary>Keeps the side of a line to which the normal points.</summary>
     public void Cut(Vector2 point, Vector2 normal)
     {
         int kept = 0;
@@ -32,7 +32,8 @@ internal sealed class Cutter
             if (inside * nextInside < 0)
                 _kept[kept++] = Vertex.Mix(here, next, inside / (inside - nextInside));
         }
-        (_corners, _kept, Count) = (_kept, _corners, kept);
+        (_corners, _kept) = (_kept, _corners);
+        Count = kept;
     }
 
     public void Cut(Rect area)
@@ -43,7 +44,7 @@ internal sealed class Cutter
         Cut(new(area.Right, area.Top), -Vector2.UnitY);
     }
 
-    /// <summary>What is left, in quads that share the first corner; the last one may be a triangle.</summary>
+    /// <summary>Adds the remaining polygon as quads that share the first vertex; the last may be a triangle.</summary>
     public void AddTo(Batch batch, Source source)
     {
         for (int i = 1; i < Count - 1; i += 2)

@@ -24,7 +24,7 @@ public sealed partial class Pen
         }
     }
 
-    // Square to the line, so that the pieces before and after a point meet there.
+    // The normal at a point, averaged so that adjacent segments join.
     private static Vector2 SideAt(ReadOnlySpan<Vector2> points, int index)
     {
         var before = points[index] - points[Math.Max(0, index - 1)];

@@ -3,8 +3,8 @@ using Brakmoor.Engine.Graphics;
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Draws an element. Measures are reference units from its lower left corner. Edges come to lie on whole pixels,
-/// unless the element is turned or scaled just now.
+/// Draws an element. Coordinates are reference units from its lower left corner. Edges snap to whole pixels
+/// unless the element is rotated or scaled.
 /// </summary>
 public sealed partial class Pen
 {
@@ -12,7 +12,7 @@ public sealed partial class Pen
     private readonly Cutter _cutter = new();
     private Batch _batch = new();
     private View _view;
-    private Matrix3x2 _bend;      // from level pixels to the screen, for turned and scaled elements
+    private Matrix3x2 _bend;      // from axis-aligned pixels to the screen, for rotated and scaled elements
     private bool _isLevel;
     private Rect _clip;
     private (Vector2 Centre, float From, float To)? _sector;
@@ -27,7 +27,9 @@ public sealed partial class Pen
 
     internal void Begin(Batch batch, View view, Vector2 size)
     {
-        (_batch, _view, Area) = (batch, view, new Rect(0, 0, size.X, size.Y));
+        _batch = batch;
+        _view = view;
+        Area = new Rect(0, 0, size.X, size.Y);
         var m = view.ToScreen;
         _isLevel = m.M12 == 0 && m.M21 == 0 && MathF.Abs(m.M11 - Scale) < 1e-4f && MathF.Abs(m.M22 - Scale) < 1e-4f;
         _sector = null;
@@ -41,14 +43,14 @@ public sealed partial class Pen
         Quad(Snap(area), Atlas.White, default, new Corners(pixel, pixel, pixel, pixel));
     }
 
-    /// <summary>One colour at the bottom, passing into another one at the top.</summary>
+    /// <summary>Draws a vertical gradient.</summary>
     public void Shade(Rect area, Colour bottom, Colour top)
     {
         uint low = Pixel(bottom), high = Pixel(top);
         Quad(Snap(area), Atlas.White, default, new Corners(low, low, high, high));
     }
 
-    /// <summary>One colour at the left, passing into another one at the right.</summary>
+    /// <summary>Draws a horizontal gradient.</summary>
     public void ShadeAcross(Rect area, Colour left, Colour right)
     {
         uint first = Pixel(left), last = Pixel(right);
@@ -56,10 +58,10 @@ public sealed partial class Pen
     }
 
     /// <summary>Stretches a shape over an area; its corners keep their size.</summary>
-    /// <param name="part">Only what lies in here is drawn, for strips and bars that follow the edge of a plate.</param>
+    /// <param name="part">Clips the shape to this rectangle, for strips and bars that follow the outline of a plate.</param>
     public void Stretch(Shape shape, Rect area, Colour colour, Rect? part = null) => Stretch(shape, area, colour, colour, part);
 
-    /// <summary>The same in one colour at the bottom, passing into another one at the top.</summary>
+    /// <summary>Stretches a shape over an area, with a vertical gradient.</summary>
     public void Stretch(Shape shape, Rect area, Colour bottom, Colour top, Rect? part = null)
     {
         var tile = _screen.Atlas.Get(shape);
@@ -86,11 +88,11 @@ public sealed partial class Pen
         _clip = clip;
     }
 
-    /// <summary>The part of a stretched shape that a clock's hand passes, in turns from the top.</summary>
+    /// <summary>Draws a clockwise sector of a stretched shape, measured in turns from the top.</summary>
     public void Sector(Shape shape, Rect area, Colour colour, float from, float to)
     {
         var centre = Level(area.Centre);
-        for (; from < to; from += .5f)   // what is cut has to be convex: at most half a turn at once
+        for (; from < to; from += .5f)   // the clipped area must be convex: at most half a turn at once
         {
             _sector = (centre, from, Math.Min(to, from + .5f));
             Stretch(shape, area, colour);
@@ -98,7 +100,7 @@ public sealed partial class Pen
         _sector = null;
     }
 
-    /// <summary>Sets a shape down at its own size.</summary>
+    /// <summary>Draws a shape at its own size.</summary>
     public void Stamp(Shape shape, Vector2 centre, Colour colour)
     {
         var tile = _screen.Atlas.Get(shape);
@@ -106,7 +108,7 @@ public sealed partial class Pen
         Whole(tile, Round(at.X), Round(at.Y), Pixel(colour));
     }
 
-    /// <summary>A picture that does not live in the atlas.</summary>
+    /// <summary>Draws a texture that is not in the atlas.</summary>
     public void Picture(Texture texture, Rect area, Colour colour)
     {
         uint pixel = Pixel(colour);
@@ -114,17 +116,19 @@ public sealed partial class Pen
         Quad(Snap(area), whole, new Source(texture), new Corners(pixel, pixel, pixel, pixel));
     }
 
-    /// <summary>Everything that was drawn here before, the world's picture included, blurred.</summary>
+    /// <summary>Draws a blurred copy of everything drawn here before, including the 3D scene.</summary>
     internal void Blurred(Rect area)
     {
-        var (to, screen, pixel) = (Snap(area), _screen.Size, Pixel(Colour.White));
+        var to = Snap(area);
+        var screen = _screen.Size;
+        uint pixel = Pixel(Colour.White);
         var behind = new Patch(to.Left / screen.X, to.Top / screen.Y, to.Width / screen.X, -to.Height / screen.Y);
         Quad(to, behind, new Source(null, IsBlurredScreen: true), new Corners(pixel, pixel, pixel, pixel));
     }
 
     /// <summary>A line of text.</summary>
-    /// <param name="start">Where its base line begins.</param>
-    /// <param name="blur">Above 0 it is their halo, which takes no colours from markup.</param>
+    /// <param name="start">The start of the baseline.</param>
+    /// <param name="blur">Above 0, draws the halo, which ignores markup colours.</param>
     internal void Letters(ReadOnlySpan<PlacedGlyph> glyphs, Vector2 start, float size, Colour colour, float blur)
     {
         var at = Level(start);
@@ -132,7 +136,7 @@ public sealed partial class Pen
         uint plain = Pixel(colour);
         foreach (ref readonly var placed in glyphs)
         {
-            // glyphs stand on quarters of a pixel: whole ones would make the spacing uneven
+            // Glyphs are positioned in quarter pixels; whole pixels would make the spacing uneven.
             float quarters = MathF.Floor((at.X + placed.X * pixels) * 4 + .5f);
             float x = MathF.Floor(quarters / 4);
             var tile = _screen.Atlas.Get(new GlyphImage(placed.Glyph, pixels, blur > 0 ? 0 : (int)(quarters - x * 4), blur * Scale));
@@ -147,7 +151,7 @@ public sealed partial class Pen
     {
         if (border == 0)
         {
-            // a pixel more or less comes from rounding, and is not worth a soft picture
+            // A difference of one pixel comes from rounding and is not worth blurring the image for.
             float covered = MathF.Abs(length - texels) <= 1 ? texels : length;
             (places[0], places[1], textures[0], textures[1]) = (from, from + covered, 0, texels);
             return 1;

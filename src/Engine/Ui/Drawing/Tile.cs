@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A place in the atlas. It holds until the atlas begins anew.</summary>
-/// <param name="Offset">From the point where it is set down to its lower left corner, for glyphs.</param>
+/// <summary>A region of the atlas, valid until the atlas is cleared.</summary>
+/// <param name="Offset">For glyphs, the offset from the origin to the lower left corner.</param>
 internal sealed record Tile(int Epoch, Patch Patch, Vector2 Offset = default)
 {
     public float Width => Patch.Width;

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A corner of a quad, as the graphics card takes it.</summary>
+/// <summary>A corner of a quad, in the GPU's layout.</summary>
 /// <param name="Position">Screen pixels.</param>
 /// <param name="Texture">See <see cref="Patch"/>.</param>
-/// <param name="Grey">0 keeps the colours, 255 takes them away.</param>
+/// <param name="Grey">0 keeps the colours, 255 is fully desaturated.</param>
 [StructLayout(LayoutKind.Sequential)]
 internal readonly record struct Vertex(Vector2 Position, Vector2 Texture, uint Colour, uint Grey)
 {

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>How an element is seen: what all parents above it add up to.</summary>
+/// <summary>The transform, clipping and group settings that an element inherits from its parents.</summary>
 internal readonly record struct View(Matrix3x2 ToScreen, Rect Clip, float Alpha, float Grey, bool BlocksPointer)
 {
     public View In(SceneObject sceneObject)

@@ -1,11 +1,11 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Shows what lies behind it blurred; for the screen behind a window. Keeps the pointer away from there.</summary>
+/// <summary>Blurs everything behind it and blocks the pointer. Used behind windows.</summary>
 public sealed class Backdrop : Graphic
 {
     public Backdrop() => CatchesPointer = true;
 
-    /// <summary>Laid over the blurred picture.</summary>
+    /// <summary>The colour drawn over the blurred image.</summary>
     public Colour Shade { get; set => Restyle(ref field, value); }
 
     protected override void Draw(Pen pen)

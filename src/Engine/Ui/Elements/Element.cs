@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// A component with a place on a canvas, and the word with which screens are written: its initialiser says where
-/// the element stands, how it looks and what it holds. Alone it is an empty holder.
+/// A component with a rectangle on a canvas, and the building block of screens: its initialiser gives its position,
+/// look and children. On its own it is an empty container.
 /// </summary>
 public class Element : Component
 {
@@ -33,19 +33,19 @@ public class Element : Component
     /// <inheritdoc cref="Box.IsFree"/>
     public bool IsFree { get => Box.IsFree; set => Box.IsFree = value; }
 
-    /// <summary>What stands on this element, in drawing order.</summary>
+    /// <summary>The child objects, in drawing order.</summary>
     public IReadOnlyList<SceneObject> Children { get => SceneObject.Children; set => SceneObject.Children = value; }
 
     /// <summary>More components for the same object.</summary>
     public IReadOnlyList<Component> Components { set => SceneObject.Components = value; }
 
-    /// <summary>Whether the pointer stops here. Surfaces do; elements that listen to the pointer do anyway.</summary>
+    /// <summary>Whether it blocks the pointer. Elements that handle pointer events always do.</summary>
     public bool CatchesPointer { get; set => Restyle(ref field, value); }
 
-    /// <summary>Cuts off what lies outside.</summary>
+    /// <summary>Clips the children to its rectangle.</summary>
     public bool Clips { get; set => Restyle(ref field, value); }
 
-    /// <summary>Sets what the look depends on; answers whether it changed. The same value again costs nothing.</summary>
+    /// <summary>Sets a field and redraws if its value changed. Returns true if it did.</summary>
     protected bool Restyle<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -56,7 +56,7 @@ public class Element : Component
         return true;
     }
 
-    /// <summary>The same for what the size depends on.</summary>
+    /// <summary>Like <see cref="Restyle"/>, but also invalidates the layout.</summary>
     protected bool Reshape<T>(ref T field, T value)
     {
         if (!Restyle(ref field, value))
@@ -66,14 +66,14 @@ public class Element : Component
         return true;
     }
 
-    /// <summary>Its look changed.</summary>
+    /// <summary>Requests a redraw.</summary>
     protected void Redraw()
     {
         if (HasObject)
             Box.Redraw();
     }
 
-    /// <summary>Its size changed.</summary>
+    /// <summary>Requests a new layout.</summary>
     protected void Resize()
     {
         if (HasObject)

@@ -1,4 +1,4 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>The way in which an image appears as its amount grows. The round ones begin at the top.</summary>
+/// <summary>The direction in which an image fills as its amount grows. Radial fills start at the top.</summary>
 public enum Fill { FromLeft, FromRight, FromBottom, FromTop, Clockwise, CounterClockwise }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>An element that is drawn. Called only when something on its canvas changed, so it may simply draw.</summary>
+/// <summary>An element that is drawn. <see cref="Draw"/> is called only when something on its canvas changed.</summary>
 public abstract class Graphic : Element
 {
     protected abstract void Draw(Pen pen);

@@ -8,7 +8,7 @@ public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
 
     public Sprite? Sprite { get; set => Reshape(ref field, value); } = sprite;
 
-    /// <summary>Shown in the place of <see cref="Sprite"/> while it is set.</summary>
+    /// <summary>Shown instead of <see cref="Sprite"/> while it is set.</summary>
     public Sprite? OverrideSprite { get; set => Reshape(ref field, value); }
 
     public Colour Colour { get; set => Restyle(ref field, value); } = Colour.White;
@@ -77,7 +77,11 @@ public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
             return SolidShape.Instance;
 
         if (_shape == null || _shapedFor != (shown, size))
-            (_shape, _shapedFor) = (shown.At(size), (shown, size));
+        {
+            _shape = shown.At(size);
+            _shapedFor = (shown, size);
+        }
+
         return _shape;
     }
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A line through points, drawn from its beginning as far as its amount says.</summary>
+/// <summary>A line through points, drawn from its start up to <see cref="FillAmount"/>.</summary>
 public class Polyline : Graphic, ITinted
 {
     /// <summary>Reference units from the lower left corner of the element.</summary>

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>An element that can be reached with the Tab key, and hears the keyboard while it has the focus.</summary>
+/// <summary>An element that can be reached with the Tab key and receives keyboard input while it has the focus.</summary>
 public interface IKeyTarget
 {
     bool TakesFocus => true;

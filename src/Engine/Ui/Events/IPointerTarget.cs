@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Ui;
 
-// A component that implements one of these hears the pointer on its own object and on everything below it that does
-// not listen itself. Up and drag go to whoever got the down, wherever the pointer is by then.
+// A component that implements one of these receives the pointer events of its object and of all descendants that do not
+// handle them. Up and drag events go to the object that received the down event, wherever the pointer is by then.
 
 public interface IPointerTarget;
 

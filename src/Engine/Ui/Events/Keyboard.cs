@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Brings keys and typed text to the one element that has the focus.</summary>
+/// <summary>Routes keys and typed text to the element that has the focus.</summary>
 public sealed class Keyboard
 {
     private readonly Screen _screen;
@@ -10,7 +10,7 @@ public sealed class Keyboard
     internal Keyboard(Screen screen)
     {
         _screen = screen;
-        screen.Pointers.PressedAnywhere += _ => Focus = null;   // a text field takes it back as it hears of its press
+        screen.Pointers.PressedAnywhere += _ => Focus = null;   // a pressed text field takes the focus back
     }
 
     /// <summary>The object with the focus.</summary>
@@ -35,7 +35,7 @@ public sealed class Keyboard
     internal void Read(InputState input)
     {
         if (Focus == null)
-            Focus = null;   // what was switched off loses the focus for good
+            Focus = null;   // a deactivated object loses the focus for good
 
         for (int i = 0; i < input.KeyPresses.Count; i++)
         {
@@ -64,7 +64,7 @@ public sealed class Keyboard
         }
     }
 
-    // In drawing order, but only among what lies above the uppermost element that covers the screen: the window in front.
+    // Tab order is drawing order, limited to what is above the topmost full-screen element, i.e. the front window.
     private void MoveFocus(int step)
     {
         _reachable.Clear();

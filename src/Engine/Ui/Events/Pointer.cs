@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Ui;
 /// <summary>A finger or the mouse. Positions are screen pixels from the lower left corner.</summary>
 public sealed class Pointer(int id)
 {
-    /// <summary>That of its <see cref="Touch"/>.</summary>
+    /// <summary>The id of its <see cref="Touch"/>.</summary>
     public int Id => id;
     public Vector2 Position { get; internal set; }
 
@@ -23,7 +23,7 @@ public sealed class Pointer(int id)
 
     internal SceneObject? Hovered { get; set; }
 
-    /// <summary>What lay under the press, who heard of it, and who took over as it became a drag.</summary>
+    /// <summary>The object hit by the press, the one that handled it, and the one that took over the drag.</summary>
     internal SceneObject? Met { get; set; }
     internal SceneObject? Pressed { get; set; }
     internal SceneObject? Dragged { get; set; }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Brings the movements of mouse and fingers to the elements that lie under them.</summary>
+/// <summary>Routes mouse and touch input to the elements under the pointer.</summary>
 public sealed class Pointers
 {
     /// <summary>A press becomes a drag of something larger, a list for instance, after this many reference units.</summary>
@@ -11,10 +11,10 @@ public sealed class Pointers
 
     internal Pointers(Screen screen) => _screen = screen;
 
-    /// <summary>Any press, before the element that it meets hears of it.</summary>
+    /// <summary>Raised for every press, before the element that was hit receives it.</summary>
     public event Action<Pointer>? PressedAnywhere;
 
-    /// <summary>The uppermost object at a point that stops the pointer.</summary>
+    /// <summary>Returns the topmost object that blocks the pointer at a position, or null.</summary>
     public SceneObject? Meet(Vector2 position)
     {
         for (int i = _screen.Canvases.Count - 1; i >= 0; i--)
@@ -27,7 +27,7 @@ public sealed class Pointers
         return null;
     }
 
-    /// <summary>Called in every frame, also when the pointers rest: what is below them may have moved.</summary>
+    /// <summary>Called every frame, even if no pointer moved, because the elements may have.</summary>
     internal void Read(InputState input)
     {
         Update(input.Mouse, isPresent: !input.CapturesMouse, input.Wheel);
@@ -89,7 +89,7 @@ public sealed class Pointers
             pointer.Pressed = passed.Parent;
         PressedAnywhere.CallEach(pointer);
         Tell<IPointerDown>(pointer.Pressed, pointer, static (target, pointer) => target.OnPointerDown(pointer));
-        // Sticks and sliders must not jump: whoever hears down and drag, and waits for no click, is dragged at once.
+        // Sticks and sliders must not jump, so objects that handle down and drag but not click start dragging immediately.
         if (pointer.Pressed is { } pressed && Listens<IPointerDrag>(pressed) && !Listens<IPointerClick>(pressed))
             BeginDrag(pointer, pressed);
     }
@@ -130,7 +130,7 @@ public sealed class Pointers
         Tell<IPointerUp>(pressed, pointer, static (target, pointer) => target.OnPointerUp(pointer));
     }
 
-    /// <summary>The object itself or the nearest one above it that listens.</summary>
+    /// <summary>Returns the object or its nearest ancestor that handles the event.</summary>
     private static SceneObject? Listener<T>(SceneObject? met) where T : class, IPointerTarget
     {
         while (met != null && !Listens<T>(met))

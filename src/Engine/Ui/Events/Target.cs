@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Where an element can be met by the pointer, as it was last drawn.</summary>
+/// <summary>The hit area of an element, as it was last drawn.</summary>
 internal readonly record struct Target(SceneObject SceneObject, Matrix3x2 ToScreen, Vector2 Size, Rect Clip, IHitArea? HitArea)
 {
     public bool IsInView => Rect.Around(ToScreen, Size).Intersect(Clip) is { Width: > 0, Height: > 0 };

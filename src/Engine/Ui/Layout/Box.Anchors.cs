@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Ui;
 
-// The same place in numbers that can be read, mixed and animated: anchors, offsets and pivot.
+// The same rectangle as values that can be read and animated: anchors, offsets and pivot.
 public sealed partial class Box
 {
-    /// <summary>The point, as parts of the size, around which it turns and grows, and whose position is <see cref="Position"/>.</summary>
+    /// <summary>The centre of rotation and scaling, in fractions of the size. <see cref="Position"/> refers to this point.</summary>
     public Vector2 Pivot { get; set { field = value; Redraw(); } } = new(.5f);
 
     public Vector2 AnchorMin { get => new(_x.AnchorMin, _y.AnchorMin); set => Set(ref _x.AnchorMin, ref _y.AnchorMin, value); }
@@ -58,13 +58,14 @@ public sealed partial class Box
     /// <summary>Screen pixels in one of its reference units.</summary>
     public override Vector3 LossyScale => LocalScale * (Parent?.LossyScale ?? new Vector3(ScreenScale));
 
-    /// <summary>Its rectangle in screen pixels; for a turned box the one around it.</summary>
+    /// <summary>Its rectangle in screen pixels; the bounding rectangle if it is rotated.</summary>
     public Rect ScreenRect => Rect.Around(ToScreen, Size);
 
     /// <summary>Its corners in screen pixels: lower left, upper left, upper right, lower right.</summary>
     public void GetCorners(Span<Vector2> corners)
     {
-        var (toScreen, size) = (ToScreen, Size);
+        var toScreen = ToScreen;
+        var size = Size;
         corners[0] = Vector2.Transform(Vector2.Zero, toScreen);
         corners[1] = Vector2.Transform(size with { X = 0 }, toScreen);
         corners[2] = Vector2.Transform(size, toScreen);
@@ -93,7 +94,7 @@ public sealed partial class Box
         if (LocalScale == Vector3.One && LocalRotation.IsIdentity)
             return Matrix3x2.CreateTranslation(at);
 
-        // a turn about x or y squeezes the box, as seen from the front
+        // A rotation about x or y foreshortens the box.
         var right = Vector3.Transform(Vector3.UnitX, LocalRotation) * LocalScale.X;
         var up = Vector3.Transform(Vector3.UnitY, LocalRotation) * LocalScale.Y;
         var pivot = KnownSize * Pivot;

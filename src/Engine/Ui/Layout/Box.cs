@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// The place of a scene object on a canvas: a rectangle in reference units, y up. Setting a place only marks it;
-/// rectangles are worked out when somebody reads one, or before drawing. <see cref="Transform.LocalPosition"/>
-/// moves the box away from there without a new layout, which is what animations use.
+/// The rectangle of a scene object on a canvas, in reference units with y up. Setters only invalidate the layout;
+/// it is computed on the next read or before drawing. <see cref="Transform.LocalPosition"/> offsets the box
+/// without a new layout, which is what animations use.
 /// </summary>
 public sealed partial class Box : Transform
 {
@@ -11,7 +11,7 @@ public sealed partial class Box : Transform
     private Vector2 _scroll;
     private bool _isStale = true, _hasStaleBelow;
 
-    /// <summary>It has another size. Raised before the frame is drawn, when the layout is complete.</summary>
+    /// <summary>Raised when the size changed, after layout and before drawing.</summary>
     public event Action? SizeChanged;
 
     /// <summary>Distances to the sides of the parent. What is not given follows the content.</summary>
@@ -22,7 +22,7 @@ public sealed partial class Box : Transform
     public float Width { get => Size.X; set { _x.SetSize(value); Invalidate(); } }
     public float Height { get => Size.Y; set { _y.SetSize(value); Invalidate(); } }
 
-    /// <summary>How the children are arranged; none: each stands where its own sides say.</summary>
+    /// <summary>How the children are arranged. If null, each is positioned by its own sides.</summary>
     public Flow? Flow { get; set { field = value; Invalidate(); } }
     public float Gap { get; set { if (field != value) { field = value; Invalidate(); } } }
     public Edges Padding { get; set { if (field != value) { field = value; Invalidate(); } } }
@@ -30,7 +30,7 @@ public sealed partial class Box : Transform
     /// <summary>Its share of the room that is left over in a row or column; 0 keeps its own size.</summary>
     public float Grow { get; set { field = value; Invalidate(); } }
 
-    /// <summary>Stands where its own sides say, even in a parent that arranges its children.</summary>
+    /// <summary>Positions it by its own sides, even in a parent that arranges its children.</summary>
     public bool IsFree { get; set { field = value; Invalidate(); } }
 
     /// <summary>Moves everything inside, as scrolling and pressed buttons do.</summary>
@@ -42,15 +42,15 @@ public sealed partial class Box : Transform
     internal Box Outermost => Parent?.Outermost ?? this;
     internal Vector2 KnownSize => new(_x.Length, _y.Length);
 
-    /// <summary>The canvas that stands on this box.</summary>
+    /// <summary>The canvas on this box, if any.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>Its place was not a number when it was last to be drawn.</summary>
+    /// <summary>True if its position was not finite when it was last drawn.</summary>
     internal bool IsLost { get; set; }
 
     internal Canvas? NearestCanvas => Canvas ?? Parent?.NearestCanvas;
 
-    /// <summary>The content or the place changed: lays out anew whatever depends on it, and nothing else.</summary>
+    /// <summary>Invalidates the layout of this box and of the ancestors that depend on it.</summary>
     public void Invalidate()
     {
         var box = this;
@@ -63,14 +63,14 @@ public sealed partial class Box : Transform
         Redraw();
     }
 
-    /// <summary>The look changed, but no size.</summary>
+    /// <summary>Requests a redraw without a new layout.</summary>
     public void Redraw()
     {
         for (var at = SceneObject; at != null; at = at.Parent)
             if (at.Transform is Box { Canvas: { } canvas })
             {
                 canvas.IsStale = true;
-                if (at != SceneObject)   // a canvas that moves or is switched off concerns the one below it, too
+                if (at != SceneObject)   // a canvas that moves or is disabled also affects its parent canvas
                     return;
             }
     }
@@ -153,13 +153,14 @@ public sealed partial class Box : Transform
         Place(from, to - from, axis);
     }
 
-    /// <summary>Takes its place in the parent, then gives the children theirs.</summary>
+    /// <summary>Positions the box in its parent, then positions the children.</summary>
     internal void Place(float at, float length, int axis)
     {
         ref var extent = ref Along(axis);
         if (SizeChanged != null && extent.Length != length)
             SceneObject.World?.Screen.NoteResized(this);
-        (extent.At, extent.Length) = (at, length);
+        extent.At = at;
+        extent.Length = length;
         Flow?.Place(this, axis);
         foreach (var child in SceneObject.ChildList)
             if (child is { IsActive: true, Transform: Box box } && (Flow == null || box.IsFree))

@@ -1,14 +1,14 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Where a box begins and ends along one axis of its parent: at a part of the parent's length (the anchor)
-/// plus a distance. Holding one side keeps the distance to it, holding both stretches.
+/// The start and end of a box along one axis of its parent: a fraction of the parent's length (the anchor)
+/// plus an offset. Pinning one side keeps the distance to it; pinning both stretches the box.
 /// </summary>
 internal struct Extent()
 {
     public float AnchorMin = .5f, AnchorMax = .5f, Min, Max;
 
-    /// <summary>No size was given: the box takes that of its content, or the room there is.</summary>
+    /// <summary>True if no size was given: the box takes the size of its content, or the available space.</summary>
     public bool Fits = true;
 
     /// <summary>From the last layout: the distance from the parent's beginning, the length, and that of the content.</summary>
@@ -18,7 +18,7 @@ internal struct Extent()
 
     public readonly float Size => Max - Min;
 
-    /// <summary>The length it asks of a parent that arranges its children.</summary>
+    /// <summary>The length it requests from a parent that arranges its children.</summary>
     public readonly float Wish => !Fits ? Size : float.IsNaN(Content) ? 0 : Content;
 
     public void HoldNear(float distance)
@@ -56,7 +56,7 @@ internal struct Extent()
             (Min, Max) = ((Min + Max - size) / 2, (Min + Max + size) / 2);
     }
 
-    /// <summary>Begin and end in a parent of this length.</summary>
+    /// <summary>Returns the start and end in a parent of this length.</summary>
     public readonly (float From, float To) In(float parent)
     {
         float from = AnchorMin * parent + Min, to = AnchorMax * parent + Max;
@@ -65,7 +65,7 @@ internal struct Extent()
         if (float.IsNaN(Content))   // nothing that has a size: takes the room there is
             return (_holdsNear ? from : 0, _holdsFar ? to : parent);
 
-        // grows away from the side it holds, but never out of the parent
+        // Grows away from the pinned side, but never beyond the parent.
         float room = _holdsNear ? parent - from : _holdsFar ? to : parent;
         float length = Math.Min(Content, Math.Max(0, room));
         from -= AnchorMin * length;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A way to arrange the children of a box. Keeps no state, so one serves all boxes.</summary>
+/// <summary>A way to arrange the children of a box. Flows are stateless and can be shared.</summary>
 public abstract class Flow
 {
     public static readonly Flow Row = new LineFlow(0), CentredRow = new LineFlow(0, .5f), RightRow = new LineFlow(0, 1);
@@ -15,13 +15,13 @@ public abstract class Flow
     /// <summary>Cells of one size, as many in a row as fit.</summary>
     public static Flow Cells(Vector2 size) => new CellFlow(size);
 
-    /// <summary>On a circle. Angles are degrees against the clock, 0 at the right; without a step the children share the circle.</summary>
+    /// <summary>On a circle. Angles are degrees counter-clockwise from the right; without a step the children are spaced evenly.</summary>
     public static Flow Ring(float radius, float start = 90, float? step = null) => new RingFlow(radius, start, step);
 
-    /// <summary>The size that the children need, padding included; not a number if the box should take the room there is.</summary>
+    /// <summary>Returns the size that the children need, including padding, or NaN to take the available space.</summary>
     public abstract float Measure(Box box, int axis);
 
-    /// <summary>Gives every child its place.</summary>
+    /// <summary>Positions every child.</summary>
     public abstract void Place(Box box, int axis);
 
     /// <summary>The children to arrange: active, and not free.</summary>

@@ -1,12 +1,12 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Side by side from the left, or one below the other from the top. Across the line a child keeps the size it was
-/// given and stands in the middle (row) or at the left (column); without one it fills the line. When room is short
-/// and nobody grows, the longest child gives way.
+/// A row from the left or a column from the top. Across the line, a child with a fixed size is centred (row) or
+/// left-aligned (column); any other fills the line. If space is short and no child grows, the longest child
+/// shrinks.
 /// </summary>
 /// <param name="along">The axis of the line.</param>
-/// <param name="pack">Where the children gather when there is room to spare: 0 at the beginning, 1 at the end.</param>
+/// <param name="pack">The alignment when there is spare space: 0 at the start, 1 at the end.</param>
 internal sealed class LineFlow(int along, float pack = 0) : Flow
 {
     public override float Measure(Box box, int axis)

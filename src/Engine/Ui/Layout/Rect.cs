@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A rectangle whose y points up: Top lies above Bottom.</summary>
+/// <summary>A rectangle with y pointing up: Top is greater than Bottom.</summary>
 public readonly record struct Rect(float Left, float Bottom, float Width, float Height)
 {
     public float Right => Left + Width;
@@ -13,7 +13,7 @@ public readonly record struct Rect(float Left, float Bottom, float Width, float 
 
     public static Rect Around(Vector2 centre, float width, float height) => new(centre.X - width / 2, centre.Y - height / 2, width, height);
 
-    /// <summary>The rectangle around another one that begins at (0, 0) and was turned, scaled or moved.</summary>
+    /// <summary>Returns the bounds of a rectangle at (0, 0) after a transformation.</summary>
     internal static Rect Around(Matrix3x2 change, Vector2 size)
     {
         Vector2 a = Vector2.Transform(default, change), b = Vector2.Transform(size, change);

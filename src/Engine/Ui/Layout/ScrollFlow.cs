@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>One child as long as it likes, seen through a shorter window; across it fills the window.</summary>
+/// <summary>One child of any length, seen through a viewport; it fills the viewport on the other axis.</summary>
 internal sealed class ScrollFlow(int along) : Flow
 {
-    /// <summary>The window takes the room there is, whatever lies behind it.</summary>
+    /// <summary>The viewport takes the available space, whatever its content.</summary>
     public override float Measure(Box box, int axis) => float.NaN;
 
     public override void Place(Box box, int axis)

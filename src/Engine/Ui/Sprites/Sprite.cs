@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A named picture. It is drawn anew for every size in which it is shown, so it is sharp on every screen.</summary>
+/// <summary>A named image. It is redrawn for every size at which it is shown, so it is sharp on every screen.</summary>
 /// <param name="size">Its own size, in reference units.</param>
 /// <param name="draw">Draws it over an area; y points down.</param>
 public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> draw)
@@ -30,7 +30,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> d
         canvas.DrawPath(path, white);
     });
 
-    /// <summary>From the bytes of a picture file; none if they are no picture. It is decoded when it is first shown.</summary>
+    /// <summary>Creates a sprite from an image file's bytes, decoded on first use. Returns null if they are not an image.</summary>
     public static Sprite? FromEncoded(string name, byte[] file)
     {
         if (file.Length == 0 || SKImage.FromEncodedData(file) is not { } encoded)
@@ -55,7 +55,7 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> d
         });
     }
 
-    /// <summary>The sprite in one size, for a pen. Keep it: making one allocates.</summary>
+    /// <summary>Returns the sprite at one size, for a pen. This allocates, so cache the result.</summary>
     public Shape At(Vector2 shown) => new Sized(this, new Vector2(Border.X > 0 ? 0 : shown.X, Border.Y > 0 ? 0 : shown.Y));
 
     /// <summary>How opaque it is, 0 to 1, at a point given in parts of its size from the lower left corner.</summary>

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Sprites that belong together, found by name. Of two with the same name the later one holds.</summary>
+/// <summary>A set of sprites, found by name. If a name occurs twice, the last one wins.</summary>
 public sealed class SpriteAtlas
 {
     private readonly OrderedDictionary<string, Sprite> _sprites = [];

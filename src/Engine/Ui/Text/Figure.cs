@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A number among the values of a text, in a box that serves for the next one, too.</summary>
+/// <summary>A reusable box for a number among the values of a text.</summary>
 internal sealed class Figure : ISpanFormattable
 {
     public double Value { get; set; }

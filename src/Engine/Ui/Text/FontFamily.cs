@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A font in its weights, each loaded when it is first used. For scripts that it lacks the system's fonts step in.</summary>
-/// <param name="load">Answers none if the font is missing.</param>
+/// <summary>A font's weights, each loaded on first use. System fonts are the fallback for missing scripts.</summary>
+/// <param name="load">Returns null if the font is missing.</param>
 public sealed class FontFamily(Func<Weight, SKTypeface?> load)
 {
     private static readonly Lazy<Lazy<SKTypeface?>[]> SystemTypefaces = new(ListSystemTypefaces);

@@ -12,7 +12,7 @@ internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool 
     // Each is measured and drawn at four places within a pixel, and once more as a halo.
     private readonly ConcurrentDictionary<float, SKPath?> _outlines = new(concurrencyLevel: 1, capacity: 4);
 
-    /// <summary>The room it takes, as a part of the text size.</summary>
+    /// <summary>The advance width, as a fraction of the text size.</summary>
     public float Advance => advance;
 
     public static Glyph Of(SKTypeface typeface, int letter, bool isThickened = false)
@@ -23,7 +23,7 @@ internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool 
         return new Glyph(typeface, id, font.GetGlyphWidths([id])[0] / units, isThickened);
     }
 
-    /// <summary>None for a blank. It is shared: neither change it nor dispose of it.</summary>
+    /// <summary>Returns null for white space. The path is cached: do not modify or dispose of it.</summary>
     public SKPath? Outline(float size)
     {
         if (_outlines.TryGetValue(size, out var known))

@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Ui;
 
 /// <summary>A glyph as the atlas keeps it.</summary>
 /// <param name="Size">Pixels.</param>
-/// <param name="Phase">The quarter of a pixel by which it stands to the right.</param>
+/// <param name="Phase">The horizontal offset in quarter pixels.</param>
 /// <param name="Blur">Pixels; above 0 it is the halo of the glyph.</param>
 internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, float Blur = 0)
 {

@@ -8,7 +8,7 @@ internal sealed class InterPackage(string file)
 {
     private bool _hasFailed;
 
-    /// <summary>None if the package is missing or damaged, which is logged for the first weight only.</summary>
+    /// <summary>Returns null if the package is missing or damaged; the error is logged once.</summary>
     public SKTypeface? Load(Weight weight)
     {
         try

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Where the texts of a screen come from. Whatever was written by key follows a change at once.</summary>
+/// <summary>The source of a screen's texts. Texts set by key update as soon as it changes.</summary>
 public sealed class Language
 {
-    /// <summary>In the place of a key: a whole number, its thousands parted.</summary>
+    /// <summary>Used instead of a key: formats a whole number with thousands separators.</summary>
     public const string Amount = "{0:N0}";
 
-    /// <summary>Serves what is in no world yet: every key stands for itself.</summary>
+    /// <summary>Used by objects that are not in a world yet: every key is its own text.</summary>
     internal static readonly Language None = new();
 
     private static readonly NumberFormatInfo Numbers = new() { NumberGroupSeparator = "\u00a0" };
@@ -18,10 +18,10 @@ public sealed class Language
 
     internal event Action? Changed;
 
-    /// <summary>Another object after every change.</summary>
+    /// <summary>A token that is replaced on every change.</summary>
     internal object Edition { get; private set; } = new();
 
-    /// <summary>Takes the texts from a source, which answers none for a key it lacks. Call it again when the source changes.</summary>
+    /// <summary>Sets the source, which returns null for unknown keys. Call it again when the source's texts change.</summary>
     public void Use(Func<string, string?> source)
     {
         _source = source;
@@ -29,10 +29,10 @@ public sealed class Language
         Changed?.Invoke();
     }
 
-    /// <summary>The text of a key, or the key itself, so that a missing text is seen. A pattern such as "{0}" is no key.</summary>
+    /// <summary>Returns the text, or the key itself so that a missing text is noticed. Patterns such as "{0}" pass through.</summary>
     public string Get(string key) => key.Contains('{') ? key : _source(key) ?? key;
 
-    /// <summary>Puts values into a text. Words among them, such as the names of players, never count as markup.</summary>
+    /// <summary>Formats a text. String values, such as player names, are never parsed as markup.</summary>
     public string Format(string key, params object[] values)
     {
         string text = Get(key);
@@ -42,7 +42,7 @@ public sealed class Language
         }
         catch (FormatException slip)
         {
-            // A slip in a translation must neither stop the game nor fill its log.
+            // A mistake in a translation must neither stop the game nor flood the log.
             lock (_brokenTexts)
                 if (_brokenTexts.Add(text))
                     EngineLog.Warning($"The text of \"{key}\" is shown as it is written. {slip.Message}");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Reads &lt;b&gt; and &lt;color=...&gt;, in any case of letters. Other tags are shown as they are.</summary>
+/// <summary>Parses &lt;b&gt; and &lt;color=...&gt;, ignoring case. Other tags are shown verbatim.</summary>
 public static class Markup
 {
     private const string Joiner = "\u2060", ColourTag = "color=";
@@ -13,10 +13,10 @@ public static class Markup
         ["yellow"] = 0xFFFF00, ["green"] = 0x008000, ["blue"] = 0x0000FF,
     };
 
-    /// <summary>Makes a text that others have written safe to stand inside of one with markup.</summary>
+    /// <summary>Escapes untrusted text for use inside a text with markup.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Joiner);
 
-    /// <summary>Whether a tag begins here; if so, what it says and how long it is.</summary>
+    /// <summary>Parses a tag at the start of the text. Returns false if there is none.</summary>
     internal static bool TryRead(ReadOnlySpan<char> text, TextStyle style, out MarkupTag tag, out int length)
     {
         tag = default;

@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>
-/// Words on a canvas. The text is given by key and follows the language, or as it is by <see cref="Value"/>.
-/// It stands on the middle line of its box by its capital letters, so that texts and icons of a row agree.
+/// Text on a canvas, either localised by key or set verbatim through <see cref="Value"/>.
+/// It is centred vertically by its cap height, so that the texts and icons of a row line up.
 /// </summary>
 public class Text : Graphic, IContent, ITinted
 {
@@ -28,16 +28,16 @@ public class Text : Graphic, IContent, ITinted
     /// <summary>The colour of a soft shadow around the letters, for words on a picture.</summary>
     public Colour? Halo { get; set => Restyle(ref field, value); }
 
-    /// <summary>0 stands at the left, 0.5 in the middle, 1 at the right.</summary>
+    /// <summary>0 aligns left, 0.5 centres, 1 aligns right.</summary>
     public float Align { get; set => Restyle(ref field, value); }
 
-    /// <summary>How many lines it may take; 0 is as many as it needs.</summary>
+    /// <summary>The max number of lines; 0 is unlimited.</summary>
     public int Lines { get; set => Reread(ref field, value); } = 1;
 
     /// <summary>Shows markup as it is written; for the names and messages of other players.</summary>
     public bool IsPlain { get; set => Reread(ref field, value); }
 
-    /// <summary>The words as they are shown.</summary>
+    /// <summary>The text as displayed.</summary>
     public string Value
     {
         get
@@ -47,12 +47,13 @@ public class Text : Graphic, IContent, ITinted
         }
         set
         {
-            (_key, _values) = ("", []);
+            _key = "";
+            _values = [];
             Reread(ref _value, value);
         }
     }
 
-    /// <summary>Shows a whole number, its thousands parted. Costs nothing while it stays the same, so set it in every frame.</summary>
+    /// <summary>Shows a whole number with thousands separators. Setting the same value again is free.</summary>
     public long Number { set => SayNumber(Language.Amount, value); }
 
     /// <summary>The width that it takes without wrapping or shrinking.</summary>
@@ -67,7 +68,7 @@ public class Text : Graphic, IContent, ITinted
 
     private float LineHeight => Style.Size * TextStyle.LineHeight * _layout.Shrink;
 
-    /// <summary>Shows the text of a key, with these values in its places.</summary>
+    /// <summary>Shows the text of a key, formatted with these values.</summary>
     public void Say(string key, params object[] values)
     {
         if (key == "")
@@ -76,7 +77,9 @@ public class Text : Graphic, IContent, ITinted
             return;
         }
 
-        (_key, _values, _edition) = (key, values, null);
+        _key = key;
+        _values = values;
+        _edition = null;
         Resize();
     }
 
@@ -103,14 +106,14 @@ public class Text : Graphic, IContent, ITinted
         return [.. _layout.Lines.Select(line => line.Start)];
     }
 
-    /// <summary>Where a letter of a one-line text begins, from the left; the number of letters gives its end.</summary>
+    /// <summary>Returns the x offset of a letter in a one-line text; the letter count gives the end.</summary>
     public float PlaceOf(int letter)
     {
         Read();
         return _layout.PlaceOf(letter) * Style.Size;
     }
 
-    /// <summary>The letter that begins nearest to a place.</summary>
+    /// <summary>Returns the index of the letter that starts nearest to an x offset.</summary>
     public int LetterAt(float place)
     {
         Read();
@@ -152,7 +155,7 @@ public class Text : Graphic, IContent, ITinted
         }
     }
 
-    // Keys are looked up when the words are needed: a text is built before it knows its world.
+    // Keys are resolved lazily, because a text is built before it is added to a world.
     private void Translate()
     {
         var language = (HasObject ? SceneObject.World?.Screen.Language : null) ?? Language.None;

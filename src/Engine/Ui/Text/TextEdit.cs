@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>A line of text being written: its letters, the caret, and what is marked between caret and anchor.</summary>
+/// <summary>The state of a line being edited: its letters, the caret, and the selection between caret and anchor.</summary>
 public sealed class TextEdit
 {
     private readonly List<Rune> _letters = [];
@@ -27,7 +27,7 @@ public sealed class TextEdit
 
     private string MarkedText => Part(Marked.From, Marked.To);
 
-    /// <summary>Puts text in the place of what is marked.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     public void Type(string text)
     {
         var (from, to) = Marked;
@@ -67,7 +67,7 @@ public sealed class TextEdit
         }
     }
 
-    // What has no width would let the caret and the letters on the screen part ways.
+    // Zero-width characters would put the caret out of step with the visible letters.
     private static bool IsVisible(Rune letter) =>
         Rune.GetUnicodeCategory(letter) is not (UnicodeCategory.Control or UnicodeCategory.Format);
 

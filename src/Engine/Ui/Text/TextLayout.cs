@@ -8,7 +8,7 @@ namespace Brakmoor.Engine.Ui;
 /// <param name="Start">Where it begins in the text.</param>
 internal readonly record struct TextLine(int First, int Count, float Width, int Start);
 
-/// <summary>The letters of a text and the lines they stand in. All measures are parts of the text size.</summary>
+/// <summary>Breaks a text into lines. All measures are fractions of the text size.</summary>
 internal sealed class TextLayout
 {
     private const string NeverFirst = "、。，．！？）」』】％";   // in scripts without blanks
@@ -105,7 +105,7 @@ internal sealed class TextLayout
         _letters.Add(new Letter(index, rune.Value, glyph, rune.Value == '\n' ? 0 : advance + style.Track, colour));
     }
 
-    // Answers whether all letters found a place.
+    // Returns true if all letters fit.
     private bool Break(float width, int maxLines)
     {
         _glyphs.Clear();
@@ -116,7 +116,7 @@ internal sealed class TextLayout
         return next >= _letters.Count && (maxLines > 1 || Lines.Count == 0 || Lines[0].Width <= width);
     }
 
-    // Takes letters from the first on until the width is used up; answers where the next line begins.
+    // Adds letters until the width is used up. Returns the index at which the next line starts.
     private int AddLine(int first, float width)
     {
         float x = 0, widthAtBreak = 0;

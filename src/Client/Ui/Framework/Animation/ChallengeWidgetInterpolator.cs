@@ -1,13 +1,13 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Throws an element in an arc from where it was to the place and scale of another, and fades it on the way.</summary>
+/// <summary>Moves an element along an arc to the position and scale of another, fading it out on the way.</summary>
 public sealed class ChallengeWidgetInterpolator : UIInterpolator
 {
     private Vector3? _SavedStartPosition, _SavedStartScale;
 
     public Element? FinishState { get; set; }
 
-    /// <summary>Without one, its own object flies.</summary>
+    /// <summary>The element to move; null moves this component's own object.</summary>
     public Element? TargetOverride { get; init; }
 
     public required CanvasGroup CanvasGroup { get; init; }

@@ -3,11 +3,11 @@ using System.Collections;
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>
-/// Draws a number towards its target, in each frame by a part of what is left. Windows, tab pages and press feedback fade so.
+/// Moves a value towards its target by a fraction of the remaining distance per frame. Used for fades and press feedback.
 /// </summary>
-/// <param name="host">Runs the steps; while it is inactive, the number jumps.</param>
-/// <param name="part">How much of the gap the present frame closes.</param>
-/// <param name="apply">Shows the number.</param>
+/// <param name="host">Runs the routine; while it is inactive, the value snaps to its target.</param>
+/// <param name="part">Returns the fraction of the remaining distance to cover in this frame.</param>
+/// <param name="apply">Applies the value.</param>
 internal sealed class Damper(Component host, Func<float> part, Action<float> apply)
 {
     private const float AlphaSigma = 0.001f;
@@ -21,27 +21,29 @@ internal sealed class Damper(Component host, Func<float> part, Action<float> app
 
     public void JumpTo(float target)
     {
-        (Target, _arrived) = (target, null);
+        Target = target;
+        _arrived = null;
         Arrive();
     }
 
     public void MoveTo(float target, Action? arrived = null)
     {
-        (Target, _arrived) = (target, arrived);
+        Target = target;
+        _arrived = arrived;
         if (host.SceneObject.IsActiveInHierarchy)
             host.StartRoutineSafe(Approach(), ref _routine);
         else
             Arrive();
     }
 
-    /// <summary>Ends the way at once; for a host that is switched off in the middle of it.</summary>
+    /// <summary>Snaps to the target. Call it when the host is disabled during a move.</summary>
     public void Finish()
     {
         if (_routine != null && Value != Target)
             Arrive();
     }
 
-    /// <summary>Goes on with a way that was broken off; for a host that is switched on again.</summary>
+    /// <summary>Resumes an interrupted move. Call it when the host is enabled again.</summary>
     public void Resume()
     {
         if (Value != Target)
@@ -53,7 +55,8 @@ internal sealed class Damper(Component host, Func<float> part, Action<float> app
         while (MathF.Abs(Target - Value) > AlphaSigma)
         {
             yield return null;
-            apply(Value = MathX.Lerp(Value, Target, part()));
+            Value = MathX.Lerp(Value, Target, part());
+            apply(Value);
         }
 
         Arrive();
@@ -64,7 +67,8 @@ internal sealed class Damper(Component host, Func<float> part, Action<float> app
         var arrived = _arrived;
         _arrived = null;
         host.StopRoutineSafe(ref _routine);
-        apply(Value = Target);
+        Value = Target;
+        apply(Value);
         arrived?.Invoke();
     }
 }

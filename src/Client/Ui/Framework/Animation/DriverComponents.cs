@@ -10,7 +10,7 @@ public sealed class InterpolatorBlinkManager(UIInterpolatorDriver driver) : Comp
     });
 }
 
-/// <summary>Plays a driver from its start whenever it is switched on.</summary>
+/// <summary>Plays a driver from its start whenever this component is enabled.</summary>
 public sealed class UIInterpolatorPlayOnEnable(UIInterpolatorDriver driver) : Component
 {
     public float StartValue { get; init; }
@@ -31,7 +31,7 @@ public sealed class UIInterpolatorPlayOnEnable(UIInterpolatorDriver driver) : Co
     private void Play() => driver.SetTargetFraction(TargetValue);
 }
 
-/// <summary>Puts a state of a <see cref="UITransformInterpolator"/> at an upper or at a lower place.</summary>
+/// <summary>Moves a state of a <see cref="UITransformInterpolator"/> to an upper or a lower position.</summary>
 public sealed class UpDownInterpolatorModeSelector(Element interpolatorSource, Element upTarget, Element downTarget) : Component
 {
     public void TargetUp() => interpolatorSource.Box.Position = upTarget.Box.Position;

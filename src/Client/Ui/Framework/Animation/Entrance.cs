@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A part of a screen that waits unseen for its turn, and then fades in while it moves to its place.</summary>
+/// <summary>A part of a screen that starts hidden and fades in while it moves to its position.</summary>
 public class Entrance : Element
 {
     private readonly CanvasGroup _group = new();
@@ -14,19 +14,19 @@ public class Entrance : Element
         Components = [_group, arrival, Interpolator, Driver];
     }
 
-    /// <summary>0 is unseen, 1 is in its place.</summary>
+    /// <summary>0 is hidden, 1 is in its final position.</summary>
     public UIInterpolatorGroup Interpolator { get; }
 
     public UIInterpolatorDriver Driver { get; }
 
-    /// <summary>Where it starts, counted from its place; y points up.</summary>
+    /// <summary>The start offset from the final position; y points up.</summary>
     public Vector2 From { get; init; }
 
     public Vector2 FromScale { get; init; } = Vector2.One;
 
     public Func<float, float> Easing { get; init; } = Ease.Out;
 
-    /// <summary>Makes it wait for its turn again.</summary>
+    /// <summary>Hides it again, ready to be replayed.</summary>
     public void Rewind() => Driver.SnapTo(0);
 
     private void Show(float fraction)

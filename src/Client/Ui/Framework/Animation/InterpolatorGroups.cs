@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Hands one fraction on to several interpolators.</summary>
+/// <summary>Forwards one fraction to several interpolators.</summary>
 public abstract class UIInterpolatorList(IEnumerable<UIInterpolator> interpolators, bool gathersInactive) : UIInterpolator
 {
     public List<UIInterpolator> Interpolators { get; private set; } = [.. interpolators];
@@ -21,15 +21,15 @@ public abstract class UIInterpolatorList(IEnumerable<UIInterpolator> interpolato
     private bool CanDrive(UIInterpolator other) => other != this && other.IsAlive();
 }
 
-/// <summary>All that one <see cref="UIInterpolatorDriver"/> moves; the two stand on one object.</summary>
+/// <summary>The interpolators that one <see cref="UIInterpolatorDriver"/> moves. Group and driver share an object.</summary>
 public sealed class UIInterpolatorGroup(params IEnumerable<UIInterpolator> interpolators)
     : UIInterpolatorList(interpolators, gathersInactive: true);
 
-/// <summary>Hands a fraction on after a subclass has changed it.</summary>
+/// <summary>Forwards a fraction after a subclass has transformed it.</summary>
 public abstract class UIMetaInterpolator(IEnumerable<UIInterpolator> interpolators)
     : UIInterpolatorList(interpolators, gathersInactive: false);
 
-/// <summary>Hands a fraction on through a curve.</summary>
+/// <summary>Forwards a fraction through a curve.</summary>
 public sealed class UICurveMetaInterpolator(params IEnumerable<UIInterpolator> interpolators) : UIMetaInterpolator(interpolators)
 {
     public Curve Curve { get; init; } = Curve.EaseInOut((0, 0), (1, 1));

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A size in numbers, or that of another element as it is now.</summary>
+/// <summary>A fixed size, or the current size of another element.</summary>
 public readonly record struct LayoutElementState(float PreferredWidth = 0, float PreferredHeight = 0, Element? ReferencedTransform = null)
 {
     public float RelevantWidth => ReferencedTransform?.Width ?? PreferredWidth;
@@ -19,7 +19,7 @@ public sealed class UILayoutElementInterpolator : UIInterpolator
     public bool InterpolatePreferredHeight { get; init; } = true;
     public bool InterpolatePreferredWidth { get; init; }
 
-    /// <summary>Without one, its own object changes.</summary>
+    /// <summary>The element to resize; null resizes this component's own object.</summary>
     public Element? TargetOverride { get; init; }
 
     public LayoutElementState StartState { get; set; }
@@ -35,10 +35,10 @@ public sealed class UILayoutElementInterpolator : UIInterpolator
     }
 }
 
-/// <summary>Changes the gap and the padding of a row or column; what is not given stays.</summary>
+/// <summary>Changes the gap and the padding of a row or column; null values are left unchanged.</summary>
 public sealed class UILayoutGroupInterpolator : UIInterpolator
 {
-    /// <summary>Without one, its own object changes.</summary>
+    /// <summary>The element to change; null changes this component's own object.</summary>
     public Element? TargetOverride { get; init; }
 
     public InterpolatedValue? Spacing { get; init; }

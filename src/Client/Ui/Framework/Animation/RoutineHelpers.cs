@@ -9,7 +9,7 @@ public static class RoutineHelpers
 
     public static readonly IRushable NeverRushed = new DummyRusher();
 
-    /// <param name="activity">Gets what it has to call when it is done.</param>
+    /// <param name="activity">Receives the callback to invoke when it is done.</param>
     public static IEnumerator LaunchActivity(this IRushable rushable, Action<Action> activity, Action? onRush = null)
     {
         var isDone = false;
@@ -27,7 +27,7 @@ public static class RoutineHelpers
     public static IEnumerator LaunchDriver(this IRushable rushable, UIInterpolatorDriver driver, float endValue) =>
         rushable.LaunchActivity(done => driver.SetTargetFraction(endValue, done), () => driver.SetAnimationSpeed(AnimationRushRate));
 
-    /// <summary>The start shows at once, before the routine runs.</summary>
+    /// <summary>Applies the start value immediately, before the routine runs.</summary>
     public static IEnumerator LaunchDriverFromTo(this IRushable rushable, UIInterpolatorDriver driver, float startValue, float endValue)
     {
         driver.SnapTo(startValue);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Moves its object evenly by an offset, once.</summary>
+/// <summary>Moves its object by an offset at constant speed, once.</summary>
 public sealed class SimpleMoveTransform : Component
 {
     private Vector3? _OriginalPosition;
@@ -11,7 +11,7 @@ public sealed class SimpleMoveTransform : Component
     /// <summary>Seconds of game time.</summary>
     public float MoveTime { get; init; } = 1;
 
-    /// <summary>Begins again where it first stood.</summary>
+    /// <summary>Restarts from the original position.</summary>
     public void Reset()
     {
         Transform.LocalPosition = _OriginalPosition ??= Transform.LocalPosition;
@@ -30,10 +30,10 @@ public sealed class SimpleMoveTransform : Component
     }
 }
 
-/// <summary>Spins its object about its own axes, also while the game stands still.</summary>
+/// <summary>Spins its object about its own axes, even while the game is paused.</summary>
 public sealed class SimpleRotationTransform : Component
 {
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public Vector3 Speed { get; set; }
 
     protected override void OnUpdate() => Transform.LocalRotation *= Quaternion.Euler(Speed * Clock.RealDelta);

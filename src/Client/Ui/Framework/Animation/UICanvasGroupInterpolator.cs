@@ -9,10 +9,10 @@ public sealed class UICanvasGroupInterpolator : UIInterpolator
     public float StartAlpha { get; init; }
     public float FinishAlpha { get; init; } = 1;
 
-    /// <summary>The group's object is switched off while it cannot be seen.</summary>
+    /// <summary>Deactivates the group's object while its alpha is 0.</summary>
     public bool DisableOnZero { get; init; } = true;
 
-    /// <summary>The group stops the pointer only beyond <see cref="BlockRaycastThreshold"/>.</summary>
+    /// <summary>Makes the group block the pointer only above <see cref="BlockRaycastThreshold"/>.</summary>
     public bool ModifyBlockRaycasts { get; init; }
 
     public float BlockRaycastThreshold { get; init; } = 0.5f;

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Runs evenly along a curve.</summary>
+/// <summary>Follows a curve at constant speed.</summary>
 public sealed class UICurveInterpolationDriver : UIInterpolatorDriver
 {
-    /// <summary>Seconds; a stutter must not swallow the animation.</summary>
+    /// <summary>Max seconds per step, so that a slow frame does not skip the animation.</summary>
     private const float LongestStep = 1f / 30;
 
     private float _CurvePosition;

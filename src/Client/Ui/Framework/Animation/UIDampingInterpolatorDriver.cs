@@ -1,14 +1,14 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Sets out quickly and slows down as it nears its target.</summary>
+/// <summary>Starts quickly and slows down as it nears its target.</summary>
 public class UIDampingInterpolatorDriver : UIInterpolatorDriver
 {
     public float Damping { get; init; } = 7;
 
-    /// <summary>Sets out slowly and speeds up.</summary>
+    /// <summary>Starts slowly and speeds up.</summary>
     public bool Inverted { get; init; }
 
-    /// <summary>The way down is the way up played backwards.</summary>
+    /// <summary>Moving towards 0 mirrors moving towards 1.</summary>
     public bool Symmetrical { get; init; }
 
     protected override float GetNextFraction()
@@ -20,7 +20,7 @@ public class UIDampingInterpolatorDriver : UIInterpolatorDriver
     }
 }
 
-/// <summary>A damping driver that does not linger over the end of hiding.</summary>
+/// <summary>A damping driver that cuts the slow tail of hiding short.</summary>
 public sealed class UIExpeditedInterpolatorDriver : UIDampingInterpolatorDriver
 {
     public float Cutoff { get; init; } = 0.1f;

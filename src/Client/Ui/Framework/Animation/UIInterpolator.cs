@@ -1,22 +1,22 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Shows a fraction, which runs from 0 at the start to 1 at the finish, as some property of the interface.</summary>
+/// <summary>Applies a fraction, from 0 at the start to 1 at the finish, to some UI property.</summary>
 public abstract class UIInterpolator : Component
 {
     private float _Fraction;
 
-    /// <summary>It runs from the finish to the start.</summary>
+    /// <summary>Runs from the finish to the start.</summary>
     public bool Inverted { get; init; }
 
-    /// <summary>Bends the fraction before it is used.</summary>
+    /// <summary>Remaps the fraction before it is applied.</summary>
     public Curve? RemapCurve { get; init; }
 
-    /// <summary>Gets the same fraction, bent but not inverted.</summary>
+    /// <summary>Receives the same fraction, remapped but not inverted.</summary>
     public UIInterpolator? PassTarget { get; init; }
 
     public bool Initialized { get; private set; }
 
-    /// <summary>As it was set.</summary>
+    /// <summary>Returns the last fraction set, before remapping.</summary>
     public float GetFraction() => _Fraction;
 
     public void SetFraction(float fraction)

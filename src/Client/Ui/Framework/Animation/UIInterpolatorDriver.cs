@@ -9,31 +9,32 @@ public abstract class UIInterpolatorDriver : Component
     private Action? _Callback;
     private float _TargetFraction;
 
-    /// <summary>What it is given in a template is the state in which it begins.</summary>
+    /// <summary>The value given in the initialiser is the initial state.</summary>
     public float TargetFraction { get => _TargetFraction; init => _TargetFraction = value; }
 
     public float CurrentFraction { get; set; }
 
-    /// <summary>False lets it follow the speed of the game.</summary>
+    /// <summary>False makes it follow the game's time scale.</summary>
     public bool UnscaledDeltaTime { get; init; } = true;
 
     public UIInterpolatorGroup? Interpolator { get; set; }
 
-    /// <summary>-1 before it has first shown anything.</summary>
+    /// <summary>The fraction last applied, or -1 before the first.</summary>
     public float InterpolatedFraction => Interpolator?.GetFraction() ?? -1;
 
-    /// <summary>Closer to the target than this it has arrived.</summary>
+    /// <summary>The distance from the target at which the transition is complete.</summary>
     protected virtual float Epsylon => 0.001f;
 
     protected float Speed { get; private set; } = 1;
 
     protected float FrameTime => UnscaledDeltaTime ? Clock.RealDelta : Clock.Delta;
 
-    /// <summary>An earlier callback is dropped. On an inactive object nothing moves until the next target is set.</summary>
-    /// <param name="resetScale">Back to the normal speed.</param>
+    /// <summary>Replaces any pending callback. On an inactive object nothing moves until the next target is set.</summary>
+    /// <param name="resetScale">Resets the animation speed to 1.</param>
     public void SetTargetFraction(float targetFraction, Action? callback = null, bool resetScale = true)
     {
-        (_TargetFraction, _Callback) = (targetFraction, callback);
+        _TargetFraction = targetFraction;
+        _Callback = callback;
         if (resetScale)
             Speed = 1;
 
@@ -43,7 +44,7 @@ public abstract class UIInterpolatorDriver : Component
 
     public void SetAnimationSpeed(float speed) => Speed = speed;
 
-    /// <summary>Arrives at once, and calls back.</summary>
+    /// <summary>Jumps to the target and invokes the pending callback.</summary>
     public void SnapToTarget()
     {
         CurrentFraction = TargetFraction;
@@ -56,7 +57,7 @@ public abstract class UIInterpolatorDriver : Component
         callback?.Invoke();
     }
 
-    /// <summary>Jumps there; a pending callback is dropped.</summary>
+    /// <summary>Jumps to a fraction and drops the pending callback.</summary>
     public void SnapTo(float fraction)
     {
         SetTargetFraction(fraction);

@@ -1,15 +1,15 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Moves a box from the place of one element to that of another; those two are mostly empty marks.</summary>
+/// <summary>Moves a box from the position of one element to that of another, usually two empty placeholders.</summary>
 public sealed class UITransformInterpolator : UIInterpolator
 {
-    /// <summary>What is taken over from the two states.</summary>
+    /// <summary>The properties that are interpolated between the two states.</summary>
     [Flags]
     public enum Parts { Pivot = 1, OffsetMin = 2, OffsetMax = 4, AnchorsMin = 8, AnchorsMax = 16, Position = 32, LocalScale = 64 }
 
     public Parts Settings { get; init; } = Parts.Pivot;
 
-    /// <summary>Without one, its own object moves.</summary>
+    /// <summary>The element to move; null moves this component's own object.</summary>
     public Element? TargetOverride { get; init; }
 
     public Element? StartState { get; set; }

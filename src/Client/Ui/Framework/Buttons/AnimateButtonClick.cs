@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Lets the control on its object grow while it is held, and a glow on it light up; for controls without a lip.</summary>
+/// <summary>Scales up the control on its object and fades in a glow while it is pressed. For controls without a lip.</summary>
 public sealed class AnimateButtonClick : Component
 {
     private const float Damping = 25;

@@ -2,20 +2,20 @@ using System.Reflection;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Stands on a property of a <see cref="ResourceCacheContainer"/> and names the folder of its cache.</summary>
+/// <summary>Marks a property of a <see cref="ResourceCacheContainer"/> and names the folder of its cache.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ResourceCacheLoadAttribute(string path, bool loadOnInit) : Attribute
 {
     public string Path => path;
 
-    /// <summary>Otherwise the cache is filled on first use.</summary>
+    /// <summary>False fills the cache on first use.</summary>
     public bool LoadOnInit => loadOnInit;
 }
 
 /// <summary>A class whose properties are caches.</summary>
 public abstract class ResourceCacheContainer
 {
-    /// <summary>Makes the caches that the properties declare.</summary>
+    /// <summary>Creates the caches that the properties declare.</summary>
     public void Init()
     {
         foreach (var property in GetType().GetProperties(BindingFlags.Public | BindingFlags.Instance))

@@ -8,7 +8,7 @@ public class NameResourceCache<TValue>(string path) : ResourceCacheProvider<stri
     protected override string RestoreKey(string name, int index) => name;
 }
 
-/// <summary>Resources by their names; the one named "Default" stands in for any that is missing.</summary>
+/// <summary>Resources by name, with "Default" as the fallback for missing ones.</summary>
 public sealed class FallbackNameResourceCache<TValue>(string path) : NameResourceCache<TValue>(path) where TValue : class
 {
     public override TValue? GetValue(string key) => base.GetValue(key).IfAlive() ?? base.GetValue("Default");
@@ -22,7 +22,7 @@ public sealed class EnumCache<TKey, TValue>(string path) : ResourceCacheProvider
     protected override TKey RestoreKey(string name, int index) => Enum.Parse<TKey>(name);
 }
 
-/// <summary>Sprites by their place in the folder.</summary>
+/// <summary>Sprites by their index in the folder.</summary>
 public sealed class SpriteSheetCache(string path) : ResourceCacheProvider<int, Sprite>(path)
 {
     public Sprite Get(Enum key) => Get(Convert.ToInt32(key, CultureInfo.InvariantCulture));
@@ -30,7 +30,7 @@ public sealed class SpriteSheetCache(string path) : ResourceCacheProvider<int, S
     protected override int RestoreKey(string name, int index) => index;
 }
 
-/// <summary>The sprites of all atlases of a folder, by name; of two with one name the later counts.</summary>
+/// <summary>The sprites of all atlases in a folder, by name. If a name occurs twice, the last one wins.</summary>
 public sealed class SpriteAtlasCache(string path) : NameResourceCache<Sprite>(path)
 {
     protected override IEnumerable<(string Name, Sprite Value)> ReadFolder(ResourceStore resources) =>

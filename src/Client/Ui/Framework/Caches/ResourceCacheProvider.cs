@@ -40,10 +40,10 @@ public abstract class ResourceCacheProvider<TKey, TValue>(string path) : CachePr
         return value != null;
     }
 
-    /// <summary>Of what is loaded; it loads nothing.</summary>
+    /// <summary>Returns the resource, or null if it is not loaded. Does not load.</summary>
     public virtual TValue? GetValue(TKey key) => _Cache.GetValueOrDefault(key);
 
-    /// <summary>Of what is loaded; it loads nothing.</summary>
+    /// <summary>Checks the loaded resources only. Does not load.</summary>
     public bool ContainsKey(TKey key) => _Cache.ContainsKey(key);
 
     public IEnumerable<object> GetLoadedKeys() => LoadedKeys().Cast<object>();

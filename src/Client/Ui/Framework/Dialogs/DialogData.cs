@@ -11,7 +11,7 @@ public enum DialogWindowButtonLayoutType { None = 0, AcceptLayout = 1, DeclineAc
 /// <summary>How an input box was answered. The back button gives <see cref="None"/>.</summary>
 public enum InputBoxWindowResultCode { None = 0, Accept = 1, Decline = 2, Close = 3 }
 
-/// <summary>The words and the buttons of a dialog. A line without a text takes no room.</summary>
+/// <summary>The texts and buttons of a dialog. Empty texts take no space.</summary>
 public readonly record struct DialogWindowSetupData
 {
     public string? TitleLocalizationKey { get; init; }
@@ -20,7 +20,7 @@ public readonly record struct DialogWindowSetupData
     public string? AcceptLocalizationKey { get; init; }
     public string? DeclineLocalizationKey { get; init; }
 
-    /// <summary>Shown as it is, in the place of the message's key.</summary>
+    /// <summary>Shown verbatim instead of the localised message.</summary>
     public string? NoLocalizeMessageText { get; init; }
 
     public bool HideCloseButton { get; init; }
@@ -28,14 +28,14 @@ public readonly record struct DialogWindowSetupData
     public List<TopBarVisibleElementKey>? _OverrideTopBarElements { get; init; }
     public Colour? HeaderColor { get; init; }
 
-    /// <summary>Accepting leaves, sells or destroys, so declining is the main answer and the one that Enter gives.</summary>
+    /// <summary>Accepting leaves, sells or destroys something, so Decline is the default button and the one that Enter presses.</summary>
     public bool IsRisky { get; init; }
 }
 
-/// <summary>A line in a colour of its own below the message, shown as it is.</summary>
+/// <summary>A coloured line below the message, shown verbatim.</summary>
 public readonly record struct DialogWindowColorDescriptionData(Colour HeaderColor, string? Description);
 
-/// <summary>What stands in the field of an input box at first, and what it takes.</summary>
+/// <summary>The initial text of an input box and its validation.</summary>
 public readonly record struct InputBoxWindowSetupData(
     string? DefaultInput, string? ValidationFailedMessageLocalizationKey = null, Func<string, bool>? Validation = null);
 

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A title, a message, a hint and one or two answers. The main answer stands on the right, and Enter gives it.</summary>
+/// <summary>A title, a message, a hint and one or two buttons. The default button is on the right, and Enter presses it.</summary>
 public abstract class DialogWindow<TResult> : WindowBase<TResult>
 {
     private const int MessageMaxLinesCount = 20;
@@ -49,8 +49,15 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
 
     protected Button AcceptButton { get; }
 
-    /// <summary>What a kind of dialog puts between the hint and the buttons.</summary>
-    protected IReadOnlyList<SceneObject> Extras { init => (_extras.Children, _extras.IsActive) = (value, true); }
+    /// <summary>Extra content that a subclass puts between the hint and the buttons.</summary>
+    protected IReadOnlyList<SceneObject> Extras
+    {
+        init
+        {
+            _extras.Children = value;
+            _extras.IsActive = true;
+        }
+    }
 
     private Button MainButton => CurrentSetupData.IsRisky && _DeclineButton.IsActive ? _DeclineButton : AcceptButton;
 

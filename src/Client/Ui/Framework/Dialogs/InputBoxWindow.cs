@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>The player writes one line; what is wrong with it shows at once, and keeps it from being accepted.</summary>
+/// <summary>Asks for one line of text. Invalid input shows an error and disables the accept button.</summary>
 [Window("InputBoxWindow")]
 public sealed class InputBoxWindow : DialogWindow<InputBoxWindowResult>
 {

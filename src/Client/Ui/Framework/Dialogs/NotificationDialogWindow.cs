@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A notice or a question, which tells how it was answered.</summary>
+/// <summary>A notice or a question whose result is the button that was pressed.</summary>
 [Window("DialogWindow")]
 public class NotificationDialogWindow : DialogWindow<DialogWindowResult>
 {

@@ -11,7 +11,7 @@ public static class UIWindowServiceExtensions
         public string? OpenDialog(WindowParameters parameters, DialogWindowSetupData dialog, Action<DialogWindowResult>? onResult = null) =>
             windows.ScheduleWindowOpening<NotificationDialogWindow, DialogWindowResult>(parameters, Holding(dialog), onResult);
 
-        /// <param name="message">Shown as it is.</param>
+        /// <param name="message">Shown verbatim.</param>
         public void OpenConfirmWindow(Action onConfirm, string message, string hintKey, string titleKey, Colour? headerColor = null)
         {
             var dialog = new DialogWindowSetupData

@@ -10,7 +10,7 @@ public interface ILocalization
 
     IReadOnlyList<string> Languages { get; }
 
-    /// <summary>The key itself if there is no text for it.</summary>
+    /// <summary>Returns the text, or the key itself if it is unknown.</summary>
     string Get(string key);
 
     string Format(string key, params object[] arguments);

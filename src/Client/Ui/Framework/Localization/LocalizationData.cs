@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>The page of texts as a table, and the locale in which it is read. The screen follows that locale.</summary>
+/// <summary>The table of texts and the current locale. Texts on the screen follow locale changes.</summary>
 public class LocalizationData : ILocalization
 {
     public const string DefaultLanguage = "en_US";
@@ -56,7 +56,7 @@ public class LocalizationData : ILocalization
     /// <summary>The parts of the system's language, as in ["pt", "BR"].</summary>
     protected string[] SystemLanguage => _World.Application.Language.Split('-');
 
-    /// <summary>No other locale helps out: a text that is not translated is empty.</summary>
+    /// <summary>There is no fallback locale: an untranslated text is empty.</summary>
     public string Get(string key) => Find(key) ?? key;
 
     public string Format(string key, params object[] arguments)

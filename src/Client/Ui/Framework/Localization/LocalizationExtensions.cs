@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Fills texts that may hold braces of their own.</summary>
+/// <summary>Formats texts that may contain literal braces.</summary>
 public static class LocalizationExtensions
 {
     /// <summary>Replaces "{0}", "{1}" and so on, one after the other, and leaves every other brace alone.</summary>

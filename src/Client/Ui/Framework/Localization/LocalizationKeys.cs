@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Spells the keys of texts, so that every screen spells them alike. It looks nothing up.</summary>
+/// <summary>Builds localisation keys, so that every screen uses the same ones. Does not look up texts.</summary>
 public static class LocalizationKeys
 {
     public static string Version => "Loading/Version";
@@ -98,7 +98,7 @@ public static class LocalizationKeys
     public static string GetRangeKey(float maxRange) =>
         $"Menu/UI/FireRangeBracket/{maxRange switch { > 800 => "Long", > 200 => "Medium", _ => "Short" }}";
 
-    /// <summary>A word of a key; empty for what is no month.</summary>
+    /// <summary>Returns the season's part of a key, or an empty string for an invalid month.</summary>
     public static string GetSeason(int month) => month switch
     {
         12 or 1 or 2 => "Winter",

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>The game's texts, in the language that the system has at each start.</summary>
+/// <summary>The game's texts. The locale is taken from the system language at every start.</summary>
 public sealed class LocalizationService : LocalizationData
 {
     protected override string ChooseCurrentLocale() => SystemLanguage switch

@@ -8,9 +8,9 @@ public enum TimeDisplayStart { Day = 0, Hour = 1, Minute = 2, Second = 3 }
 /// <summary>Writes durations such as "2d 05h".</summary>
 public static class TimeFormattingExtensions
 {
-    /// <param name="displayedItems">The most units that are written.</param>
-    /// <param name="displayStart">The largest unit that may open the text; it does if the time holds more than one of it.</param>
-    /// <param name="forceStart">A unit that is written however little the time holds of it.</param>
+    /// <param name="displayedItems">The max number of units to write.</param>
+    /// <param name="displayStart">The largest unit to use; it is written only if the time exceeds one of it.</param>
+    /// <param name="forceStart">A unit that is written even if the time is shorter than it.</param>
     public static string FormatTime(
         this TimeSpan time, int displayedItems = 2, TimeDisplayStart displayStart = TimeDisplayStart.Day,
         TimeDisplayStart forceStart = TimeDisplayStart.Second, string dayMarker = "d", string hourMarker = "h",
@@ -36,7 +36,7 @@ public static class TimeFormattingExtensions
         return text.ToString();
     }
 
-    /// <summary>With the markers of the player's language.</summary>
+    /// <summary>Formats with localised unit markers.</summary>
     public static string FormatTime(
         this TimeSpan time, ILocalization localization, int displayedItems = 2, TimeDisplayStart displayStart = TimeDisplayStart.Day,
         TimeDisplayStart forceStart = TimeDisplayStart.Second, string separator = " ") =>
@@ -44,7 +44,7 @@ public static class TimeFormattingExtensions
             displayedItems, displayStart, forceStart, localization.Get("Menu/Chests/DaysShort"), localization.Get("Menu/Chests/HoursShort"),
             localization.Get("Menu/Chests/MinutesShort"), localization.Get("Menu/Chests/SecondsShort"), separator);
 
-    /// <summary>With the markers of the player's language.</summary>
+    /// <summary>Formats with localised unit markers.</summary>
     public static string FormatTime(
         this ILocalization localization, TimeSpan time, int displayedItems = 2, TimeDisplayStart displayStart = TimeDisplayStart.Day,
         TimeDisplayStart forceStart = TimeDisplayStart.Second, string separator = " ") =>

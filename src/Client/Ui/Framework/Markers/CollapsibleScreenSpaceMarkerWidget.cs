@@ -6,13 +6,13 @@ public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceM
     /// <summary>Reference units; the top bar needs more room than the other sides.</summary>
     private const float Margin = 70, TopMargin = 170;
 
-    /// <summary>The part of the way to the edge from which it is collapsed.</summary>
+    /// <summary>The fraction of the distance to the edge beyond which it collapses.</summary>
     private const float CollapsesFrom = 0.9f;
 
     /// <summary>0 is expanded, 1 collapsed.</summary>
     protected abstract UIInterpolatorDriver CollapseModeInterpolator { get; }
 
-    /// <summary>Points up while it is not turned.</summary>
+    /// <summary>The arrow; it points up when unrotated.</summary>
     protected abstract Element AzimuthIndicator { get; }
 
     protected override Vector2 TransformPosition(Vector3 position)

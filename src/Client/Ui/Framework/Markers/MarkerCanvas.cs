@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Gives each visible provider that it accepts a widget, and keeps the widgets for the next ones.</summary>
+/// <summary>Assigns a pooled widget to each visible, compatible provider.</summary>
 public class MarkerCanvas : Element
 {
     [Dependency] protected readonly MarkerService _MarkerService = null!;
@@ -34,7 +34,7 @@ public class MarkerCanvas : Element
         provider.Gone -= UnregisterProvider;
     }
 
-    /// <summary>Makes widgets ahead, of a kind that comes in bursts.</summary>
+    /// <summary>Fills the pool in advance, for markers that appear in bursts.</summary>
     public void Stock<T>(int count) where T : MarkerWidget
     {
         for (int made = 0; made < count; made++)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Stands on what a marker follows, and says whether the marker is seen and what it shows.</summary>
+/// <summary>Attached to the object that a marker follows. Supplies the marker's visibility and data.</summary>
 public abstract class MarkerProvider : Component
 {
     private MarkerService? _MarkerService;
@@ -25,7 +25,7 @@ public abstract class MarkerProvider : Component
     /// <summary>The exact class of the widget that shows it.</summary>
     public abstract Type RequiredMarkerType { get; }
 
-    /// <summary>Asked in every frame in which the marker is drawn.</summary>
+    /// <summary>Called in every frame in which the marker is drawn.</summary>
     public abstract MarkerData GetMarkerData();
 
     /// <summary>Called by the service every few frames.</summary>
@@ -33,7 +33,7 @@ public abstract class MarkerProvider : Component
 
     protected abstract bool GetVisibility();
 
-    /// <summary>Where no marker service runs, there are no markers.</summary>
+    /// <summary>Does nothing if there is no marker service.</summary>
     protected override void OnEnabled()
     {
         if (ContainerExtensions.GetDependencyIfReady(ref _MarkerService))
@@ -49,7 +49,7 @@ public abstract class MarkerProvider : Component
     protected override void OnDestroyed() => Gone?.Invoke(this);
 }
 
-/// <summary>A provider for one class of widget, with one record of data that it fills anew in each frame.</summary>
+/// <summary>A provider for one widget class. It reuses one data object and refreshes it every frame.</summary>
 public abstract class MarkerProvider<TWidget, TData> : MarkerProvider
     where TWidget : MarkerWidget
     where TData : MarkerData, new()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Brings providers and canvases together, whichever comes first, and asks the providers in turn whether they are seen.</summary>
+/// <summary>Links providers to canvases, in whichever order they register, and polls the providers' visibility.</summary>
 public sealed class MarkerService : ILoadableService
 {
     private const int ProvidersPerFrame = 50;
@@ -36,7 +36,7 @@ public sealed class MarkerService : ILoadableService
 
     public void LinkProvidersToCanvas(MarkerCanvas canvas) => canvas.TryRegisterProviders(_MarkerProviders);
 
-    // One provider's fault must not freeze the markers of all others.
+    // An exception in one provider must not freeze all other markers.
     private static void Poll(MarkerProvider provider)
     {
         try

@@ -4,8 +4,8 @@ using Brakmoor.Engine.Animation;
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>
-/// Follows one provider at a time, and is free for the next once it is switched off. It holds no side of its canvas, so that
-/// its place counts from the centre. An animator on it gets the parameter "Visible" and the time to play its hiding.
+/// Follows one provider at a time and is pooled while inactive. It is anchored to no side of its canvas, so its position is
+/// relative to the centre. An optional animator gets the "Visible" parameter and time to play its hide animation.
 /// </summary>
 public abstract class MarkerWidget : Element
 {
@@ -17,7 +17,7 @@ public abstract class MarkerWidget : Element
 
     public bool Visible { get; private set; }
 
-    /// <summary>The last one that was assigned, also while the widget hides.</summary>
+    /// <summary>The last provider assigned; it stays set while the widget hides.</summary>
     protected MarkerProvider? Provider { get; private set; }
 
     /// <summary>The size of the canvas.</summary>
@@ -71,7 +71,7 @@ public abstract class MarkerWidget : Element
 
     protected override void OnLateUpdate() => Follow();
 
-    // Its routine ends with its canvas, and a widget that stayed switched on would never be free.
+    // Disabling the canvas stops the hide routine, and a widget left active would never return to the pool.
     protected override void OnDisabled()
     {
         if (!Visible)
@@ -111,7 +111,7 @@ public abstract class MarkerWidget : Element
 /// <summary>A widget that shows one kind of data.</summary>
 public abstract class MarkerWidget<TData> : MarkerWidget where TData : MarkerData
 {
-    /// <summary>In every frame, and already as it is assigned, which may be before it has started.</summary>
+    /// <summary>Called every frame and on assignment, which may be before the widget has started.</summary>
     protected abstract void HandleData(TData data);
 
     protected override void UpdateMarker(MarkerData data)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A provider of the game: it belongs to a layer, and gets its dependencies as it starts.</summary>
+/// <summary>A marker provider that belongs to a layer and is injected on start.</summary>
 public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget, TData>, IQVMarkerLayerProvider
     where TWidget : MarkerWidget
     where TData : MarkerData, new()
@@ -17,11 +17,11 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
             base.UpdateProvider();
     }
 
-    /// <summary>Whether the target lies in front of the source, as seen along a direction.</summary>
+    /// <summary>Returns true if the target is in front of the source along a direction.</summary>
     protected static bool CheckPositionInHemiplane(Vector3 source, Vector3 target, Vector3 direction) =>
         Vector3.Dot(target - source, direction) > 0;
 
-    /// <summary>Earlier than its start, for a provider whose services may be gone by then: a battle can be left in any frame.</summary>
+    /// <summary>Injects before the start, for providers whose services may be gone by then: a battle can end in any frame.</summary>
     protected void Inject()
     {
         if (!_isInjected)
@@ -32,7 +32,7 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
     protected override void OnStart() => Inject();
 }
 
-/// <summary>A provider that stands on an element of the interface, and is visible while that is on the screen or near it.</summary>
+/// <summary>A provider attached to a UI element. It is visible while that element is on or near the screen.</summary>
 public abstract class QVScreenSpaceMarkerProvider<TWidget, TData> : QVMarkerProvider<TWidget, TData>
     where TWidget : MarkerWidget
     where TData : MarkerData, new()

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A widget of the game: it gets its dependencies as it is created, and looks through the player's camera.</summary>
+/// <summary>A marker widget that is injected on creation and projects through the player's camera.</summary>
 public abstract class QVMarkerWidget<TData> : MarkerWidget<TData> where TData : MarkerData
 {
     private MainCamera? _MainCamera;
@@ -14,7 +14,7 @@ public abstract class QVMarkerWidget<TData> : MarkerWidget<TData> where TData : 
     }
 }
 
-/// <summary>A widget whose provider stands on an element of the interface.</summary>
+/// <summary>A widget whose provider is attached to a UI element.</summary>
 public abstract class QVScreenSpaceMarkerWidget<TData> : QVMarkerWidget<TData> where TData : MarkerData
 {
     [Dependency] protected readonly UIManager _UIManager = null!;

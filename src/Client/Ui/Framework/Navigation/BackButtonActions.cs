@@ -1,13 +1,13 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Something that the back button can do. It gets its dependencies when it is put on the stack.</summary>
+/// <summary>An entry of the back button's stack. It is injected when it is pushed.</summary>
 public abstract class BackButtonActionBase
 {
-    /// <summary>True if it has done its work and may leave the stack.</summary>
+    /// <summary>Returns true if the action is done and can be removed from the stack.</summary>
     public abstract bool Invoke();
 }
 
-/// <summary>Calls back.</summary>
+/// <summary>Invokes a callback.</summary>
 public sealed class BackButtonFuncAction(Func<bool> action) : BackButtonActionBase
 {
     public Func<bool> Action => action;
@@ -15,7 +15,7 @@ public sealed class BackButtonFuncAction(Func<bool> action) : BackButtonActionBa
     public override bool Invoke() => action();
 }
 
-/// <summary>Closes a window that allows it; any other swallows the press.</summary>
+/// <summary>Closes a window if it supports the back button; otherwise the press is ignored.</summary>
 public sealed class BackButtonWindowCloseAction(WindowDescriptor windowDescriptor) : BackButtonActionBase
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
@@ -37,7 +37,7 @@ public sealed class BackButtonWindowCloseAction(WindowDescriptor windowDescripto
     }
 }
 
-/// <summary>Returns to the panel before the current one, with what that was first opened with.</summary>
+/// <summary>Returns to the previous panel, with the setup data it was opened with.</summary>
 public sealed class PanelCloseBackButtonAction : BackButtonActionBase
 {
     [Dependency] private readonly UIManager? _UIManager = null;

@@ -2,7 +2,7 @@ using Brakmoor.Client.App;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Gives the back button, which is Escape, its meaning: it runs the newest action, or asks whether to leave.</summary>
+/// <summary>Handles the back button (Escape): runs the newest action on the stack, or asks whether to leave.</summary>
 public sealed class UINavigationService : ILoadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -20,7 +20,7 @@ public sealed class UINavigationService : ILoadableService
     /// <summary>The panels in the order in which they were opened, beginning with the default one.</summary>
     public List<PanelDescriptor> PanelNavigationHistory { get; } = [];
 
-    /// <summary>Switches the key off; back buttons on the screen go on working.</summary>
+    /// <summary>Disables the Escape key; on-screen back buttons keep working.</summary>
     public bool HardwareButtonDisabled { get => field || _UILockerService.ScreenBlocked; set; }
 
     public void Load()
@@ -33,13 +33,13 @@ public sealed class UINavigationService : ILoadableService
         _EngineEventProvider.OnUpdate += WatchKey;
     }
 
-    /// <param name="action">Gets every press while it is the newest, until it answers true.</param>
+    /// <param name="action">Receives every press while it is on top of the stack, until it returns true.</param>
     public void SubscribeToBackButton(Func<bool> action) => AddBackButtonAction(new BackButtonFuncAction(action));
 
     public void UnsubscribeFromBackButton(Func<bool> action) =>
         _BackButtonStack.RemoveAll(entry => entry is BackButtonFuncAction subscribed && subscribed.Action == action);
 
-    /// <summary>Critical windows lie above whatever comes after them, and so do their actions.</summary>
+    /// <summary>Pushes an action. The actions of critical windows stay on top, as those windows do.</summary>
     public void AddBackButtonAction(BackButtonActionBase action)
     {
         _Container.BuildUp(action.GetType(), action);
@@ -47,7 +47,7 @@ public sealed class UINavigationService : ILoadableService
         _BackButtonStack.Insert(firstCritical < 0 ? _BackButtonStack.Count : firstCritical, action);
     }
 
-    /// <summary>Forgets every way back, except out of the windows that are still open.</summary>
+    /// <summary>Clears the panel history and all back actions except those of open windows.</summary>
     public void ClearHistory()
     {
         PanelNavigationHistory.Clear();

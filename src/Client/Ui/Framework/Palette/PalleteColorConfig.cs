@@ -7,10 +7,10 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>A colour under a key or, with a mapping key, another name for that key's colour.</summary>
 public sealed record PalleteColorConfigRecord(string RecordKey, Colour Value, string? MappingKey = null);
 
-/// <summary>The colours of the interface by key, for whatever names its colour in a text.</summary>
+/// <summary>The UI colours by key, for data that refers to colours by name.</summary>
 public sealed class PalleteColorConfig(IEnumerable<PalleteColorConfigRecord> records) : SingletonConfigAsset<PalleteColorConfig>
 {
-    /// <summary>Magenta, so that a wrong key is seen.</summary>
+    /// <summary>Magenta, so that a wrong key is noticed.</summary>
     public static readonly Colour Missing = new(0xFF00FF);
 
     private readonly Dictionary<string, PalleteColorConfigRecord> _records = records.ToDictionary(record => record.RecordKey);

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A panel of the menu, which says what the top bar shows above it.</summary>
+/// <summary>A menu panel. It selects what the top bar shows.</summary>
 public class MenuRegisteredPanel : RegisteredPanel
 {
     public virtual List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [TopBarVisibleElementKey.Hard, TopBarVisibleElementKey.Soft];

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>For panels that have keys of their own.</summary>
+/// <summary>Helps panels that have keyboard shortcuts.</summary>
 public static class PanelKeys
 {
-    /// <summary>Not while it fades in or out, nor below a window.</summary>
+    /// <summary>Returns false while the panel is fading or a window is open.</summary>
     public static bool HearsKeys(this RegisteredPanel panel, UIWindowsService windows) =>
         panel.SceneObject.Need<CanvasGroup>().BlocksPointer && !windows.AnyWindow;
 }

@@ -23,12 +23,12 @@ public sealed class PanelManager : Component
 
     public List<CanvasGroup> Panels { get; private set; } = [];
 
-    /// <summary>None during a fade.</summary>
+    /// <summary>Null during a fade.</summary>
     public CanvasGroup? CurrentPanel { get; private set; }
 
     public string CurrentPanelName => NameOf(CurrentPanel);
 
-    /// <summary>Of the panel that is fading in.</summary>
+    /// <summary>The name of the panel that is fading in.</summary>
     public string NextPanelName => NameOf(_CurrentTransitioningPanelTo);
 
     public static void SetPanelVisibility(CanvasGroup? panel, bool visible)
@@ -50,7 +50,8 @@ public sealed class PanelManager : Component
         foreach (var panel in Panels)
             SetPanelVisibility(panel, false);
 
-        SetPanelVisibility(CurrentPanel = GetPanel(DefaultPanel), true);
+        CurrentPanel = GetPanel(DefaultPanel);
+        SetPanelVisibility(CurrentPanel, true);
         OnPanelTransitionComplete?.Invoke(CurrentPanelName, CurrentPanel);
     }
 
@@ -62,9 +63,9 @@ public sealed class PanelManager : Component
     public void SetCurrentPanel(string newPanelName, string? requiredPanelName = null, Action<float>? customAction = null) =>
         SetCurrentPanel(GetPanel(newPanelName), GetPanel(requiredPanelName), customAction);
 
-    /// <summary>A fade that is under way is taken back first.</summary>
+    /// <summary>Fades to a panel, cancelling any running fade first.</summary>
     /// <param name="requiredPanel">The fade waits until this one is current.</param>
-    /// <param name="customAction">Hears how far the fade has come.</param>
+    /// <param name="customAction">Receives the progress of the fade, from 0 to 1.</param>
     public void SetCurrentPanel(CanvasGroup? newPanel, CanvasGroup? requiredPanel = null, Action<float>? customAction = null)
     {
         if (newPanel == null || newPanel == CurrentPanel)
@@ -90,9 +91,11 @@ public sealed class PanelManager : Component
 
         OnPanelTransitionStarted?.Invoke(NameOf(newPanel), CurrentPanel);
 
-        // A panel that is asked back while it was fading out only fades in again.
+        // A panel that is requested again while fading out only fades back in.
         var oldPanel = CurrentPanel == newPanel ? null : CurrentPanel;
-        (_CurrentTransitioningPanelFrom, _CurrentTransitioningPanelTo, CurrentPanel) = (CurrentPanel, newPanel, null);
+        _CurrentTransitioningPanelFrom = CurrentPanel;
+        _CurrentTransitioningPanelTo = newPanel;
+        CurrentPanel = null;
         newPanel.SceneObject.IsActive = true;
         newPanel.BlocksPointer = false;
         oldPanel?.BlocksPointer = false;
@@ -109,7 +112,9 @@ public sealed class PanelManager : Component
         SetPanelVisibility(oldPanel, false);
         OnPanelSwitch?.Invoke(NameOf(_CurrentTransitioningPanelFrom), NameOf(newPanel));
         customAction?.Invoke(1);
-        (_CurrentTransitioningPanelFrom, _CurrentTransitioningPanelTo, CurrentPanel) = (null, null, newPanel);
+        _CurrentTransitioningPanelFrom = null;
+        _CurrentTransitioningPanelTo = null;
+        CurrentPanel = newPanel;
         OnPanelTransitionComplete?.Invoke(NameOf(newPanel), newPanel);
     }
 }

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>
-/// One of the full screens of a scene, known by its <see cref="Element.Name"/>. It gets its dependencies when it is first asked for.
-/// What it subscribes to in <see cref="Setup"/> it gives up in <see cref="OnClose"/>.
+/// One full screen of a scene, identified by its <see cref="Element.Name"/>. It is injected when it is first requested.
+/// Subscribe in <see cref="Setup"/> and unsubscribe in <see cref="OnClose"/>.
 /// </summary>
 public class RegisteredPanel : Element, IDependent
 {
@@ -12,19 +12,21 @@ public class RegisteredPanel : Element, IDependent
 
     public bool IsInitialized { get; private set; }
 
-    /// <summary>From here the back button leaves the game or the battle.</summary>
+    /// <summary>Whether the back button offers to leave the game or the battle from this panel.</summary>
     public virtual bool SupportsEscapeExit => false;
 
-    /// <summary>From here the back button returns to the panel before.</summary>
+    /// <summary>Whether the back button returns to the previous panel.</summary>
     public virtual bool SupportsCloseButton => true;
 
     /// <summary>True if the panel has dealt with the back button itself.</summary>
     public virtual bool EscapeButtonOverride() => false;
 
-    /// <summary>A frame after each request for it, also while it is shown already. The default panel gets none at first.</summary>
+    /// <summary>
+    /// Called a frame after each request, even if the panel is already shown. Not called when the default panel first appears.
+    /// </summary>
     public virtual void Setup(SetupDataContainer container) { }
 
-    /// <summary>A panel has been asked for, perhaps this one again.</summary>
+    /// <summary>Called when any panel is requested, including this one.</summary>
     public virtual void OnClose() { }
 
     public virtual void OnInjected()
@@ -44,6 +46,6 @@ public class RegisteredPanel : Element, IDependent
         IsInitialized = true;
     }
 
-    /// <summary>Once, when the dependencies are there.</summary>
+    /// <summary>Called once, after injection.</summary>
     protected virtual void OnInitializing() { }
 }

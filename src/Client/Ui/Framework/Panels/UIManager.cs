@@ -32,7 +32,7 @@ public class UIManager : Element, ILoadableService, IUnloadableService
     public Canvas OverlayPosition { get; } = new() { Name = "Overlay", Order = OverlayOrder };
     public Canvas OverheadWindowsHost { get; } = new() { Name = "OverheadWindowsHost", Order = OverheadWindowsOrder };
 
-    /// <summary>The panels, and whatever else lies at their depth. They stay switched off until they are shown.</summary>
+    /// <summary>The panels and any other objects at their depth. Panels stay inactive until they are shown.</summary>
     public IReadOnlyList<SceneObject> Panels
     {
         init
@@ -45,7 +45,7 @@ public class UIManager : Element, ILoadableService, IUnloadableService
         }
     }
 
-    /// <summary>What stays while the panels change.</summary>
+    /// <summary>The objects that stay visible while panels change.</summary>
     public IReadOnlyList<SceneObject> Overlays { init => OverlayPosition.Children = value; }
 
     public Dictionary<string, RegisteredPanel> InitializedPanels { get; } = [];
@@ -74,7 +74,8 @@ public class UIManager : Element, ILoadableService, IUnloadableService
             Register(panel);
         }
 
-        if ((_openPanel = GetPanel(DefaultPanel)) != null)
+        _openPanel = GetPanel(DefaultPanel);
+        if (_openPanel != null)
             InitializeOnce(_openPanel);
 
         foreach (var overlay in SceneObject.AllBelow<IOverlayRegisteredPanel>(includeInactive: true))
@@ -97,7 +98,7 @@ public class UIManager : Element, ILoadableService, IUnloadableService
         _PanelManager.OnPanelTransitionComplete -= AnnounceEnd;
     }
 
-    /// <summary>Takes requests for panels from now on; a frame later it makes itself known and calls back.</summary>
+    /// <summary>Starts handling panel requests. A frame later it fires <see cref="UIManagerChangedSignal"/> and calls back.</summary>
     public void Initialize(Action? callback)
     {
         ContainerHolder.Container.BuildUp(GetType(), this);
@@ -119,7 +120,13 @@ public class UIManager : Element, ILoadableService, IUnloadableService
         leaving?.OnClose();
         _PanelManager.SetCurrentPanel(newPanelName, requiredPanelName, customAction);
         InitializeOnce(panel);
-        this.StartRoutineSafe(InNextFrame(() => (_openPanel = panel).Setup(setupDataContainer)), ref _SetupPanelRoutine);
+        this.StartRoutineSafe(InNextFrame(SetUp), ref _SetupPanelRoutine);
+
+        void SetUp()
+        {
+            _openPanel = panel;
+            panel.Setup(setupDataContainer);
+        }
     }
 
     protected override void OnDestroyed()

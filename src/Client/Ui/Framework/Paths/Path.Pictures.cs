@@ -41,7 +41,7 @@ public static partial class Path
 
     public static string DivisionBadge(string divisionId) => $"Leagues/Division/Icon/{divisionId}";
 
-    /// <summary>None for the kinds of items that have no ready-made picture.</summary>
+    /// <summary>Returns null for item types that have no static picture.</summary>
     public static string? FindItemPreview(ItemType type, string id) => type switch
     {
         ItemType.Suspension => $"{TexturesResourceRootPath}/Suspension/{id}",

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>The page of a tab. It fades in real time, and is switched off while it cannot be seen.</summary>
+/// <summary>The page of a tab. It fades in real time and is inactive while hidden.</summary>
 public class TabContent : Element
 {
     private const float Damping = 15;

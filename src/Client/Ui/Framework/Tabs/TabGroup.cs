@@ -2,17 +2,17 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A tab: its switch, and its page unless it only changes what one list shows.</summary>
+/// <summary>A tab: its switch, and its page, which is null if the tab only filters a list.</summary>
 public sealed record TabMapping(TabSwitch Switch, TabContent? Content = null);
 
-/// <summary>A row of tabs, one of which is selected. The switches stand in it; the pages stand wherever the screen puts them.</summary>
+/// <summary>A row of tabs, one of which is selected. The switches are its children; the screen places the pages.</summary>
 public sealed class TabGroup : Row
 {
     private int _CurrentTabIndex;
 
     public TabGroup() => Gap = Space.Inner;
 
-    /// <summary>After every selection, also of the same tab and of the default one as the group starts.</summary>
+    /// <summary>Raised after every selection, including reselection and the default selection at the start.</summary>
     public event Action? OnTabChanged;
 
     public int DefaultTabIndex { get; set; }
@@ -46,7 +46,10 @@ public sealed class TabGroup : Row
         Initialized = true;
         _CurrentTabIndex = DefaultTabIndex;
         foreach (var (index, tab) in TabMappings.Index())
-            (tab.Switch.Owner, tab.Switch.TabIndex) = (this, index);
+        {
+            tab.Switch.Owner = this;
+            tab.Switch.TabIndex = index;
+        }
 
         RefreshTabs(immediate: true);
     }

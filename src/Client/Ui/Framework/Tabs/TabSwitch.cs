@@ -19,7 +19,7 @@ public sealed class TabSwitch : Pressable
         Children = [_text = new Label(key) { Colour = Hue.Fog }];
     }
 
-    /// <summary>Looks selected already while it is held.</summary>
+    /// <summary>Shows the selected look as soon as it is pressed.</summary>
     public bool AnimateOnPointerDown { get; init; } = true;
 
     public TabGroup? Owner { get; internal set; }

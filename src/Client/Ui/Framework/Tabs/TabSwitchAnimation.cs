@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Stands on a <see cref="TabSwitch"/> and shows how far it is selected.</summary>
+/// <summary>Attached to a <see cref="TabSwitch"/> to animate its selection.</summary>
 public abstract class TabSwitchAnimation : Component
 {
     private readonly Damper _selection;
@@ -20,7 +20,7 @@ public abstract class TabSwitchAnimation : Component
     protected abstract void SetAnimationValues(float alpha);
 }
 
-/// <summary>Lets an interpolator follow the selection of a tab, slowly.</summary>
+/// <summary>Drives an interpolator slowly by the selection of a tab.</summary>
 public sealed class QVTabSwitchAnimation(UIInterpolator interpolator) : TabSwitchAnimation
 {
     protected override float Damping => 5;

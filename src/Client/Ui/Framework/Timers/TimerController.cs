@@ -3,16 +3,16 @@ using System.Globalization;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Shows seconds in a text: standing, running down by the wall clock, or running up with the game.</summary>
+/// <summary>Shows seconds in a text: a fixed value, a countdown in real time, or a count-up in game time.</summary>
 public class TimerController(Text text) : Component
 {
     private Routine? _TimerRoutine;
     private string _StringWrapperLocalizationKey = "";
 
-    /// <summary>The seconds that were last shown standing or running down, rounded up.</summary>
+    /// <summary>The fixed or countdown value last shown, in seconds, rounded up.</summary>
     public int ElapsedFlooredTime { get; private set; }
 
-    /// <summary>A format of <see cref="TimeSpan"/> in the place of the class's own way of writing.</summary>
+    /// <summary>A <see cref="TimeSpan"/> format that replaces the default formatting.</summary>
     public string? FormatOverride { get; set; }
 
     public virtual string CurrentFormattedTime => $"{ElapsedFlooredTime}";
@@ -21,7 +21,7 @@ public class TimerController(Text text) : Component
 
     protected ILocalization Localization => field ??= ContainerHolder.Container.Require<ILocalization>();
 
-    /// <param name="key">Of a text with "{0}" where the time stands.</param>
+    /// <param name="key">The key of a text with "{0}" for the time.</param>
     public void SetWrapper(string key) => _StringWrapperLocalizationKey = key;
 
     public string WrapString(string time) =>
@@ -33,7 +33,7 @@ public class TimerController(Text text) : Component
         Display(WholeSeconds(seconds));
     }
 
-    /// <summary>The last that it shows is 1; then it calls back.</summary>
+    /// <summary>Counts down to 1 and calls back when the time is up.</summary>
     public void StartDescendingTimer(float seconds, Action? callback = null) =>
         this.StartRoutineSafe(CountDown(seconds, callback), ref _TimerRoutine);
 
@@ -74,7 +74,10 @@ public class TimerController(Text text) : Component
         for (var elapsed = 0d; ; elapsed += Clock.Delta)
         {
             if ((int)elapsed != shown)
-                text.Value = WrapString($"{shown = (int)elapsed}");
+            {
+                shown = (int)elapsed;
+                text.Value = WrapString($"{shown}");
+            }
 
             yield return null;
         }

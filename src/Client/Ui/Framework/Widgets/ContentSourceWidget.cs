@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Names a way to obtain an item, and leads there. Without one it is not shown.</summary>
+/// <summary>A button that names a way to obtain an item and leads there. Hidden if there is no source.</summary>
 public sealed class ContentSourceWidget : Button
 {
     private IContentSourceInfo? _CurrentSource;

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>One mark of a row that shows a count.</summary>
 public abstract class ElementCounterWidget : Component
 {
-    /// <summary>Whether it counts.</summary>
+    /// <summary>Switches between the counted and the uncounted look.</summary>
     public abstract void SetActive(bool active);
 }
 
@@ -20,7 +20,7 @@ public sealed class SpriteElementCounterWidget(Image image, (Sprite, Colour) act
     public override void SetActive(bool active) => (image.Sprite, image.Colour) = active ? activeLook : inactiveLook;
 }
 
-/// <summary>Shows a count with the marks below its object; at first none of them counts.</summary>
+/// <summary>Shows a count with the marks below its object. The initial count is 0.</summary>
 public sealed class ElementCounterWidgetGroup : Component
 {
     private List<ElementCounterWidget> Marks
@@ -38,7 +38,7 @@ public sealed class ElementCounterWidgetGroup : Component
 
     public void SetActiveElements(int count) => SwitchFirst(count, static (mark, isOn) => mark.SetActive(isOn));
 
-    /// <summary>Hides the marks beyond.</summary>
+    /// <summary>Hides all marks after the first <paramref name="count"/>.</summary>
     public void SetMaxElements(int count) => SwitchFirst(count, static (mark, isOn) => mark.SceneObject.IsActive = isOn);
 
     protected override void OnCreated() => _ = Marks;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A part of the interface that a tutorial can take away and give back.</summary>
+/// <summary>A part of the UI that a tutorial can hide and show.</summary>
 public interface ISwitchElement
 {
     void SetActive(bool active);
@@ -30,7 +30,7 @@ public sealed class SwitchElementController : Component
 
     public void DisableAll() => SetActiveAll<ISwitchElement>(false);
 
-    /// <summary>There has to be one.</summary>
+    /// <summary>Switches the first matching element. Throws if there is none.</summary>
     public T SetActiveFirst<T>(bool active, Func<T, bool>? predicate = null) where T : ISwitchElement
     {
         var element = Matching(predicate).First();
@@ -38,7 +38,7 @@ public sealed class SwitchElementController : Component
         return element;
     }
 
-    /// <summary>None if nothing matches.</summary>
+    /// <summary>Returns the switched elements, or null if nothing matches.</summary>
     public List<T>? SetActiveAll<T>(bool active, Func<T, bool>? predicate = null) where T : ISwitchElement
     {
         var elements = Matching(predicate).ToList();

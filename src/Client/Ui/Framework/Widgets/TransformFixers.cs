@@ -6,7 +6,7 @@ public sealed class ResetInverseScale : Component
     protected override void OnStart() => Transform.LocalScale *= Vector3.CopySign(Vector3.One, Transform.LossyScale);
 }
 
-/// <summary>Keeps its object from being turned by its parents.</summary>
+/// <summary>Keeps its object from being rotated by its parents.</summary>
 public sealed class ResetRotation : Component
 {
     public bool ResetEachFrame { get; set; }

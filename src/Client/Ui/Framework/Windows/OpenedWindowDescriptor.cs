@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A window on the screen, and the opening that it serves.</summary>
+/// <summary>An open window and its descriptor.</summary>
 internal sealed record OpenedWindowDescriptor(WindowBase Window, WindowDescriptor Descriptor)
 {
     public WindowParameters Parameters => Descriptor.WindowParameters;

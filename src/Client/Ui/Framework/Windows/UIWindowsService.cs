@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Opens and closes windows. Modal ones open at once and lie on each other; the others take turns, by priority.</summary>
+/// <summary>Opens and closes windows. Modal windows open immediately and stack; the others are queued by priority.</summary>
 public sealed class UIWindowsService : ILoadableService
 {
     [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
@@ -22,7 +22,7 @@ public sealed class UIWindowsService : ILoadableService
     /// <summary>Whether a window is open or waits for its turn.</summary>
     public bool AnyWindow => _ModalWindowsStack.Count > 0 || _CurrentQueuedWindow != null || _QueuedWindowsQueue.Count > 0;
 
-    // Those that wait, then the open ones from the front to the back.
+    // Queued windows first, then the open ones from front to back.
     private IEnumerable<WindowDescriptor> Scheduled =>
         _QueuedWindowsQueue.Select(waiting => waiting.Descriptor)
             .Concat(Enumerable.Reverse(_ModalWindowsStack).Append(_CurrentQueuedWindow).Select(opened => opened?.Descriptor))
@@ -41,7 +41,7 @@ public sealed class UIWindowsService : ILoadableService
         where TWindow : WindowBase<TResult> =>
         ScheduleWindowOpening(typeof(TWindow), parameters, setupDataContainer, GenericToObjectAction(resultAction));
 
-    /// <summary>Answers the id of the opening; none if it is refused or the window cannot be shown.</summary>
+    /// <summary>Returns the id of the opening, or null if it is refused or the window cannot be shown.</summary>
     public string? ScheduleWindowOpening(
         Type windowType, WindowParameters parameters, SetupDataContainer setupDataContainer, Action<object?>? resultAction = null)
     {
@@ -58,7 +58,7 @@ public sealed class UIWindowsService : ILoadableService
         return descriptor.Id;
     }
 
-    /// <summary>A window that is covered or still waits is withdrawn: its opener gets no result.</summary>
+    /// <summary>Closes a window. A covered or queued window is removed without invoking its result callback.</summary>
     public void CloseWindow(string id)
     {
         var modal = _ModalWindowsStack.Find(opened => opened.Descriptor.Id == id);
@@ -95,10 +95,10 @@ public sealed class UIWindowsService : ILoadableService
     /// <summary>Whether an opening is open or waits for its turn.</summary>
     public bool IsScheduled(string id) => _scheduledIds.Contains(id);
 
-    /// <summary>Destroys the closed windows that are kept for their next opening.</summary>
+    /// <summary>Destroys the pooled windows.</summary>
     public void ClearWindowsCache() => _stage.ClearPool();
 
-    /// <summary>Closes all that belong to the scene's interface, which is about to go, and opens no new ones on it.</summary>
+    /// <summary>Closes all non-critical windows before the scene is unloaded, and refuses new ones meanwhile.</summary>
     internal void CloseSceneWindows()
     {
         SceneLeaving?.Invoke();

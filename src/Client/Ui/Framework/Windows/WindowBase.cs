@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>
 /// A window in front of the darkened screen, opened by <see cref="UIWindowsService"/>. It rises as it fades in, and closes once.
-/// A window class gives its <see cref="Content"/>, mostly a <see cref="Panel"/>, in its constructor.
+/// Subclasses set <see cref="Content"/>, usually a <see cref="Panel"/>, in their constructor.
 /// </summary>
 public abstract class WindowBase : Element
 {
@@ -28,17 +28,17 @@ public abstract class WindowBase : Element
         Children = [new Backdrop { Shade = Hue.Dusk }, _BackgroundCloseButton = new Catcher(), _stage];
     }
 
-    /// <summary>That of the present opening.</summary>
+    /// <summary>The id of the current opening.</summary>
     public string Id { get; set; } = "";
 
     public bool BackgroundButtonSupported { get; set; }
 
     public abstract object? RawResult { get; }
 
-    /// <summary>What the top bar shows while the window is open; none leaves it as it is.</summary>
+    /// <summary>What the top bar shows while the window is open; null leaves it unchanged.</summary>
     public virtual List<TopBarVisibleElementKey>? TopBarElementsVisibilityOverride => null;
 
-    /// <summary>No other window lies above it, so the keyboard is meant for it.</summary>
+    /// <summary>True for the topmost window, which receives keyboard input.</summary>
     public bool IsInFront
     {
         get;
@@ -56,17 +56,17 @@ public abstract class WindowBase : Element
         }
     }
 
-    /// <summary>What stands in front of the darkened screen.</summary>
+    /// <summary>The window's content, in front of the darkened screen.</summary>
     protected IReadOnlyList<SceneObject> Content { init => _stage.Children = value; }
 
-    /// <summary>The cross, if the window has one.</summary>
+    /// <summary>The close button, if the window has one.</summary>
     protected Pressable? CloseButton { get; init; }
 
-    /// <summary>Not while a control has the focus, which hears Enter itself; nor the press that brought this window to the front.</summary>
+    /// <summary>False while a control has the focus, and for the key press that brought this window to the front.</summary>
     protected bool IsEnterPressed =>
         IsInFront && Clock.Frame > _cameToFrontInFrame && World.Screen.Keyboard.Focus == null && World.Input.WasPressed(Key.Enter);
 
-    /// <summary>Runs for each opening; the part in this class only for the first.</summary>
+    /// <summary>Called for each opening. The base implementation injects and initialises on the first call.</summary>
     public virtual void Setup(SetupDataContainer setupDataContainer)
     {
         if (_Initialized)
@@ -100,7 +100,7 @@ public abstract class WindowBase : Element
     /// <summary>Runs before the window goes back to the pool.</summary>
     public virtual void Reset() => _fade.JumpTo(0);
 
-    /// <summary>Asks to be closed, once in an opening.</summary>
+    /// <summary>Closes the window. Further calls during the same opening are ignored.</summary>
     public void CloseWindow()
     {
         if (_CloseSignalFired)
@@ -110,7 +110,7 @@ public abstract class WindowBase : Element
         _UIWindowsService.CloseWindow(Id);
     }
 
-    /// <summary>Runs once, when the dependencies are there.</summary>
+    /// <summary>Called once, after injection.</summary>
     protected virtual void Initialize() { }
 
     protected virtual void PlayShowAnimation()
@@ -120,20 +120,20 @@ public abstract class WindowBase : Element
         _fade.MoveTo(1);
     }
 
-    /// <summary>A window with an animation of its own has to call back at its end.</summary>
+    /// <summary>Overrides must invoke the callback when their animation ends.</summary>
     protected virtual void PlayHideAnimation(Action? onComplete)
     {
         _CanvasGroup.BlocksPointer = false;
         _fade.MoveTo(0, onComplete);
     }
 
-    /// <summary>The cross, or a click beside the window.</summary>
+    /// <summary>Called for the close button and for a click outside the window.</summary>
     protected virtual void OnCloseButtonPressed() => CloseWindow();
 
-    /// <summary>The window has begun to fade out.</summary>
+    /// <summary>Called when the window starts to fade out.</summary>
     protected virtual void OnWindowClose() { }
 
-    /// <summary>It has opened, or the window above it has closed; nothing has the focus now.</summary>
+    /// <summary>Called when the window opens or the one above it closes. Nothing has the focus at this point.</summary>
     protected virtual void OnCameToFront() { }
 
     protected override void OnEnabled() => _fade.Resume();
@@ -145,7 +145,7 @@ public abstract class WindowBase : Element
     }
 }
 
-/// <summary>A window that hands a result to whoever opened it.</summary>
+/// <summary>A window that returns a result to its opener.</summary>
 public abstract class WindowBase<TResult> : WindowBase
 {
     public TResult? Result { get; protected set; }

@@ -1,14 +1,14 @@
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>How one opening of a window behaves.</summary>
-/// <param name="Priority">Among windows that wait, the higher goes first.</param>
+/// <param name="Priority">Queued windows with a higher priority open first.</param>
 /// <param name="Modal">Opens at once, above the others, instead of waiting for its turn.</param>
-/// <param name="Cache">The closed window is kept for its next opening.</param>
+/// <param name="Cache">The closed window is pooled.</param>
 /// <param name="BackButtonSupported">The back button closes it.</param>
-/// <param name="BackgroundButtonSupported">A click beside it closes it.</param>
-/// <param name="Critical">Lies above every canvas and outlasts the scene.</param>
-/// <param name="OverHeader">Lies above the top bar.</param>
-/// <param name="Only">Is refused while a window of its name is open or waiting.</param>
+/// <param name="BackgroundButtonSupported">A click outside the window closes it.</param>
+/// <param name="Critical">Drawn above every canvas, and survives scene changes.</param>
+/// <param name="OverHeader">Drawn above the top bar.</param>
+/// <param name="Only">Refused while a window of the same name is open or queued.</param>
 public readonly record struct WindowParameters(
     int Priority = 0, bool Modal = false, bool Cache = false, bool BackButtonSupported = false, bool BackgroundButtonSupported = false,
     bool Critical = false, bool OverHeader = false, bool Only = false)

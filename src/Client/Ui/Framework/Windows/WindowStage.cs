@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Brings window objects from the pool onto their hosts and back, and gives the keyboard to the one in front.</summary>
+/// <summary>Moves windows between the pool and their host canvases, and gives the keyboard to the topmost one.</summary>
 internal sealed class WindowStage
 {
     private readonly World _world;
@@ -18,7 +18,7 @@ internal sealed class WindowStage
         _WindowsPool.Initialize(templates);
     }
 
-    /// <summary>An object for the opening, on its host. None, with an error in the log, if there is no template.</summary>
+    /// <summary>Takes a window from the pool and adds it to its host. Logs an error and returns null if there is no template.</summary>
     public OpenedWindowDescriptor? Take(WindowDescriptor descriptor)
     {
         if (_WindowsPool.Pop<WindowBase>(descriptor.Name) is not { } window)
@@ -35,7 +35,7 @@ internal sealed class WindowStage
         return _shown[^1];
     }
 
-    /// <summary>Fades the window out, and then keeps or destroys it.</summary>
+    /// <summary>Fades the window out, then pools or destroys it.</summary>
     public void Dismiss(OpenedWindowDescriptor opened)
     {
         Forget(opened);
@@ -62,7 +62,7 @@ internal sealed class WindowStage
             opened.Window.IsInFront = opened == front;
     }
 
-    // Between two scenes there is no other host than the lasting one.
+    // Between two scenes, only the persistent host exists.
     private Element HostFor(WindowParameters parameters)
     {
         UIManager? manager = null;

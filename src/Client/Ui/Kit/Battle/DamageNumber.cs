@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The damage of a hit: it strikes in whenever it appears, holds, and fades.</summary>
+/// <summary>The damage of a hit. It pops in when enabled, holds, and fades out.</summary>
 public sealed class DamageNumber : Text
 {
     private const float StrikeSeconds = .12f, StrikeScale = 1.4f;
 
-    /// <summary>The part of its life after which it begins to fade.</summary>
+    /// <summary>The fraction of its lifetime after which it starts to fade.</summary>
     private const float Hold = .6f;
 
     private float _age;
@@ -20,7 +20,11 @@ public sealed class DamageNumber : Text
         Number = damage;
     }
 
-    protected override void OnEnabled() => (_age, Box.LocalScale) = (0, new Vector3(StrikeScale));
+    protected override void OnEnabled()
+    {
+        _age = 0;
+        Box.LocalScale = new Vector3(StrikeScale);
+    }
 
     protected override void OnUpdate()
     {

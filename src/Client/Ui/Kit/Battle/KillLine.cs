@@ -25,7 +25,7 @@ public sealed class KillLine : Plate
         (_killer.Value, _killer.Colour) = killer;
         (_victim.Value, _victim.Colour) = victim;
 
-        // A long name has its half of the line, and what the other one leaves over.
+        // A long name gets half of the line, plus whatever the other name does not need.
         float room = Widest - IconSize - 2 * (Space.Part + Gap);
         _killer.Width = Math.Min(_killer.PreferredWidth, Math.Max(room / 2, room - _victim.PreferredWidth));
         _victim.Width = Math.Min(_victim.PreferredWidth, Math.Max(room / 2, room - _killer.PreferredWidth));

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The name and health above a vehicle. The name is always Bone; the bar tells the side.</summary>
+/// <summary>The name and health above a vehicle. The name is always Bone; the bar's colour shows the team.</summary>
 public sealed class NameMark : Element
 {
     /// <summary>The health in one division of a bar.</summary>
@@ -14,7 +14,8 @@ public sealed class NameMark : Element
 
     public NameMark()
     {
-        (Width, Height) = (Size.X, Size.Y);
+        Width = Size.X;
+        Height = Size.Y;
         Children =
         [
             _name = new Callout { Top = 0, IsPlain = true },
@@ -26,7 +27,7 @@ public sealed class NameMark : Element
     public string Player { set => _name.Value = value; }
     public float MostHealth { set => Health.Parts = value / HealthInPart; }
 
-    /// <summary>1 is the whole of it, 0 only a small bar.</summary>
+    /// <summary>1 shows the name and the full bar, 0 only a small bar.</summary>
     public float Detail
     {
         set

@@ -14,7 +14,7 @@ public sealed class PointMark : Graphic
 
     public string Letter { set => _letter.Value = value; }
 
-    /// <summary>The colour of who takes or holds it.</summary>
+    /// <summary>The colour of the team that is capturing or holding it.</summary>
     public Colour Team { get; set => Restyle(ref field, value); } = Hue.Neutral;
 
     /// <summary>0 to 1.</summary>

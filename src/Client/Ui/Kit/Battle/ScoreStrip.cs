@@ -22,7 +22,9 @@ public sealed class ScoreStrip : Plate
 
     public void Show(int ours, int theirs, int toWin)
     {
-        (_ours.Number, _theirs.Number) = (ours, theirs);
-        (_ourBar.Value, _theirBar.Value) = (ours / Math.Max(1f, toWin), theirs / Math.Max(1f, toWin));
+        _ours.Number = ours;
+        _theirs.Number = theirs;
+        _ourBar.Value = ours / Math.Max(1f, toWin);
+        _theirBar.Value = theirs / Math.Max(1f, toWin);
     }
 }

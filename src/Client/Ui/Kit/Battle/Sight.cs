@@ -8,7 +8,7 @@ public sealed class Sight : Graphic
     /// <summary>Gorse when the shot will hit.</summary>
     public bool WillHit { get; set => Restyle(ref field, value); }
 
-    /// <summary>From the middle to the ticks.</summary>
+    /// <summary>The distance from the centre to the ticks.</summary>
     public float Spread { get; set => Restyle(ref field, value); } = 34;
 
     protected override void Draw(Pen pen)

@@ -11,15 +11,15 @@ public sealed class SightArcs : Graphic
     /// <summary>Degrees; a magazine whose rounds would be shorter has no divisions.</summary>
     private const float ShortestRound = 7;
 
-    /// <summary>Which of how many weapons it is, counted from above.</summary>
+    /// <summary>The weapon's index from the top, and the number of weapons.</summary>
     public (int Place, int Count) Share { get; set => Restyle(ref field, value); } = (0, 1);
 
     public (int Rounds, int Magazine) Ammunition { get; set => Restyle(ref field, value); }
 
-    /// <summary>0 to 1; none hides the right arc.</summary>
+    /// <summary>0 to 1; null hides the right arc.</summary>
     public float? Reload { get; set => Restyle(ref field, value); }
 
-    /// <summary>The weapon is of no use just now.</summary>
+    /// <summary>Dims the arcs while the weapon cannot be used.</summary>
     public bool IsFaint { get; set => Restyle(ref field, value); }
 
     private float Length => (Sweep + BetweenWeapons) / Math.Max(1, Share.Count) - BetweenWeapons;
@@ -39,7 +39,8 @@ public sealed class SightArcs : Graphic
 
     private void DrawAmmunition(Pen pen, float start)
     {
-        var (rounds, magazine) = (Ammunition.Rounds, Math.Max(1, Ammunition.Magazine));
+        int rounds = Ammunition.Rounds;
+        int magazine = Math.Max(1, Ammunition.Magazine);
         var colour = Hue.Bone.Fade(IsFaint ? .45f : 1);
         float step = (Length + BetweenRounds) / magazine;
         Ground(pen, start);

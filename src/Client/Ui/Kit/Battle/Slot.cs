@@ -14,7 +14,7 @@ public sealed class Slot : Graphic
     private readonly KeyHint? _key;
     private (float Left, bool IsFine) _shownSeconds;
 
-    /// <param name="key">The word on the key that presses it, or nothing.</param>
+    /// <param name="key">The label of its keyboard key; empty for no key hint.</param>
     public Slot(string icon, string key = "", float size = AbilitySize)
     {
         Icon = icon;
@@ -46,7 +46,7 @@ public sealed class Slot : Graphic
         }
     }
 
-    /// <summary>It is of no use just now.</summary>
+    /// <summary>Dims the slot while it cannot be used.</summary>
     public bool IsFaint { get; set => Restyle(ref field, value); }
 
     public bool IsInUse
@@ -59,7 +59,7 @@ public sealed class Slot : Graphic
         }
     }
 
-    /// <summary>Stand in the middle while there are any; the last three with their tenths.</summary>
+    /// <summary>The remaining seconds, shown in the centre while above 0; the last three with tenths.</summary>
     public float Seconds
     {
         set
@@ -106,6 +106,7 @@ public sealed class Slot : Graphic
         var (rounds, magazine) = Ammunition;
         _rounds.IsActive = _magazine.IsActive = magazine > 0 && !_seconds.IsActive;
         _rounds.Number = rounds;
-        (_magazine.Value, _magazine.Parts) = (rounds / Math.Max(1f, magazine), magazine);
+        _magazine.Value = rounds / Math.Max(1f, magazine);
+        _magazine.Parts = magazine;
     }
 }

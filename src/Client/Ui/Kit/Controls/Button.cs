@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A plate on a lip. Pressing sinks it, and whatever stands on it.</summary>
+/// <summary>A plate on a lip. Pressing it lowers the plate and its content.</summary>
 public class Button : Pressable
 {
     private readonly Icon _icon = new() { IsActive = false };
@@ -25,18 +25,18 @@ public class Button : Pressable
 
     public Role Role { get; set { field = value; Tint(); } }
 
-    /// <summary>Its type, where the one that goes with its height does not serve.</summary>
+    /// <summary>Overrides the text style that is derived from the height.</summary>
     public TextStyle? Style { get; set { field = value; Dress(); } }
 
-    /// <summary>The size of its icon, where the one that goes with its type does not serve.</summary>
+    /// <summary>Overrides the icon size that is derived from the text style.</summary>
     public float? IconSize { get; set { field = value; Dress(); } }
 
-    /// <summary>The key of its words.</summary>
+    /// <summary>The localisation key of the caption.</summary>
     public string Text { set { _text.Say(value); _text.IsActive = value != ""; } }
 
     public string Icon { set { _icon.Image = value; _icon.IsActive = value != ""; } }
 
-    /// <summary>Its words, for code that sets them itself.</summary>
+    /// <summary>The caption, for code that sets its text directly.</summary>
     public Text Caption
     {
         get
@@ -46,7 +46,7 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>What pressing it spends; none if nothing.</summary>
+    /// <summary>The price shown on the button; null shows no price.</summary>
     public (string Goods, int Amount)? Price
     {
         set
@@ -105,7 +105,7 @@ public class Button : Pressable
         Redraw();
     }
 
-    /// <summary>The room at its sides, and between icon, words and price.</summary>
+    /// <summary>Returns the side margin and the gap between icon, caption and price.</summary>
     protected virtual (float Margin, float Gap) Spacing(TextStyle style) => (_height >= 56 ? Space.Part : Space.Inner, style.Size * .4f);
 
     // A parent may stretch it.

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>Covers the screen unseen and takes the press that would have gone elsewhere.</summary>
+/// <summary>An invisible full-screen element that catches clicks.</summary>
 public sealed class Catcher : Element, IPointerClick
 {
     public Catcher() => Inset = -10_000;

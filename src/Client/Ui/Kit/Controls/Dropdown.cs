@@ -30,10 +30,10 @@ public sealed class Dropdown : Pressable
         Keys = keys;
     }
 
-    /// <summary>The player chose a line.</summary>
+    /// <summary>Called when the player selects a line.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>The list was opened (true) or closed.</summary>
+    /// <summary>Called when the list opens (true) or closes.</summary>
     public Action<bool>? Opened { get; set; }
 
     /// <summary>The keys of its lines. Setting them chooses the first.</summary>
@@ -49,7 +49,7 @@ public sealed class Dropdown : Pressable
         }
     }
 
-    /// <summary>Setting it tells nobody.</summary>
+    /// <summary>The selected index. Setting it does not call <see cref="Changed"/>.</summary>
     public int Chosen
     {
         get;

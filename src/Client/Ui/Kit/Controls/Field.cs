@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A line of text that the player writes. An error takes the room below the field.</summary>
+/// <summary>A single-line text field. Errors are shown below it.</summary>
 public sealed class Field : InputField
 {
     private readonly Row _errorLine;
@@ -16,7 +16,7 @@ public sealed class Field : InputField
         });
     }
 
-    /// <summary>The key of what is wrong; empty if nothing is.</summary>
+    /// <summary>The localisation key of the error; empty if the input is valid.</summary>
     public string Error
     {
         get;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A way out of the main menu: a large icon and a word, both at the left.</summary>
+/// <summary>A main menu button with a large icon and a caption, aligned left.</summary>
 public sealed class MenuButton : Button
 {
     public MenuButton(string key, string icon) : base(key, icon)

@@ -9,12 +9,13 @@ public sealed class Slider : Control, IPointerDrag
 
     public Slider(float least = 0, float most = 1)
     {
-        (_least, _most) = (least, most);
+        _least = least;
+        _most = most;
         Height = 48;
         Value = least;
     }
 
-    /// <summary>The player moved it.</summary>
+    /// <summary>Called when the player moves the slider.</summary>
     public Action<float>? Changed { get; set; }
 
     public float Value { get; set => Restyle(ref field, MathX.Clamp(value, _least, _most)); }

@@ -13,7 +13,7 @@ public sealed class Toggle : Pressable
         Height = 40;
     }
 
-    /// <summary>The player switched it.</summary>
+    /// <summary>Called when the player switches the toggle.</summary>
     public Action<bool>? Changed { get; set; }
 
     public bool IsOn

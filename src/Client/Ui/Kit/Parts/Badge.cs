@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>News, on the upper right corner of whatever it is put on: a number, or a dot.</summary>
+/// <summary>A notification badge on the upper right corner of its parent: a number or a dot.</summary>
 public sealed class Badge : Graphic, IContent
 {
     private const float Side = 32;
@@ -19,7 +19,7 @@ public sealed class Badge : Graphic, IContent
     /// <summary>Empty for a dot.</summary>
     public string Value { get; set { Reshape(ref field, value); _text.Value = value; } } = "";
 
-    /// <summary>The badge on its corner: a number, empty for a dot, none for no badge.</summary>
+    /// <summary>The badge on the corner: a number, empty for a dot, or null for no badge.</summary>
     internal static void Show(ref Badge? badge, Element owner, string? news)
     {
         if (news != null)

@@ -19,11 +19,11 @@ public sealed class Bar(Colour colour) : Graphic
 
     public Colour Colour { get; set => Restyle(ref field, value); } = colour;
 
-    /// <summary>What was there before: just lost and not yet gone, or just gained.</summary>
+    /// <summary>A second fill behind the value, for what was just lost or gained.</summary>
     public float Was { get; set => Restyle(ref field, value); }
     public Colour WasColour { get; set => Restyle(ref field, value); } = Hue.Bone;
 
-    /// <summary>How far it can come back, as health that can be healed.</summary>
+    /// <summary>The value it can recover to, such as healable health.</summary>
     public float Reach { get; set => Restyle(ref field, value); }
     public Colour ReachColour { get; set => Restyle(ref field, value); } = Hue.MereDeep;
 
@@ -35,7 +35,7 @@ public sealed class Bar(Colour colour) : Graphic
     /// <summary>Fills from the right, as the mirror image of another bar.</summary>
     public bool IsMirrored { set => Box.LocalScale = new Vector3(value ? -1 : 1, 1, 1); }
 
-    /// <summary>Grows or shrinks to a value before the player's eyes.</summary>
+    /// <summary>Animates to a value.</summary>
     public void GrowTo(float value) => _value.To(value, Motion.Grow);
 
     protected override void Draw(Pen pen)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>One item on the ground of its rarity: in the garage, in chests and among rewards. What is not set is not shown.</summary>
+/// <summary>An item on the background of its rarity, used in the garage, chests and rewards. Unset parts are hidden.</summary>
 public class Card : Pressable
 {
     private const float Foot = 48, Line = 8;
@@ -38,7 +38,7 @@ public class Card : Pressable
     /// <summary>The name of the item.</summary>
     public Text Caption { get; }
 
-    /// <summary>What opens it, shown while it is locked.</summary>
+    /// <summary>The unlock condition, shown while the item is locked.</summary>
     public Text Condition => _condition.Text;
 
     public Sprite? Picture { set { _picture.Sprite = value; _picture.IsActive = value != null; } }
@@ -56,7 +56,7 @@ public class Card : Pressable
     /// <inheritdoc cref="Badge.Show"/>
     public string? News { set => Badge.Show(ref _badge, this, value); }
 
-    /// <summary>Of the dark strip behind the words at its bottom.</summary>
+    /// <summary>The height of the dark strip behind the caption.</summary>
     protected float FootHeight { get; init; }
 
     protected override void Draw(Pen pen)

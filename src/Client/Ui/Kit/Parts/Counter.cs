@@ -21,22 +21,23 @@ public class Counter : Plate
         More = more;
     }
 
-    /// <summary>Its number, for code that writes that itself.</summary>
+    /// <summary>The amount's text, for code that sets it directly.</summary>
     public Text Caption => _amount;
 
-    /// <summary>What its plus button does; none leaves the button out.</summary>
+    /// <summary>The plus button's action; null hides the button.</summary>
     public Action? More
     {
         set
         {
-            (_more.Clicked, _more.IsActive) = (value, value != null);
+            _more.Clicked = value;
+            _more.IsActive = value != null;
             Padding = new Edges(Space.Part, 0, value == null ? Space.Part : Space.Inner, 0);
         }
     }
 
     public int Value { get; set { field = value; _shown.JumpTo(value); _amount.Number = value; } }
 
-    /// <summary>Runs to an amount before the player's eyes.</summary>
+    /// <summary>Animates to an amount.</summary>
     public void RunTo(int value)
     {
         float from = _shown.Value;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A flat plate for others to stand on. It stops the pointer.</summary>
+/// <summary>A flat background plate. It blocks the pointer.</summary>
 public class Plate : Graphic, ITinted
 {
     public Plate(Colour colour)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>One colour passing into another, for the grounds of screens and the ends of lists.</summary>
+/// <summary>A gradient, for screen backgrounds and the ends of lists.</summary>
 /// <param name="isAcross">From left to right, instead of from top to bottom.</param>
 public sealed class Shade(Colour from, Colour to, bool isAcross = false) : Graphic
 {

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>How far an item has come: the stars it has, among those it can get.</summary>
+/// <summary>An item's tier, as filled stars out of the max.</summary>
 public sealed class Stars(int most = 3, float size = 20) : Graphic, IContent
 {
     private const float Between = 2;

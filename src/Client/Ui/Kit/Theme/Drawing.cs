@@ -2,13 +2,13 @@ using System.Collections.Concurrent;
 
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The strokes from which all parts of the interface are made.</summary>
+/// <summary>The drawing primitives of the UI kit.</summary>
 public static class Drawing
 {
     /// <summary>The blur of an icon's halo, as a part of its size.</summary>
     private const float IconBlur = 1 / 15f;
 
-    // Shapes are kept, because drawing must not leave rubbish behind.
+    // Shapes are cached, because drawing must not allocate.
     private static readonly ConcurrentDictionary<(float Cut, float Round), PlateShape> Plates = [];
     private static readonly ConcurrentDictionary<(float Width, float Cut, float Gap, float Round), FrameShape> Frames = [];
     private static readonly ConcurrentDictionary<float, BarShape> Bars = [];
@@ -17,26 +17,26 @@ public static class Drawing
     private static readonly ConcurrentDictionary<(string Name, float Size), (Shape Plain, Shape Halo)?> IconShapes = [];
     private static readonly ShadowShape SoftShadow = new();
 
-    /// <param name="part">Only what lies in here is drawn: a strip that follows the edge of the plate.</param>
+    /// <param name="part">Clips the plate to this rectangle, for strips that follow its outline.</param>
     public static void Plate(this Pen pen, Rect area, Colour colour, float cut = 16, float round = 8, Rect? part = null) =>
         pen.Stretch(PlateOf(cut, round), area, colour, part);
 
-    /// <summary>A plate whose colour passes from the bottom to the top.</summary>
+    /// <summary>A plate with a vertical gradient.</summary>
     public static void ShadedPlate(this Pen pen, Rect area, Colour bottom, Colour top, float cut = 16, float round = 8) =>
         pen.Stretch(PlateOf(cut, round), area, bottom, top);
 
-    /// <summary>The part of a plate that a clock's hand passes in so many turns.</summary>
+    /// <summary>A clockwise sector of a plate, measured in turns from the top.</summary>
     public static void SweptPlate(this Pen pen, Rect area, Colour colour, float turns) =>
         pen.Sector(PlateOf(16, 8), area, colour, 0, turns);
 
-    /// <summary>A line around a plate; a negative gap lays it inside.</summary>
+    /// <summary>An outline around a plate; a negative gap puts it inside.</summary>
     public static void Frame(this Pen pen, Rect area, Colour colour, float width = 4, float cut = 16, float gap = 0, float round = 8)
     {
         var shape = Frames.GetOrAdd((width, cut, gap, round), static it => new FrameShape(it.Width, it.Cut, it.Gap, it.Round));
         pen.Stretch(shape, area, colour);
     }
 
-    /// <summary>Shows that a control hears the keyboard.</summary>
+    /// <summary>Draws the focus ring if the control has the keyboard focus.</summary>
     public static void FocusOf(this Pen pen, Control control, float cut)
     {
         if (control.HasFocus)
@@ -49,7 +49,7 @@ public static class Drawing
     public static void Disc(this Pen pen, Vector2 centre, float radius, Colour colour) =>
         pen.Stamp(Discs.GetOrAdd(radius, static radius => new DiscShape(radius)), centre, colour);
 
-    /// <summary>A piece of a ring, in degrees with the clock from the top.</summary>
+    /// <summary>A ring segment, in degrees clockwise from the top.</summary>
     public static void Arc(this Pen pen, Vector2 centre, float radius, float width, float from, float to, Colour colour)
     {
         var ring = Rings.GetOrAdd((radius, width), static it => new RingShape(it.Radius, it.Width));

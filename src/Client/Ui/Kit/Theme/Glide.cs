@@ -1,23 +1,26 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A number on its way to another one, quick at first.</summary>
+/// <summary>A value that eases out towards a target.</summary>
 public struct Glide
 {
     private float _from, _to, _seconds, _passed;
 
     public float Value { get; private set; }
 
-    /// <summary>Sets out for a target; in no time it is there at once.</summary>
+    /// <summary>Starts moving to a target. A duration of 0 sets the value immediately.</summary>
     public void To(float target, float seconds)
     {
-        (_from, _to, _seconds, _passed) = (Value, target, seconds, 0);
+        _from = Value;
+        _to = target;
+        _seconds = seconds;
+        _passed = 0;
         if (seconds <= 0)
             Value = target;
     }
 
-    public void JumpTo(float target) => (Value, _to) = (target, target);
+    public void JumpTo(float target) => Value = _to = target;
 
-    /// <summary>Answers whether it moved.</summary>
+    /// <summary>Advances the animation. Returns true if the value changed.</summary>
     public bool Step(float seconds)
     {
         if (Value.Equals(_to))

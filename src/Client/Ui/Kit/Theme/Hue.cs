@@ -12,21 +12,21 @@ public static class Hue
     // Text, quiet text, and the accent.
     public static readonly Colour Bone = new(0xF6F1E4), Fog = new(0xAFC0C4), Gorse = new(0xFFC933);
 
-    // What has a meaning.
+    // Colours that carry a meaning.
     public static readonly Colour Mere = new(0x5CBBFF), Rust = new(0xFF7566), Lichen = new(0x7BD67F);
     public static readonly Colour Heather = new(0xC6A1FF), Ember = new(0xFF9A4D), Brass = new(0xE9C48C);
 
-    // Their deep partners, for grounds and lips.
+    // Their dark variants, for backgrounds and lips.
     public static readonly Colour FogDeep = new(0x3B5059), GorseDeep = new(0xA87208), MereDeep = new(0x1C4E73), RustDeep = new(0xB23A30);
     public static readonly Colour LichenDeep = new(0x285A3C), HeatherDeep = new(0x4E3A7D), EmberDeep = new(0x8A4316);
 
     public static readonly Colour Ally = Mere, Enemy = Rust, Neutral = Bone, Success = Lichen, Warning = Ember, Error = Rust;
 
-    // Over a picture: plates in the hangar, plates in battle, the shadow around words without a plate, the dark behind a window.
-    // A plate in battle is dark enough for Rust words to be read in front of a white cloud.
+    // Over the scene: plates in the hangar, plates in battle, the halo of text without a plate, the dimming behind a window.
+    // A plate in battle is dark enough for Rust text to be readable in front of a white cloud.
     public static readonly Colour OverHangar = Slate.Fade(.88f), OverBattle = Ink.Fade(.84f), Halo = Ink.Fade(.8f), Dusk = Ink.Fade(.7f);
 
-    /// <summary>The colour of a rarity's line and icon, and that of its ground. Rarities run from 1 to 5.</summary>
+    /// <summary>The colour of a rarity's line and icon, and that of its background. Rarities run from 1 to 5.</summary>
     public static (Colour Main, Colour Deep) Rarity(int rarity) => rarity switch
     {
         <= 1 => (Fog, FogDeep),
@@ -48,10 +48,10 @@ public static class Hue
         _ => Bone,
     };
 
-    /// <summary>What words and icons take on a ground: dark plates take light words.</summary>
+    /// <summary>Returns the colour for text and icons on a background: light on dark, dark on light.</summary>
     public static Colour On(Colour ground) => ground.Green < 0x60 ? Bone : Ink;
 
-    /// <summary>A colour by its name, in any case of letters, as markup writes it.</summary>
+    /// <summary>Returns a colour by its case-insensitive name, as used in markup, or null.</summary>
     public static Colour? Named(string name) =>
         typeof(Hue).GetField(name, BindingFlags.Public | BindingFlags.Static | BindingFlags.IgnoreCase)?.GetValue(null) as Colour?;
 }

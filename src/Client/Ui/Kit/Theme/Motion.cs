@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>How long things take, and movements of a part as a whole, written as routines.</summary>
+/// <summary>Standard animation durations, and a helper for animations written as routines.</summary>
 public static class Motion
 {
     /// <summary>Seconds: a button sinks and rises; hover, tab and switch change; a bar grows and a counter runs.</summary>
     public const float Sink = .05f, Rise = .12f, Hover = .1f, Grow = .4f;
 
-    /// <summary>Seconds: one screen gives way to the next; a reward appears.</summary>
+    /// <summary>Seconds: a screen transition; a reward appears.</summary>
     public const float ScreenChange = .25f, Reward = .3f;
 
     /// <summary>Calls a step in every frame, with a number that runs from 0 to 1.</summary>

@@ -43,7 +43,7 @@ public sealed record BarShape(float Height) : Shape
     }
 }
 
-/// <summary>A line around a plate; a negative gap lays it inside.</summary>
+/// <summary>An outline around a plate; a negative gap puts it inside.</summary>
 public sealed record FrameShape(float Width, float Cut, float Gap, float Round) : Shape
 {
     private float Grow => Gap + Width / 2;
@@ -100,7 +100,7 @@ public sealed record RingShape(float Radius, float Width) : Shape
     }
 }
 
-/// <summary>Another shape, blurred, to lie behind it.</summary>
+/// <summary>A blurred copy of another shape, drawn behind it.</summary>
 public sealed record HaloShape(Shape Of, float Blur) : Shape
 {
     public override Vector2 Size => Of.Size;

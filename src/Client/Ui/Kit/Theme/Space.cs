@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The steps of the grid. Properties, so that a running game takes over a change.</summary>
+/// <summary>The spacing scale. These are properties so that hot reload picks up changes.</summary>
 public static class Space
 {
     /// <summary>Inside a group: icon and text, line and line.</summary>
@@ -9,7 +9,7 @@ public static class Space
     /// <summary>Between parts.</summary>
     public static float Part => 16;
 
-    /// <summary>From the edge of a panel to what stands on it.</summary>
+    /// <summary>From the edge of a panel to its content.</summary>
     public static float Panel => 32;
 
     /// <summary>From the edge of the screen.</summary>

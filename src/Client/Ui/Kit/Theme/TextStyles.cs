@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The six sizes of type; Count and Amount are for numbers that run, and give every digit the same width.</summary>
+/// <summary>The six text sizes. Count and Amount have tabular digits, for numbers that change.</summary>
 public static class TextStyles
 {
     public static readonly TextStyle

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-// The words of a screen, one class for each style: new Title("Garage/Title"). Without a key, code gives the words.
+// One text class per style: new Title("Garage/Title"). Without a key, code sets the text.
 
 public sealed class Display(string key = "", params object[] values) : BoneText(TextStyles.Display, key, values);
 
@@ -22,7 +22,7 @@ public sealed class Body : BoneText
     public Body(string key = "", params object[] values) : base(TextStyles.Body, key, values) => Lines = 0;
 }
 
-/// <summary>Words in the colour of the interface.</summary>
+/// <summary>Text in the default UI colour.</summary>
 public abstract class BoneText : Text
 {
     protected BoneText(TextStyle style, string key, object[] values) : base(style, key, values) => Colour = Hue.Bone;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>The ground of windows and of the side parts of a screen. It casts a shadow; what stands on it does not.</summary>
+/// <summary>The background of windows and side panels. It casts a shadow.</summary>
 public class Panel : Plate
 {
     public Panel() : base(Hue.Slate) => Cut = 24;

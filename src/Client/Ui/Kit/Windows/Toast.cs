@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>A short message with an icon, and perhaps a bar that shows how far something has come.</summary>
+/// <summary>A short message with an icon and an optional progress bar.</summary>
 public sealed class Toast : Graphic
 {
     private readonly Colour _colour;

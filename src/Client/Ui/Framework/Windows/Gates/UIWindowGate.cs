@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Collects the windows that want to greet the player at one moment, and shows them one after the other.</summary>
+/// <summary>Collects the windows to show at one moment, such as entering the menu, and shows them in sequence.</summary>
 public sealed class UIWindowGate
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -20,12 +20,12 @@ public sealed class UIWindowGate
 
     public string GateId { get; }
 
-    /// <summary>Since the gate was last activated.</summary>
+    /// <summary>The number of windows shown since the gate was last activated.</summary>
     public int ShownWindowsCount { get; private set; }
 
     public bool Showing { get; private set; }
 
-    /// <summary>Asks for requests and begins to show them. What is left of an earlier activation is dropped.</summary>
+    /// <summary>Collects requests and starts showing them. Requests left from an earlier activation are dropped.</summary>
     public void ActivateGate()
     {
         Cancel();
@@ -66,7 +66,7 @@ public sealed class UIWindowGate
         ResetContext();
     }
 
-    // One feature's fault must not keep the windows of the others away.
+    // An exception in one feature must not block the other windows.
     private string? Schedule(UIWindowGateRequest request)
     {
         try
