@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>What all drawing with own shaders shares: taking over from raylib, and handing back.</summary>
+/// <summary>Shared helpers for drawing with our own shaders: taking the GL state over from raylib and handing it back.</summary>
 internal static class Gpu
 {
-    /// <summary>Draws what raylib has waiting, so that state may be changed.</summary>
+    /// <summary>Flushes raylib's pending batch, so that state can be changed.</summary>
     public static void TakeOver()
     {
         Rlgl.DrawRenderBatchActive();
@@ -34,7 +34,7 @@ internal static class Gpu
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Two triangles for each of so many quads, whose corners follow one another.</summary>
+    /// <summary>Returns the indices of two triangles per quad, for quads with consecutive vertices.</summary>
     public static ushort[] QuadIndices(int quads)
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];

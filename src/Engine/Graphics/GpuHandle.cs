@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>An object on the graphics card. Disposed or abandoned, on whichever thread, it is freed before the next picture.</summary>
+/// <summary>A GPU object. Once disposed or finalised, on any thread, it is freed before the next frame.</summary>
 internal sealed class GpuHandle : IDisposable
 {
     private static readonly ConcurrentQueue<(Action<uint> Release, uint Id, int Window)> Abandoned = [];
@@ -13,18 +13,19 @@ internal sealed class GpuHandle : IDisposable
 
     public GpuHandle(uint id, Action<uint> release)
     {
-        (Id, _release) = (id, release);
+        Id = id;
+        _release = release;
         Count++;
     }
 
     ~GpuHandle() => Dispose();
 
-    /// <summary>How many objects the card holds, those that wait to be freed included.</summary>
+    /// <summary>The number of live GPU objects, including those waiting to be freed.</summary>
     public static int Count { get; private set; }
 
     public uint Id { get; private set; }
 
-    /// <summary>False once it is disposed or its window has closed; what it held must then be sent anew.</summary>
+    /// <summary>False once it is disposed or its window has closed; its data must then be uploaded again.</summary>
     public bool IsValid => Id != 0 && _window == _closedWindows;
 
     public static void ReleaseAbandoned()
@@ -39,8 +40,12 @@ internal sealed class GpuHandle : IDisposable
         }
     }
 
-    /// <summary>A window has closed and taken all objects with it.</summary>
-    public static void ForgetAll() => (_closedWindows, Count) = (_closedWindows + 1, 0);
+    /// <summary>Call when a window has closed, which frees all its objects.</summary>
+    public static void ForgetAll()
+    {
+        _closedWindows++;
+        Count = 0;
+    }
 
     public void Dispose()
     {

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>The few calls to the driver that raylib does not offer. They need an open window; one that is not found does nothing.</summary>
+/// <summary>The few OpenGL calls that raylib lacks. They need an open window; a missing function does nothing.</summary>
 internal static unsafe class OpenGl
 {
     private const uint None = 0, Renderer = 0x1F01;
@@ -20,14 +20,14 @@ internal static unsafe class OpenGl
     /// <summary>The connection to the X server through which the window draws; 0 on other systems.</summary>
     public static nint XDisplay => Find("glXGetCurrentDisplay") is not 0 and var call ? ((delegate* unmanaged<nint>)call)() : 0;
 
-    /// <summary>Sends off the commands given so far: a software renderer then colours pixels while more triangles are prepared.</summary>
+    /// <summary>Flushes pending commands, so that a software renderer shades pixels while more triangles are prepared.</summary>
     public static void Flush()
     {
         if (FlushCall != null)
             FlushCall();
     }
 
-    /// <summary>Says that the bound target has only a depth. Until then, a strict driver of version 3.3 takes it for incomplete.</summary>
+    /// <summary>Marks the bound target as depth-only. A strict OpenGL 3.3 driver otherwise reports it as incomplete.</summary>
     public static void ExpectNoColour()
     {
         foreach (string name in (string[])["glDrawBuffer", "glReadBuffer"])

@@ -5,28 +5,30 @@ namespace Brakmoor.Engine.Graphics;
 /// <summary>What a render target holds.</summary>
 public enum TargetFormat
 {
-    /// <summary>A finished picture, a byte for each part.</summary>
+    /// <summary>A finished image, one byte per channel.</summary>
     Colour,
 
-    /// <summary>Light before grading, which may be far brighter than white.</summary>
+    /// <summary>HDR colour before grading, which may be far brighter than white.</summary>
     Light,
 
-    /// <summary>Light, and a depth to test against.</summary>
+    /// <summary>HDR colour with a depth buffer.</summary>
     LightAndDepth,
 
-    /// <summary>Only a depth, which shaders can read.</summary>
+    /// <summary>Depth only, readable by shaders.</summary>
     Depth,
 }
 
-/// <summary>A picture that can be drawn into. Needs no window until then.</summary>
+/// <summary>A texture that can be drawn into. Needs no window until it is first used.</summary>
 public sealed unsafe class RenderTarget : IDisposable
 {
     private Buffers? _buffers;
 
-    /// <summary>An edge below one pixel becomes one.</summary>
+    /// <summary>Width and height are at least one pixel.</summary>
     public RenderTarget(int width, int height, TargetFormat format = TargetFormat.Colour)
     {
-        (Width, Height, Format) = (Math.Max(1, width), Math.Max(1, height), format);
+        Width = Math.Max(1, width);
+        Height = Math.Max(1, height);
+        Format = format;
         Texture = new Texture(this);
     }
 
@@ -44,7 +46,7 @@ public sealed unsafe class RenderTarget : IDisposable
 
     private Buffers Created => _buffers is { Frame.IsValid: true } ? _buffers : _buffers = Create();
 
-    /// <summary>A copy of the picture, lowest row first; all clear if nothing was ever drawn into it.</summary>
+    /// <summary>Returns a copy of the pixels, bottom row first; transparent if nothing was ever drawn.</summary>
     public Texture ReadPixels()
     {
         if (Format != TargetFormat.Colour)
@@ -60,14 +62,14 @@ public sealed unsafe class RenderTarget : IDisposable
         return new Texture(Width, Height, pixels) { StartsAtBottom = true };
     }
 
-    /// <summary>Gives its memory on the graphics card back; drawn into again, it starts empty.</summary>
+    /// <summary>Frees its GPU memory. If drawn into again, it starts empty.</summary>
     public void Dispose()
     {
         _buffers?.Frame.Dispose();
         _buffers?.Colour?.Dispose();
     }
 
-    /// <summary>What is drawn from now on goes here.</summary>
+    /// <summary>Binds it as the current target.</summary>
     internal void Use()
     {
         Rlgl.EnableFramebuffer(Created.Frame.Id);

@@ -25,17 +25,17 @@ internal enum ShaderFeatures
     Clearing = 1 << 14,
 }
 
-/// <summary>Two embedded GLSL files, compiled for each set of features and constants when it is first needed.</summary>
+/// <summary>A pair of embedded GLSL files, compiled on first use for each combination of features and constants.</summary>
 internal sealed partial class Shader(string vertexFile, string fragmentFile)
 {
     private readonly Dictionary<(ShaderFeatures Features, string Constants), ShaderProgram?> _programs = [];
     private bool _hasFailed;
 
-    /// <summary>The text of a file by its name; none if it is missing.</summary>
+    /// <summary>Returns a file's text by name, or null if it is missing.</summary>
     public static Func<string, string?> Files { get; set; } = ReadEmbedded;
 
-    /// <summary>Selects the program. A broken one is logged once and answers none: what needs it is left out of the picture.</summary>
-    /// <param name="constants">Lines of GLSL that stand before both files.</param>
+    /// <summary>Binds the program. A broken one is logged once and returns null, and callers skip what needs it.</summary>
+    /// <param name="constants">GLSL lines to prepend to both files.</param>
     public ShaderProgram? Use(ShaderFeatures features = ShaderFeatures.None, string constants = "")
     {
         if (!_programs.TryGetValue((features, constants), out var program))

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>A vertex and a fragment shader on the graphics card. Setting a value that they do not read does nothing.</summary>
+/// <summary>A linked vertex and fragment shader. Setting a uniform that they do not use does nothing.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private const int VertexStage = 0x8B31, FragmentStage = 0x8B30;
@@ -13,7 +13,7 @@ internal sealed unsafe class ShaderProgram
 
     private ShaderProgram(uint id) => _id = id;
 
-    /// <summary>None if a stage does not compile or the two do not fit together; the complaint then says why, in one line.</summary>
+    /// <summary>Returns null if compiling or linking fails; <paramref name="complaint"/> then has the error, in one line.</summary>
     public static ShaderProgram? Compile(string vertexSource, string fragmentSource, out string complaint)
     {
         uint id = 0;
@@ -41,20 +41,20 @@ internal sealed unsafe class ShaderProgram
             Set(name, first, ShaderUniformDataType.Vec4, values.Length);
     }
 
-    /// <summary>In the shader, vectors stand on the left of it, as they do in C#.</summary>
+    /// <summary>Shaders multiply row vectors by it (vector * matrix), as C# does.</summary>
     public void Set(string name, in Matrix4x4 value)
     {
         if (PlaceOf(name) is >= 0 and var place)
             Rlgl.SetUniformMatrix(place, value);
     }
 
-    /// <summary>A texture that the shaders do not read is not sent to the graphics card either.</summary>
+    /// <summary>A texture that the program does not use is not uploaded.</summary>
     public void SetTexture(string name, int slot, Texture texture)
     {
         if (PlaceOf(name) < 0)
             return;
 
-        // Sending a texture unbinds whatever the active slot holds.
+        // Uploading a texture unbinds whatever is in the active slot.
         Rlgl.ActiveTextureSlot(slot);
         Bind(name, slot, texture.Id);
     }

@@ -5,7 +5,7 @@ using Parallel = System.Threading.Tasks.Parallel;
 
 namespace Brakmoor.Engine.Graphics;
 
-/// <summary>A picture that shaders read: red, green, blue and alpha bytes. Needs no window until it is first drawn.</summary>
+/// <summary>An RGBA texture, one byte per channel. Needs no window until it is first drawn.</summary>
 public sealed unsafe class Texture
 {
     private const int BytesPerPixel = 4;
@@ -20,30 +20,35 @@ public sealed unsafe class Texture
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(height);
         ArgumentOutOfRangeException.ThrowIfNotEqual(pixels.Length, (long)width * height * BytesPerPixel);
-        (Width, Height, _pixels) = (width, height, pixels);
+        Width = width;
+        Height = height;
+        _pixels = pixels;
     }
 
     internal Texture(RenderTarget target)
     {
-        (Width, Height, StartsAtBottom) = (target.Width, target.Height, true);
-        (_pixels, _target) = ([], target);
+        Width = target.Width;
+        Height = target.Height;
+        StartsAtBottom = true;
+        _pixels = [];
+        _target = target;
     }
 
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Whether the first row is the picture's lowest, as with everything that a camera has drawn.</summary>
+    /// <summary>Whether the first row is the bottom one, as in everything that a camera renders.</summary>
     public bool StartsAtBottom { get; init; }
 
     public bool Repeats { get; init; }
 
-    /// <summary>Whether smaller copies are kept, for surfaces that are seen from afar.</summary>
+    /// <summary>Whether mipmaps are generated.</summary>
     public bool HasMipmaps { get; init; }
 
-    /// <summary>Row by row; empty for what a render target shows. After writing to them, call <see cref="Changed"/>.</summary>
+    /// <summary>Row by row; empty for a render target's texture. After writing to them, call <see cref="Changed"/>.</summary>
     public Span<byte> Pixels => _pixels;
 
-    /// <summary>Its name on the graphics card, to which it goes when this is first asked.</summary>
+    /// <summary>The GPU id. The texture is uploaded on first access.</summary>
     internal uint Id
     {
         get
@@ -54,7 +59,7 @@ public sealed unsafe class Texture
         }
     }
 
-    /// <summary>A square texture for surfaces, from its colour (parts of 0 to 1) at each place (0 to 1); painted on all cores.</summary>
+    /// <summary>Creates a square texture on all cores from a function of (u, v). Coordinates and channels are 0 to 1.</summary>
     public static Texture Paint(int size, Func<float, float, Vector4> colour, bool repeats = false)
     {
         var pixels = new byte[size * size * BytesPerPixel];
@@ -67,13 +72,13 @@ public sealed unsafe class Texture
         return new Texture(size, size, pixels) { Repeats = repeats, HasMipmaps = true };
     }
 
-    /// <summary>The pixel in a column and a row; beyond the edge, the nearest one.</summary>
+    /// <summary>The pixel at (x, y), clamped to the edges.</summary>
     public Colour this[int x, int y] =>
         MemoryMarshal.Cast<byte, Colour>(Pixels)[Math.Clamp(y, 0, Height - 1) * Width + Math.Clamp(x, 0, Width - 1)];
 
     public void Changed() => _isStale = true;
 
-    /// <summary>The picture as the bytes of a PNG file, the right way up.</summary>
+    /// <summary>Encodes the texture as a PNG file, the right way up.</summary>
     public byte[] ToPng()
     {
         if (_target != null)

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>A box along the axes.</summary>
+/// <summary>An axis-aligned box.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
-    /// <summary>Holds nothing; whatever it is grown by is all of the result.</summary>
+    /// <summary>Contains nothing; extending it by a point or a box yields exactly that.</summary>
     public static readonly Bounds Empty = new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
 
     public bool IsEmpty => Min.X > Max.X;
@@ -25,7 +25,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Vector3 ClosestPoint(Vector3 point) => Vector3.Min(Vector3.Max(point, Min), Max);
 
-    /// <summary>The box around this one after it has been moved, turned and scaled.</summary>
+    /// <summary>Returns the axis-aligned box around this one after a transformation.</summary>
     public Bounds Transformed(in Matrix4x4 matrix)
     {
         if (IsEmpty)

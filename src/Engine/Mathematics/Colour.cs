@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>A colour as designers write it: as the screen shows it, and not multiplied by its alpha.</summary>
+/// <summary>An sRGB colour with straight (not premultiplied) alpha.</summary>
 public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha = 255)
 {
     public static readonly Colour White = new(0xFFFFFF), Black = new(0x000000), Clear = new(0, 0, 0, 0);
@@ -11,7 +11,7 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     /// <summary>Its alpha from 0 to 1.</summary>
     public float Opacity => Alpha / 255f;
 
-    /// <summary>From parts of 0 to 1.</summary>
+    /// <summary>From channels in the range 0 to 1.</summary>
     public static Colour FromParts(float red, float green, float blue, float alpha = 1) =>
         new(ToByte(red), ToByte(green), ToByte(blue), ToByte(alpha));
 
@@ -20,10 +20,10 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     public static Colour Mix(Colour from, Colour to, float part) =>
         FromParts(Vector4.Lerp(from.ToParts(), to.ToParts(), MathX.Clamp01(part)));
 
-    /// <summary>One tinted by the other.</summary>
+    /// <summary>Multiplies channel by channel.</summary>
     public static Colour operator *(Colour a, Colour b) => FromParts(a.ToParts() * b.ToParts());
 
-    /// <summary>0 to 1 as 0 to 255.</summary>
+    /// <summary>Maps 0..1 to 0..255.</summary>
     public static byte ToByte(float part) => (byte)(MathX.Clamp01(part) * 255 + .5f);
 
     /// <summary>With its alpha multiplied.</summary>
@@ -31,10 +31,10 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
 
     public Colour WithOpacity(float opacity) => this with { Alpha = ToByte(opacity) };
 
-    /// <summary>As parts of 0 to 1.</summary>
+    /// <summary>As channels in the range 0 to 1.</summary>
     public Vector4 ToParts() => new Vector4(Red, Green, Blue, Alpha) / 255;
 
-    /// <summary>As the graphics card blends it: multiplied by its alpha.</summary>
+    /// <summary>Packed with premultiplied alpha, as the GPU blends it.</summary>
     internal uint ToPixel(float alpha)
     {
         float a = Alpha * alpha / 255;

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Mathematics;
 /// <summary>A point of a curve, with the slopes at which the curve reaches and leaves it.</summary>
 public readonly record struct CurveKey(float Time, float Value, float InSlope = 0, float OutSlope = 0);
 
-/// <summary>A value over time, through keys. Before the first key and after the last it stands still.</summary>
+/// <summary>A keyframed value over time. Constant before the first key and after the last.</summary>
 public sealed class Curve(params IEnumerable<CurveKey> keys)
 {
     private readonly CurveKey[] _keys = [.. keys.OrderBy(key => key.Time)];
@@ -15,7 +15,7 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
 
     public static Curve Constant(float value) => new(new CurveKey(0, value));
 
-    /// <summary>Straight lines from point to point, which come in the order of their times.</summary>
+    /// <summary>Creates a piecewise linear curve. The points must be sorted by time.</summary>
     public static Curve Linear(params (float Time, float Value)[] points)
     {
         return new Curve(points.Select((point, i) => new CurveKey(point.Time, point.Value, Slope(i - 1), Slope(i))));
@@ -25,7 +25,7 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
             : (points[i + 1].Value - points[i].Value) / (points[i + 1].Time - points[i].Time);
     }
 
-    /// <summary>Comes to rest at every point.</summary>
+    /// <summary>Creates a curve with zero slope at every point.</summary>
     public static Curve EaseInOut(params (float Time, float Value)[] points) =>
         new(points.Select(point => new CurveKey(point.Time, point.Value)));
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>The curves of every movement; t runs from 0 to 1.</summary>
+/// <summary>Easing functions; t runs from 0 to 1.</summary>
 public static class Ease
 {
     public static float In(float t) => t * t * t;
@@ -9,6 +9,6 @@ public static class Ease
 
     public static float InOut(float t) => t * t * (3 - 2 * t);
 
-    /// <summary>Passes the end slightly and settles.</summary>
+    /// <summary>Overshoots slightly and settles.</summary>
     public static float Pop(float t) => 1 + 2.4f * In(t - 1) + 1.4f * (t - 1) * (t - 1);
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>A colour, alpha included, from 0 to 1: keys in the order of their times, mixed evenly between.</summary>
+/// <summary>A colour gradient with alpha over 0 to 1. Keys are sorted by time and interpolated linearly.</summary>
 public sealed class Gradient(params (float Time, Colour Colour)[] keys)
 {
     /// <summary>They may be changed in place, to give an effect another colour.</summary>

@@ -10,7 +10,7 @@ public static class Noise
         return ((mixed ^ mixed >> 16) & 0xffffff) / 16777216f;
     }
 
-    /// <summary>A random height at each whole point, and soft slopes between.</summary>
+    /// <summary>Value noise: a random value at each integer point, smoothly interpolated.</summary>
     public static float Value(float x, float y, int period = 0, int seed = 0)
     {
         int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);
@@ -20,7 +20,7 @@ public static class Noise
         float Row(int row) => float.Lerp(At(left, row, period, seed), At(left + 1, row, period, seed), across);
     }
 
-    /// <summary>A random slope at each whole point, where it is 0.5: swings evenly around the middle.</summary>
+    /// <summary>Gradient noise: 0.5 at each integer point, varying evenly around that.</summary>
     public static float Perlin(float x, float y)
     {
         int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);
@@ -46,7 +46,7 @@ public static class Noise
         return sum / total;
     }
 
-    /// <summary>With one random point in each cell: the distance to the nearest, and to the next nearest.</summary>
+    /// <summary>Cellular noise: the distances to the nearest and second-nearest of one random point per cell.</summary>
     public static (float Near, float Next) Cells(float x, float y, int period = 0, int seed = 0)
     {
         int left = (int)MathF.Floor(x), bottom = (int)MathF.Floor(y);

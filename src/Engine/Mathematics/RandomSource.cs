@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>A stream of chance that is the same on every machine for the same seed, and can be begun anew without allocating.</summary>
+/// <summary>A random number generator, deterministic across machines, that can be reseeded without allocating.</summary>
 public sealed class RandomSource(long seed = 0)
 {
     private const int FloatSteps = (1 << 24) - 1;
@@ -15,7 +15,7 @@ public sealed class RandomSource(long seed = 0)
     /// <summary>Both ends included.</summary>
     public float Range(float min, float max) => min + (max - min) * Value();
 
-    /// <summary>The upper end excluded; the lower one when there is nothing between them.</summary>
+    /// <summary>Excludes the upper end. Returns the lower end if the range is empty.</summary>
     public int Range(int min, int max) => max <= min ? min : (int)(min + (long)(Next() % (ulong)((long)max - min)));
 
     public bool Chance(float probability) => probability >= 1 || Value() < probability;

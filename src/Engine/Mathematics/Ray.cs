@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Mathematics;
 
-/// <summary>A line that begins somewhere. Its direction has length 1.</summary>
+/// <summary>A ray with a normalised direction.</summary>
 public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 Direction { get; } = Direction.Normalized();

@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Mathematics;
 
 /// <summary>
-/// What the base library's quaternions lack. Angles are degrees; Euler angles turn about z, then x, then y. A positive
+/// Quaternion extensions. Angles are in degrees; Euler angles rotate about z, then x, then y. A positive
 /// y turns +z towards +x, a positive x tips +z down, and <c>a * b</c> turns by b first.
 /// </summary>
 public static class Rotations
@@ -22,7 +22,7 @@ public static class Rotations
             float level = MathF.Sqrt(axes.M31 * axes.M31 + axes.M33 * axes.M33);
             float pitch = MathF.Atan2(-axes.M32, level);
 
-            // Looking straight up or down, heading and roll are one turn: it is told as the heading.
+            // Looking straight up or down, heading and roll coincide; the whole rotation is reported as heading.
             var (heading, roll) = level > 1e-3f
                 ? (MathF.Atan2(axes.M31, axes.M33), MathF.Atan2(axes.M12, axes.M22))
                 : (MathF.Atan2(-axes.M13, axes.M11), 0);
@@ -41,10 +41,10 @@ public static class Rotations
                 ? Quaternion.Identity
                 : Quaternion.CreateFromAxisAngle(axis.Normalized(), degrees * MathX.Deg2Rad);
 
-        /// <summary>Points +z along a direction, with +y as near to the world's up as can be.</summary>
+        /// <summary>Points +z along a direction, with +y as close as possible to world up.</summary>
         public static Quaternion LookRotation(Vector3 forward) => Quaternion.LookRotation(forward, Vector3.UnitY);
 
-        /// <summary>Points +z along a direction, with +y as near to the given up as can be. No direction gives no turn.</summary>
+        /// <summary>Points +z along a direction, with +y as close as possible to the given up. Identity for a zero direction.</summary>
         public static Quaternion LookRotation(Vector3 forward, Vector3 up)
         {
             var z = forward.Normalized();
@@ -59,7 +59,8 @@ public static class Rotations
         /// <summary>The shortest turn that takes one direction to another.</summary>
         public static Quaternion FromToRotation(Vector3 from, Vector3 to)
         {
-            (from, to) = (from.Normalized(), to.Normalized());
+            from = from.Normalized();
+            to = to.Normalized();
             var axis = Vector3.Cross(from, to);
             if (axis.Normalized() == Vector3.Zero)
                 axis = Vector3.Cross(from, MathF.Abs(from.X) < 0.9f ? Vector3.UnitX : Vector3.UnitY);
@@ -73,7 +74,7 @@ public static class Rotations
             return 2 * MathF.Atan2(new Vector3(between.X, between.Y, between.Z).Length(), MathF.Abs(between.W)) * MathX.Rad2Deg;
         }
 
-        /// <summary>Stays between its ends, which <see cref="Quaternion.Slerp"/> does not.</summary>
+        /// <summary>Clamped, unlike <see cref="Quaternion.Slerp"/>.</summary>
         public static Quaternion SlerpClamped(Quaternion from, Quaternion to, float part) =>
             Quaternion.Normalize(Quaternion.Slerp(from, to, MathX.Clamp01(part)));
     }

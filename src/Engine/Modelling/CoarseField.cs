@@ -2,7 +2,7 @@ using Parallel = System.Threading.Tasks.Parallel;
 
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>A costly, slowly changing value over a square around the origin: worked out on a coarse grid, and read in between.</summary>
+/// <summary>An expensive, smooth function over a square around the origin, sampled on a coarse grid and interpolated.</summary>
 public sealed class CoarseField
 {
     private readonly float[] _values;
@@ -11,10 +11,12 @@ public sealed class CoarseField
 
     /// <param name="half">How far the square reaches from the origin.</param>
     /// <param name="cells">Cells along an edge.</param>
-    /// <param name="value">The value at x and z; asked from many threads at once.</param>
+    /// <param name="value">The value at x and z. Called from many threads at once.</param>
     public CoarseField(float half, int cells, Func<float, float, float> value)
     {
-        (_half, _cells, _values) = (half, cells, new float[cells * cells]);
+        _half = half;
+        _cells = cells;
+        _values = new float[cells * cells];
         Parallel.For(0, cells, row =>
         {
             for (int column = 0; column < cells; column++)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Modelling;
 
-// Parts that are turned or bent. Where no number of sides is given, the radius and the level of detail decide it.
+// Lathed and bent parts. If no number of sides is given, it follows from the radius and the level of detail.
 public sealed partial class MeshBuilder
 {
     /// <summary>A cylinder by its middle, with rounded rims; a second radius makes a cone.</summary>
@@ -20,7 +20,7 @@ public sealed partial class MeshBuilder
             Lathe([new(inner, -half), new(radius, -half), new(radius, half), new(inner, half), new(inner, -half)], bevel, sides);
     }
 
-    /// <summary>A ring of round bar that lies level.</summary>
+    /// <summary>A horizontal torus.</summary>
     public void Hoop(float x, float y, float z, float radius, float thickness, int sides = 0)
     {
         var profile = new Vector2[7];
@@ -50,7 +50,8 @@ public sealed partial class MeshBuilder
                 var nextLow = Turn(band.From, band.FromNormal, side, band.Edge);
                 var nextHigh = Turn(band.To, band.ToNormal, side, band.Edge);
                 Quad(low, nextLow, nextHigh, high);
-                (low, high) = (nextLow, nextHigh);
+                low = nextLow;
+                high = nextHigh;
             }
         }
 
@@ -66,7 +67,7 @@ public sealed partial class MeshBuilder
     /// <summary>A round bar through points, with mitred corners.</summary>
     public void Tube(float radius, params ReadOnlySpan<Vector3> path) => Bar(radius, 0, path);
 
-    /// <summary>A bar with so many sides through points, with mitred corners.</summary>
+    /// <summary>A bar with the given number of sides through points, with mitred corners.</summary>
     public void Bar(float radius, int sides, ReadOnlySpan<Vector3> path)
     {
         if (!BeginPart(new Vector3(radius * 2, radius * 2, 100), path[0]))
@@ -81,7 +82,8 @@ public sealed partial class MeshBuilder
         {
             var into = i > 0 ? (path[i] - path[i - 1]).Normalized() : forward;
             var mitre = (into + (i + 1 < path.Length ? (path[i + 1] - path[i]).Normalized() : into)).Normalized();
-            (right, forward) = (CarryRoundBend(right, forward, into), into);
+            right = CarryRoundBend(right, forward, into);
+            forward = into;
             run += i > 0 ? Vector3.Distance(path[i], path[i - 1]) : 0;
             for (int side = 0; side < sides; side++)
             {
@@ -124,7 +126,7 @@ public sealed partial class MeshBuilder
     private int SidesAtThisLevel(int sides) =>
         Smallest switch { > 0.15f => Math.Max(5, sides * 2 / 5), > 0.04f => Math.Max(5, sides * 2 / 3), _ => sides };
 
-    /// <summary>The stretches of a profile, shortened at sharp corners, and then the bevels between them.</summary>
+    /// <summary>Returns the profile's segments, shortened at sharp corners, followed by the bevels between them.</summary>
     private List<Band> Bands(Vector2[] profile, float bevel)
     {
         int count = profile.Length - 1;

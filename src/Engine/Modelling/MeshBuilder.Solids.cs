@@ -9,7 +9,7 @@ public sealed partial class MeshBuilder
     public void Box(float x, float y, float z, float width, float height, float length, float bevel = 0.02f) =>
         Taper(x, y, z, width, height, length, width, length, 0, bevel);
 
-    /// <summary>A box whose top has a size of its own and may lie further forward.</summary>
+    /// <summary>A box whose top face has its own size and may be shifted forward.</summary>
     public void Taper(float x, float y, float z, float width, float height, float length,
         float topWidth, float topLength, float topForward = 0, float bevel = 0.02f)
     {
@@ -70,7 +70,7 @@ public sealed partial class MeshBuilder
     public void Loft(IReadOnlyList<Vector3[]> sections, float bevel = 0.02f) =>
         Solid([.. sections.SelectMany(section => section)], LoftFaces(sections[0].Length, sections.Count), bevel);
 
-    /// <summary>A closed solid: points, and faces that all run the same way round. Sharp edges are cut back by the bevel.</summary>
+    /// <summary>A closed solid from points and consistently wound faces. Sharp edges are cut back by the bevel.</summary>
     public void Solid(ReadOnlySpan<Vector3> points, int[][] faces, float bevel = 0)
     {
         if (!BeginPart(SizeOf(points), points[0]))

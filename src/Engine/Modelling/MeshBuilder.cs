@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>Builds models out of solids with rounded edges; x is right, y up, z forward. This file: placing, and triangles.</summary>
+/// <summary>Builds models from bevelled solids; x is right, y up, z forward. This file has transforms and triangulation.</summary>
 public sealed partial class MeshBuilder
 {
     private readonly Dictionary<Vertex, int> _known = new(new VertexComparer());
@@ -64,7 +64,7 @@ public sealed partial class MeshBuilder
             part(-1);
     }
 
-    /// <summary>A single flat polygon, seen from the side its normal points to. Cheap, so it outlasts solid parts of its size.</summary>
+    /// <summary>A one-sided flat polygon. It is cheap, so it survives to coarser levels than solid parts of its size.</summary>
     public void Face(Vector3 normal, params ReadOnlySpan<Vector3> points)
     {
         if (!BeginPart(SizeOf(points) * 3, points[0]))
@@ -95,11 +95,14 @@ public sealed partial class MeshBuilder
     {
         Vector3 low = points[0], high = points[0];
         foreach (var point in points)
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        {
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
+        }
         return high - low;
     }
 
-    /// <summary>False when the part is too thin for this level of detail. Its place decides its tone, so that all levels agree.</summary>
+    /// <summary>Returns false if the part is too thin for this level of detail. Its tone depends on position, so levels match.</summary>
     private bool BeginPart(Vector3 size, Vector3 anchor)
     {
         float most = MathF.Max(size.X, MathF.Max(size.Y, size.Z)), least = MathF.Min(size.X, MathF.Min(size.Y, size.Z));
@@ -135,7 +138,7 @@ public sealed partial class MeshBuilder
         Triangle(a, c, d);
     }
 
-    // The normals say which side is out, so mirrored and reversed parts need no care.
+    // Winding follows the normals, so mirrored and reversed parts need no special handling.
     private void Triangle(in Vertex a, in Vertex b, in Vertex c)
     {
         var outward = Vector3.Cross(c.Position - a.Position, b.Position - a.Position);
@@ -159,7 +162,7 @@ public sealed partial class MeshBuilder
         return Mesh.Vertices.Count - 1;
     }
 
-    /// <summary>Fills an outline, which may be hollow in places, by cutting off its plumpest corner again and again.</summary>
+    /// <summary>Triangulates a possibly concave outline by ear clipping, best-shaped ear first.</summary>
     private void Polygon(ReadOnlySpan<Vertex> loop, Vector3 normal)
     {
         normal = PlacedNormal(normal);
@@ -187,7 +190,10 @@ public sealed partial class MeshBuilder
             Vector3 a = loop[(i + loop.Count - 1) % loop.Count].Position, b = loop[i].Position, c = loop[(i + 1) % loop.Count].Position;
             float plumpness = Vector3.Dot(Vector3.Cross(b - a, c - b), normal) / (Vector3.DistanceSquared(a, c) + 1e-9f);
             if (plumpness > bestPlumpness && IsEmpty(a, b, c))
-                (best, bestPlumpness) = (i, plumpness);
+            {
+                best = i;
+                bestPlumpness = plumpness;
+            }
         }
         return best;
 
@@ -205,7 +211,7 @@ public sealed partial class MeshBuilder
         bool IsLeft(Vector3 from, Vector3 to, Vector3 point) => Vector3.Dot(Vector3.Cross(to - from, point - from), normal) >= 0;
     }
 
-    /// <summary>Ends a placing when it is disposed.</summary>
+    /// <summary>Restores the previous transform when disposed.</summary>
     public readonly ref struct Scope(MeshBuilder builder)
     {
         public void Dispose() => builder.MoveTo(builder._outerPlaces.Pop());

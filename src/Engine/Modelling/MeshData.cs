@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>Triangles that can still be changed. Faces run counter-clockwise as seen on the screen.</summary>
+/// <summary>An editable triangle mesh. Faces are wound counter-clockwise on screen.</summary>
 public sealed class MeshData
 {
     public List<Vertex> Vertices { get; } = [];

@@ -2,7 +2,7 @@ using Parallel = System.Threading.Tasks.Parallel;
 
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>Meshes as things that keep light away: bakes their shade into vertices, on all cores.</summary>
+/// <summary>Bakes ambient occlusion and sun shadow from a set of meshes into vertices, on all cores.</summary>
 public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
 {
     private const float GoldenShare = 0.618034f;
@@ -13,7 +13,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
     /// <summary>How many rays each vertex sends; fewer bake faster and shade large faces less evenly.</summary>
     public int Rays { get => _directions.Length; init => _directions = Spread(value); }
 
-    /// <summary>How much of the sky above a surface is free within a reach, 0 to 1. The seed turns the rays.</summary>
+    /// <summary>Returns the unblocked fraction of the sky within a distance, 0 to 1. The seed rotates the rays.</summary>
     public float OpenSky(Vector3 position, Vector3 normal, float reach, int seed)
     {
         var level = Vector3.Cross(MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, normal).Normalized();
@@ -29,7 +29,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         return free / (float)Rays;
     }
 
-    /// <summary>Writes the free sky into every vertex of a mesh.</summary>
+    /// <summary>Writes ambient occlusion into every vertex of a mesh.</summary>
     public void Bake(MeshData mesh, float reach, float darkest = 0.22f)
     {
         var middles = FaceMiddles(mesh);
@@ -43,7 +43,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         });
     }
 
-    /// <summary>For foliage, which is lit at its corners: writes whether the sun reaches each.</summary>
+    /// <summary>For foliage, which is lit per vertex: writes whether the sun reaches each vertex.</summary>
     public void BakeSun(MeshData mesh, Vector3 towardsSun) => Parallel.For(0, mesh.Vertices.Count, i =>
     {
         var vertex = mesh.Vertices[i];
@@ -67,7 +67,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position;
     }
 
-    // Evenly over the sky as a surface sees it; z is the surface's normal.
+    // Cosine-weighted over the hemisphere; z is the surface normal.
     private static Vector3[] Spread(int rays) => [.. Enumerable.Range(0, rays).Select(ray => Direction(ray, rays))];
 
     private static Vector3 Direction(int ray, int rays)

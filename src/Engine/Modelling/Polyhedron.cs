@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>A corner of one face of a solid, and the edge that starts there.</summary>
 internal readonly record struct FaceCorner(int Face, int Index);
 
-/// <summary>A closed solid that knows which faces meet where: what it takes to bevel it.</summary>
+/// <summary>A closed solid with the face adjacency that bevelling needs.</summary>
 internal sealed class Polyhedron
 {
     private const int MostFacesAtPoint = 16;
@@ -20,7 +20,9 @@ internal sealed class Polyhedron
 
     public Polyhedron(Vector3[] points, int[][] faces, float creaseCosine)
     {
-        (_points, _faces, _creaseCosine) = (points, faces, creaseCosine);
+        _points = points;
+        _faces = faces;
+        _creaseCosine = creaseCosine;
         _normals = new Vector3[faces.Length];
         _facesAtPoint = new List<int>?[points.Length];
 
@@ -54,7 +56,7 @@ internal sealed class Polyhedron
         return sum.Normalized();
     }
 
-    /// <summary>A corner of a face that is drawn back from its sharp edges.</summary>
+    /// <summary>Returns a face's corner, inset from its sharp edges.</summary>
     public Vector3 InsetCorner(int face, int corner, float cut)
     {
         var here = Point(face, corner);
@@ -89,7 +91,7 @@ internal sealed class Polyhedron
         return largest;
     }
 
-    /// <summary>Every edge once, as each of its two faces has it.</summary>
+    /// <summary>Returns every edge once, as seen from each of its two faces.</summary>
     public IEnumerable<(FaceCorner One, FaceCorner Other)> Edges()
     {
         foreach (var ((from, to), one) in _edges)

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>A tree of boxes over triangles that answers whether a ray is blocked. Any number of threads may ask at once.</summary>
+/// <summary>A bounding volume hierarchy for testing whether a ray is blocked. Queries are thread-safe.</summary>
 internal sealed class TriangleTree
 {
     private const int LeafSize = 4, MostDepth = 60;
@@ -26,7 +26,7 @@ internal sealed class TriangleTree
         static Vector3 Corner(MeshData mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
     }
 
-    // Compiled well at once: baking is over before the runtime would have come back to it.
+    // Optimised immediately: baking ends before tiered compilation would get to it.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public bool IsBlocked(Vector3 from, Vector3 direction, float reach)
     {
@@ -68,7 +68,8 @@ internal sealed class TriangleTree
         {
             low = Vector3.MinNative(Vector3.MinNative(low, triangle.A), Vector3.MinNative(triangle.B, triangle.C));
             high = Vector3.MaxNative(Vector3.MaxNative(high, triangle.A), Vector3.MaxNative(triangle.B, triangle.C));
-            (lowMiddle, highMiddle) = (Vector3.MinNative(lowMiddle, triangle.Middle), Vector3.MaxNative(highMiddle, triangle.Middle));
+            lowMiddle = Vector3.MinNative(lowMiddle, triangle.Middle);
+            highMiddle = Vector3.MaxNative(highMiddle, triangle.Middle);
         }
         if (count <= LeafSize || depth == MostDepth)
         {
@@ -97,7 +98,7 @@ internal sealed class TriangleTree
         Build(children + 1, first + below, count - below, depth + 1);
     }
 
-    /// <summary>A leaf holds triangles from the first on; any other node has a count of 0, and two children from the first on.</summary>
+    /// <summary>A leaf has Count triangles starting at First. An inner node has a Count of 0 and two children at First.</summary>
     private readonly record struct Node(Vector3 Low, Vector3 High, int First, int Count);
 
     private readonly record struct Triangle(Vector3 A, Vector3 B, Vector3 C)

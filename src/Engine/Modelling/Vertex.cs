@@ -1,14 +1,14 @@
 namespace Brakmoor.Engine.Modelling;
 
-/// <summary>A corner of a face while a model is built.</summary>
-/// <param name="Edge">1 on a bevel, where paint chips. Foliage: whether the sun reaches it. Ground: how far its paint has ended.</param>
+/// <summary>A vertex of a model under construction.</summary>
+/// <param name="Edge">1 on a bevel, where paint chips. Foliage: 1 if sunlit. Ground: how far its texture has faded out.</param>
 /// <param name="Light">The share of the sky that reaches it. Shapes of light: their strength.</param>
 public record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, Surface Surface, float Edge = 0, float Light = 1)
 {
     /// <summary>The track whose offset moves this corner.</summary>
     public TrackSide Track { get; init; }
 
-    /// <summary>The way to the same corner of the track's next link.</summary>
+    /// <summary>The offset to the same vertex of the track's next link.</summary>
     public Vector3 Travel { get; init; }
 }
 

@@ -24,20 +24,20 @@ public sealed class Camera : Component
     /// <summary>Decides between several cameras that could draw into the window.</summary>
     public int Priority { get; set; }
 
-    /// <summary>How much of its colour the picture loses, 0 to 1.</summary>
+    /// <summary>How much the image is desaturated, 0 to 1.</summary>
     public float Desaturation { get; set => field = MathX.Clamp01(value); }
 
     /// <summary>How far red and blue drift apart towards the edges of the picture, 0 to 1.</summary>
     public float Aberration { get; set => field = MathX.Clamp01(value); }
 
-    /// <summary>A point that scenery must not hide: solids with a still shadow are left out on the way from the lens to it.</summary>
+    /// <summary>A point that scenery must not hide: static solids between it and the lens are not drawn.</summary>
     public Vector3? Subject { get; set; }
 
     public RenderTarget? Target { get; set; }
 
     /// <summary>
-    /// Given a look, it portrays what it sees under that light: at its finest, apart from the scene's lamps, shadows and sky,
-    /// and before a clear background.
+    /// If set, the camera renders a portrait under this look: at full detail, without the scene's lamps, shadows and sky,
+    /// on a transparent background.
     /// </summary>
     public Look? Portrait { get; set; }
 
@@ -55,10 +55,10 @@ public sealed class Camera : Component
         Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up)
         * Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathX.Deg2Rad, Aspect, NearPlane, FarPlane) * ToClipDepth;
 
-    /// <summary>Half of the picture's width and height, one metre ahead.</summary>
+    /// <summary>Half the view's width and height at a distance of one metre.</summary>
     internal Vector2 HalfView => new Vector2(Aspect, 1) * MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
 
-    /// <summary>The pictures that it draws through, once it has drawn.</summary>
+    /// <summary>Its intermediate render targets; null until it has drawn.</summary>
     internal ImageSteps? Steps { get; set; }
 
     private Vector3 ScreenSize => new(World.Application.ScreenSize.Width, World.Application.ScreenSize.Height, 1);

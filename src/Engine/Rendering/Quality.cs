@@ -1,12 +1,12 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>What a graphics level switches on; unchanged, everything.</summary>
+/// <summary>The features of a graphics level. By default, everything is on.</summary>
 public sealed record Quality
 {
     /// <summary>Meant for graphics cards.</summary>
     public static readonly Quality High = new();
 
-    /// <summary>Still fluent where the processor has to draw.</summary>
+    /// <summary>Still smooth on a software renderer.</summary>
     public static readonly Quality Medium = new()
     {
         Scale = 0.8f,
@@ -33,10 +33,10 @@ public sealed record Quality
         OneSmokePuffIn = 3,
     };
 
-    /// <summary>Pixels drawn for each one of the window, along an edge.</summary>
+    /// <summary>The render scale: rendered pixels per window pixel, along each axis.</summary>
     public float Scale { get; init; } = 1;
 
-    /// <summary>A higher window counts as this high.</summary>
+    /// <summary>A taller window is rendered as if it had this height.</summary>
     public int MostHeight { get; init; } = 1080;
 
     /// <summary>Stretches the distances at which coarser levels of detail take over.</summary>
@@ -45,13 +45,13 @@ public sealed record Quality
     public int StillShadowSize { get; init; } = 4096;
     public int MovingShadowSize { get; init; } = 2048;
 
-    /// <summary>Sixteen texels for each look into a shadow map, in place of four.</summary>
+    /// <summary>Sixteen texels per shadow lookup instead of four.</summary>
     public bool HasSoftShadows { get; init; } = true;
 
     /// <summary>Stains, chips and gravel.</summary>
     public bool HasWear { get; init; } = true;
 
-    /// <summary>Highlights, the mirrored sky and rim light.</summary>
+    /// <summary>Highlights, sky reflections and rim light.</summary>
     public bool HasShine { get; init; } = true;
 
     /// <summary>Shine on the ground, on far buildings and in the mirror floor, and dense grass.</summary>
@@ -62,6 +62,6 @@ public sealed record Quality
     public bool HasGlow { get; init; } = true;
     public bool HasSmoothEdges { get; init; } = true;
 
-    /// <summary>Of so many particles of smoke one is drawn, so much the thicker.</summary>
+    /// <summary>Only every nth smoke particle is drawn, denser to compensate.</summary>
     public int OneSmokePuffIn { get; init; } = 1;
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A component that is seen while it is enabled.</summary>
+/// <summary>A component that is drawn while it is enabled.</summary>
 public abstract class Renderer : Component
 {
     private Material _material;
@@ -8,20 +8,27 @@ public abstract class Renderer : Component
 
     private protected Renderer(Material material) => _material = material;
 
-    /// <summary>Possibly shared with other renderers: to change only this one, ask for <see cref="OwnMaterial"/>.</summary>
+    /// <summary>May be shared with other renderers. To change only this one, use <see cref="OwnMaterial"/>.</summary>
     public Material Material
     {
         get => _material;
-        set => (_material, _ownsMaterial) = (value, _ownsMaterial && value == _material);
+        set
+        {
+            _ownsMaterial &= value == _material;
+            _material = value;
+        }
     }
 
-    /// <summary>Its material, replaced by a copy when this is first asked.</summary>
+    /// <summary>Its material, replaced by a private copy on first access.</summary>
     public Material OwnMaterial
     {
         get
         {
             if (!_ownsMaterial)
-                (_material, _ownsMaterial) = (_material.Copy(), true);
+            {
+                _material = _material.Copy();
+                _ownsMaterial = true;
+            }
             return _material;
         }
     }
@@ -29,17 +36,17 @@ public abstract class Renderer : Component
     /// <summary>Among see-through meshes, and among sprites, a higher order is drawn over a lower one, whichever is nearer.</summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Around what it shows, in the world.</summary>
+    /// <summary>Its bounds in world space.</summary>
     public abstract Bounds Bounds { get; }
 
-    /// <summary>Its place in the stage's list while it is enabled.</summary>
+    /// <summary>Its index in the stage's list while it is enabled.</summary>
     internal int? StageIndex { get; set; }
 
     protected override void OnEnabled() => World.Stage.Add(this);
 
     protected override void OnDisabled() => World.Stage.Remove(this);
 
-    /// <summary>False for a place that is not a number; the first such place is logged.</summary>
+    /// <summary>Returns false for a non-finite position. The first such position is logged.</summary>
     private protected bool Accepts(Vector3 position)
     {
         if (position.IsFinite())

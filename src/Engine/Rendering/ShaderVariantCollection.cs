@@ -3,8 +3,8 @@ using Brakmoor.Engine.Graphics;
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>
-/// Shaders that are to be ready before they are needed, named by a sample that uses them. Drivers finish a shader only
-/// when they first draw with it, so the sample is drawn once, at the stage's quality, into a picture that nobody sees.
+/// Shader variants to compile ahead of use, defined by a sample scene. Drivers finish a shader only
+/// on its first draw, so the sample is drawn once, at the stage's quality, into a hidden target.
 /// </summary>
 /// <param name="sample">Builds a light and a few things around the origin.</param>
 public sealed class ShaderVariantCollection(Func<SceneObject> sample)

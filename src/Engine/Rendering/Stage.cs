@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Everything in a world that is seen, lights or looks. It is kept up to date with or without a window.</summary>
+/// <summary>All renderers, lights and cameras of a world. Kept up to date with or without a window.</summary>
 public sealed class Stage
 {
     private readonly List<Renderer> _renderers = [];
@@ -24,10 +24,10 @@ public sealed class Stage
 
     public SceneLight? Light => Lights.Count > 0 ? Lights[^1] : null;
 
-    /// <summary>None without a window.</summary>
+    /// <summary>Null without a window.</summary>
     public ScenePainter? Painter { get; internal set; }
 
-    /// <summary>Chance for what is only looked at, so that effects leave the world's own draws alone.</summary>
+    /// <summary>Random numbers for visuals only, so that effects do not disturb the world's own sequence.</summary>
     public RandomSource Random { get; } = new();
 
     internal List<Renderer> Renderers => _renderers;
@@ -47,7 +47,8 @@ public sealed class Stage
             return;
 
         var last = _renderers[^1];
-        (_renderers[index], last.StageIndex) = (last, index);
+        _renderers[index] = last;
+        last.StageIndex = index;
         _renderers.RemoveAt(_renderers.Count - 1);
         renderer.StageIndex = null;
     }

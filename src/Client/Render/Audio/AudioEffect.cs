@@ -11,7 +11,7 @@ public abstract class AudioEffect : Component
 
     private bool _Stopped;
 
-    /// <summary>It has ended or was told to stop. From here on it may be given to somebody else: let go of it.</summary>
+    /// <summary>Raised when it has ended or was stopped. The instance may be reused from then on, so drop any reference.</summary>
     public event Action<AudioEffect>? OnFinishedPlaying;
 
     public AudioGroup AudioGroup { get; init; }
@@ -80,7 +80,7 @@ public abstract class AudioEffect : Component
         ContainerHolder.Container.BuildUp(GetType(), this);
         Name = SceneObject.Name;
 
-        // Once for all its plays: every shot is a play, and subscribing allocates.
+        // Subscribed once per instance, not per play: every shot is a play, and subscribing allocates.
         AudioSetting.OnSettingApplied += OnAudioSettingApplied;
         World.Scenes.ActiveChanged += OnActiveSceneChanged;
     }

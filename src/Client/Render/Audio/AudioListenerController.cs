@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Carries the player's ears along with the camera that has attached itself.</summary>
+/// <summary>Moves the audio listener along with the attached camera.</summary>
 public sealed class AudioListenerController : Component
 {
     public Transform? Target { get; private set; }

@@ -1,19 +1,19 @@
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Keeps the sound objects from scene to scene. One that is switched off is free.</summary>
+/// <summary>Pools sound objects across scenes. An inactive object is free.</summary>
 public sealed class AudioPool : Component
 {
     [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly List<AudioEffect> _Pool = [];
 
-    /// <summary>An instance of the track that has just been switched on and is ready to play; none for an unknown track.</summary>
+    /// <summary>Returns an active instance of the track, ready to play, or null if the track is unknown.</summary>
     public AudioEffect? GetTrack(string trackName, bool forceSingle)
     {
         if ((Find(trackName, forceSingle) ?? AddTrack(trackName)) is not { } effect)
             return null;
 
-        // Whoever played it last may have hung it on something that moves, or that is switched off by now.
+        // Its last user may have parented it to an object that moves or is inactive by now.
         effect.SceneObject.IsActive = false;
         if (effect.SceneObject.Parent != SceneObject)
             SceneObject.AddChild(effect.SceneObject);
@@ -31,7 +31,7 @@ public sealed class AudioPool : Component
         return effect;
     }
 
-    /// <summary>Makes free instances of the track until there are so many.</summary>
+    /// <summary>Creates free instances of the track until there are at least <paramref name="count"/>.</summary>
     public void Stock(string trackName, int count)
     {
         for (int missing = count - _Pool.Count(effect => effect.Name == trackName); missing > 0; missing--)

@@ -35,7 +35,7 @@ public sealed class AudioService : ILoadableService
         AudioPool.SceneObject.AddComponent(new ControlSounds(this));
     }
 
-    /// <summary>Has all sounds made ready. On a first start that is heavy work, which must wait until a scene is up.</summary>
+    /// <summary>Prepares all sounds. This is heavy work on a first start, so call it only once a scene is up.</summary>
     public void PrepareAllSounds()
     {
         if (!_isPrepared)
@@ -43,7 +43,7 @@ public sealed class AudioService : ILoadableService
         _isPrepared = true;
     }
 
-    /// <summary>Stocks the pool with the sounds of the battlefield, so that few are built in the middle of a fight.</summary>
+    /// <summary>Fills the pool with the battle's sounds, so that few are created in the middle of a fight.</summary>
     public void PrewarmBattleSounds()
     {
         foreach (string track in Mix.All.Where(mix => mix.Reach != null).SelectMany(mix => mix.Tracks))
@@ -53,8 +53,8 @@ public sealed class AudioService : ILoadableService
     /// <summary>Gates are named after the vehicles and weapons of one battle, and would pile up from one to the next.</summary>
     public void ForgetGates() => _AudioGateSystem.Setup();
 
-    /// <summary>The sound that now plays; none if the track is unknown or its group is switched off.</summary>
-    /// <param name="forceSingle">Starts the track's one instance anew, where otherwise another would join it.</param>
+    /// <summary>Returns the playing sound, or null if the track is unknown or its group is switched off.</summary>
+    /// <param name="forceSingle">Restarts the track's existing instance instead of adding another.</param>
     /// <param name="rise">Fades it in.</param>
     public AudioEffect? PlaySound3D(string trackName, bool forceSingle, bool rise, Vector3 position)
     {
@@ -66,7 +66,7 @@ public sealed class AudioService : ILoadableService
         return effect;
     }
 
-    /// <summary>The same, unless it follows the last sound that passed this gate too closely.</summary>
+    /// <summary>Plays the sound unless it follows too closely on the last one that passed this gate.</summary>
     public AudioEffect? PlaySound3D(string gateId, string trackName, bool forceSingle, bool rise, Vector3 position) =>
         _AudioGateSystem.PassThrow(trackName, gateId) ? PlaySound3D(trackName, forceSingle, rise, position) : null;
 
@@ -75,7 +75,7 @@ public sealed class AudioService : ILoadableService
 
     public AudioEffect? PlayMusic(string trackName) => PlaySound2D(trackName, forceSingle: true, rise: true);
 
-    /// <summary>The template of a track. One that is missing is logged.</summary>
+    /// <summary>Returns a track's template. Logs an error and returns null if it is missing.</summary>
     public AudioEffect? GetTrack(string trackName)
     {
         if (_templates.TryGetValue(trackName, out var template))
@@ -95,14 +95,20 @@ public sealed class AudioService : ILoadableService
     public GameSetting<bool> SettingOf(AudioGroup group) =>
         group == AudioGroup.Music ? _SettingsService.Settings.MusicEnabled : _SettingsService.Settings.SoundEnabled;
 
-    /// <summary>Reaches the effects that start from now on.</summary>
+    /// <summary>Applies to sounds that start from now on.</summary>
     public void SetSFXMaxDistanceMultiplier(float multiplier) => SFXMaxDistanceMultiplier = multiplier;
 
-    public void SetSFXVolumeMultiplier(float multiplier) =>
-        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.SFX, SFXVolumeMultiplier = multiplier));
+    public void SetSFXVolumeMultiplier(float multiplier)
+    {
+        SFXVolumeMultiplier = multiplier;
+        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.SFX, multiplier));
+    }
 
-    public void SetMusicVolumeMultiplier(float multiplier) =>
-        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, MusicVolumeMultiplier = multiplier));
+    public void SetMusicVolumeMultiplier(float multiplier)
+    {
+        MusicVolumeMultiplier = multiplier;
+        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, multiplier));
+    }
 
     public void ResetSFXMaxDistanceMultiplier() => SetSFXMaxDistanceMultiplier(1);
 

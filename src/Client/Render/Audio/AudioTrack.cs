@@ -14,10 +14,10 @@ public sealed class AudioTrack : AudioEffect
 
     public float CurrnetVolume => _OriginalVolume * _VolumeMult;
 
-    /// <summary>The share of its volume for this play, as a soft blow has less than a hard one.</summary>
+    /// <summary>The volume factor for this play; a soft impact is quieter than a hard one.</summary>
     public float Strength { get; set { field = MathX.Clamp01(value); ApplyVolume(); } } = 1;
 
-    /// <summary>For this play.</summary>
+    /// <summary>The pitch for this play.</summary>
     public float Pitch { get => _AudioSource.Pitch; set => _AudioSource.Pitch = value; }
 
     public override bool IsPlaying => _AudioSource.IsPlaying;
@@ -45,7 +45,8 @@ public sealed class AudioTrack : AudioEffect
     {
         base.OnCreated();
         _AudioSource = SceneObject.Get<AudioSource>() ?? throw new InvalidOperationException("A track needs a source on its object.");
-        (_OriginalVolume, _OriginalMaxDistance) = (_AudioSource.Volume, _AudioSource.MaxDistance);
+        _OriginalVolume = _AudioSource.Volume;
+        _OriginalMaxDistance = _AudioSource.MaxDistance;
         _SignalBus.Subscribe<VolumeChangedSignal>(OnVolumeChanged, this);
     }
 
@@ -55,7 +56,8 @@ public sealed class AudioTrack : AudioEffect
         if (AudioGroup == AudioGroup.SFX)
             _AudioSource.MaxDistance = _OriginalMaxDistance * _AudioService.SFXMaxDistanceMultiplier;
         _VolumeMult = AudioGroup == AudioGroup.Music ? _AudioService.MusicVolumeMultiplier : _AudioService.SFXVolumeMultiplier;
-        (_fade, Strength) = (1, 1);
+        _fade = 1;
+        Strength = 1;
     }
 
     protected override void OnDestroyed()

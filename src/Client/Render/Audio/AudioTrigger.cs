@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Audio;
 /// <summary>A track and the seconds of game time before it is played.</summary>
 public readonly record struct TrackAndDelay(string TrackName, float Delay = 0);
 
-/// <summary>Plays some sounds where its object is, as an effect does when it appears.</summary>
+/// <summary>Plays a sequence of sounds at its object's position, typically when an effect appears.</summary>
 public sealed class AudioTrigger : Component
 {
     private AudioService? _AudioService;

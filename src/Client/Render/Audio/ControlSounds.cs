@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Gives every control on the screen its click and its tick under the pointer, for as long as this object lives.</summary>
+/// <summary>Plays the click and hover sounds of all controls while it is enabled.</summary>
 internal sealed class ControlSounds(AudioService audio) : Component
 {
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>A loop that is to be heard as long as its owner asks for it: it comes back after it was stopped from outside.</summary>
+/// <summary>A loop that plays as long as its owner requests it, and restarts if it is stopped from outside.</summary>
 public sealed class LastingSound(AudioService audioService, string trackName, bool rise = false)
 {
     private AudioTrack? _track;
@@ -16,8 +16,13 @@ public sealed class LastingSound(AudioService audioService, string trackName, bo
             return;
         }
 
-        if ((_track ??= Start(position)) is { } track)
-            (track.Transform.Position, track.Strength, track.Pitch) = (position, strength, pitch);
+        _track ??= Start(position);
+        if (_track is { } track)
+        {
+            track.Transform.Position = position;
+            track.Strength = strength;
+            track.Pitch = pitch;
+        }
     }
 
     public void Stop(bool fade) => _track.IfAlive()?.Stop(fade);

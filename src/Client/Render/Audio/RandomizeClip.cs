@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Gives the source on its object one of the clips, each time it is switched on.</summary>
+/// <summary>Assigns a random clip to the object's audio source each time it is enabled.</summary>
 public sealed class RandomizeClip : Component
 {
     public AudioClip[] Clips { get; init; } = [];

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Gives the source on its object another pitch, each time it is switched on.</summary>
+/// <summary>Assigns a random pitch to the object's audio source each time it is enabled.</summary>
 public sealed class RandomizePitch : Component
 {
     public (float Min, float Max) PitchRange { get; init; } = (1, 1);

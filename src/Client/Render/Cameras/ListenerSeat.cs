@@ -2,7 +2,7 @@ using Brakmoor.Client.Render.Audio;
 
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>Stands on a lens, so that the player hears from where they look.</summary>
+/// <summary>Attaches the audio listener to its camera.</summary>
 public sealed class ListenerSeat : Component
 {
     private AudioListenerController? _listener;

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>An effect that keeps to the place of a target without being its child, and so outlives it.</summary>
+/// <summary>An effect that follows a target without being its child, so it can outlive the target.</summary>
 public abstract class AttachedEffect : VisualEffect
 {
-    /// <summary>None when it is detached, and once the target is destroyed.</summary>
+    /// <summary>Null when detached or once the target is destroyed.</summary>
     public Transform? AttachTarget { get => field.IfAlive(); private set; }
 
     public void Attach(Transform target)
@@ -14,7 +14,7 @@ public abstract class AttachedEffect : VisualEffect
 
     public void Detach() => AttachTarget = null;
 
-    // Late, when the target has made this frame's move.
+    // In the late update, after the target has moved.
     protected override void OnLateUpdate() => UpdatePosition();
 
     protected virtual void UpdatePosition()

@@ -11,7 +11,10 @@ public class AttachedParticleEffect : ParticleEffect
         Target = target;
         target.SceneObject.AddChild(SceneObject, keepWorldPlace: true);
         if (resetPosAndRot)
-            (Transform.LocalPosition, Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        {
+            Transform.LocalPosition = Vector3.Zero;
+            Transform.LocalRotation = Quaternion.Identity;
+        }
     }
 
     protected override void OnParticleEffectComplete()

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>All instances of effects by their names. It grows only when every instance of a name is playing.</summary>
+/// <summary>Pools effects by name. Grows only when every instance of a name is playing.</summary>
 internal sealed class EffectPool
 {
     private readonly Dictionary<string, Template> _ResourcesCache =

@@ -9,7 +9,7 @@ public sealed class InheritedVelocityEffect : ParticleEffect
 
     public Vector3 StartVelocity { get; set; }
 
-    /// <summary>Its velocity by the seconds since its start and the start velocity. It counts for one play.</summary>
+    /// <summary>Computes the velocity from the elapsed seconds and the start velocity. Reset after each play.</summary>
     public Func<float, Vector3, Vector3>? VelocityTimeFunc { get; set; }
 
     protected override void OnFixedUpdate()

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Plays its first particle system with all beside and beneath it, and ends when they have died out.</summary>
+/// <summary>Plays its first particle system with its siblings and children, and stops when all have finished.</summary>
 public class ParticleEffect : VisualEffect
 {
     protected ParticleSystem MainParticleSystem => field ??= SceneObject.GetBelow<ParticleSystem>(includeInactive: true)
@@ -30,9 +30,9 @@ public class ParticleEffect : VisualEffect
 
     protected virtual void OnParticleEffectStarted() { }
 
-    /// <summary>It is cut short.</summary>
+    /// <summary>Called when the effect is stopped early.</summary>
     protected virtual void OnParticleEffectStopped() { }
 
-    /// <summary>It has died out by itself.</summary>
+    /// <summary>Called when the particles have finished on their own.</summary>
     protected virtual void OnParticleEffectComplete() { }
 }

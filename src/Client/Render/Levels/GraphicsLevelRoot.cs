@@ -8,7 +8,7 @@ public enum GraphicsLevelRule
     Equal = 3,
 }
 
-/// <summary>An object that is there at some graphics levels only. It stands right below a <see cref="GraphicsLevelSelector"/>.</summary>
+/// <summary>An object that is active only at some graphics levels. A direct child of a <see cref="GraphicsLevelSelector"/>.</summary>
 public sealed class GraphicsLevelRoot : Component
 {
     public int Level { get; init; }

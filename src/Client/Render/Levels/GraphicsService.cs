@@ -33,7 +33,7 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
 
     public static float OriginalScreenDPI => Application.Dpi > 0 ? Application.Dpi : UsualDpi;
 
-    /// <summary>More frames are drawn than at the lowest frame-rate level.</summary>
+    /// <summary>True above the lowest frame-rate level.</summary>
     public bool HighEnergyConsumption
     {
         get;
@@ -53,7 +53,7 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
 
     private GameSettingsState Settings => _SettingsService.Settings;
 
-    /// <summary>Every graphics card that opens the window manages the highest level; a processor that draws by itself does not.</summary>
+    /// <summary>Any GPU that can open the window handles the highest level; a software renderer does not.</summary>
     public static int GetDefaultGraphicsLevel() => Application.DrawsInSoftware ? 1 : 2;
 
     public void Load()
@@ -82,7 +82,7 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
 
     public void ResetToAppliedSettings() => ApplyGraphicSettings(Settings.GraphicsLevel.AppliedValue);
 
-    /// <summary>Keeps details to another distance than the level does, until the level is applied again.</summary>
+    /// <summary>Overrides the level's LOD bias until the level is applied again.</summary>
     public void SetLodBiasForce(float newLodBias)
     {
         var (quality, lodBias) = Levels[Applied.Level];

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>One sprite at its object's place that faces every camera.</summary>
+/// <summary>A single camera-facing sprite at its object's position.</summary>
 public sealed class Billboard() : SpriteRenderer(Material.Glowing(0.2f), SpriteShape.Glow)
 {
     /// <summary>Width and height in metres, before the object's scale.</summary>

@@ -1,14 +1,14 @@
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>Where particles start and which way they fly, in their system's own space.</summary>
-/// <param name="Angle">Degrees by which they may leave the z axis: 0 is a jet, 90 half a ball, 180 a whole one.</param>
+/// <param name="Angle">Maximum angle from the z axis in degrees: 0 is a jet, 90 a hemisphere, 180 a sphere.</param>
 /// <param name="Radius">How far from the middle they may start.</param>
 public readonly record struct EmissionShape(float Angle, float Radius = 0)
 {
     /// <summary>Squashes the cone or ball, directions included; with a y of 0 a ball is a ring.</summary>
     public Vector3 Scale { get; init; } = Vector3.One;
 
-    /// <summary>The size of a box, anywhere in which they start; for rain and snow.</summary>
+    /// <summary>The size of a box in which particles start; for rain and snow.</summary>
     public Vector3 Box { get; init; }
 
     public static EmissionShape Cone(float angle, float radius = 0) => new(angle, radius);

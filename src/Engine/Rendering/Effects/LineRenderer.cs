@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>A band through points of the world that faces every camera: beams, rays, guide lines.</summary>
 public sealed class LineRenderer() : SpriteRenderer(Material.Glowing(0.5f), SpriteShape.Band)
 {
-    /// <summary>For each metre from the eye: a beam that passes close by is drawn thinner, or it would fill the picture.</summary>
+    /// <summary>Maximum width per metre from the camera, so that a beam passing close by does not fill the screen.</summary>
     private const float WidestLook = 0.05f;
 
     private readonly List<Vector3> _points = [];
@@ -19,7 +19,7 @@ public sealed class LineRenderer() : SpriteRenderer(Material.Glowing(0.5f), Spri
     /// <summary>From the first point to the last.</summary>
     public Gradient Colours { get; set; } = new();
 
-    /// <summary>In the world. Points are copied; if one is not a number, the line stays as it was.</summary>
+    /// <summary>In world space. The points are copied; if any is NaN, the line is left unchanged.</summary>
     public ReadOnlySpan<Vector3> Points
     {
         get => CollectionsMarshal.AsSpan(_points);

@@ -21,14 +21,14 @@ public struct Particle
     /// <summary>At 0 or below, it is removed with the next step.</summary>
     public float RemainingLifetime;
 
-    /// <summary>Counts the particles of a system; picks its outline, and whether a lower quality leaves it out.</summary>
+    /// <summary>Its serial number in the system. Selects its outline, and whether lower quality levels skip it.</summary>
     internal int Number;
 
     /// <summary>From born (0) to dead (1).</summary>
     public readonly float Age => MathX.Clamp01(1 - RemainingLifetime / StartLifetime);
 }
 
-/// <summary>A value that is drawn anew for each particle; a single number is the same for all.</summary>
+/// <summary>A range from which each particle gets a random value. A single number converts to a constant.</summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
@@ -36,7 +36,7 @@ public readonly record struct Between(float Min, float Max)
     public float Draw(RandomSource random) => random.Range(Min, Max);
 }
 
-/// <summary>A colour that is mixed anew for each particle; a single colour is the same for all.</summary>
+/// <summary>Two colours between which each particle gets a random mix. A single colour converts to a constant.</summary>
 public readonly record struct ColourBetween(Colour Min, Colour Max)
 {
     public static implicit operator ColourBetween(Colour colour) => new(colour, colour);
@@ -49,7 +49,7 @@ public enum ParticleFacing
 {
     Camera,
 
-    /// <summary>Towards the camera and drawn out along its way, like a spark.</summary>
+    /// <summary>Faces the camera and is stretched along its velocity, like a spark.</summary>
     Velocity,
 
     /// <summary>By its own rotation alone; turned 90 degrees about x it lies on the ground.</summary>

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Throws out sprites that fly, change and die, with or without a window. Disabled, it stops and loses them all.</summary>
+/// <summary>Emits and simulates sprites, with or without a window. Disabling it stops it and removes all particles.</summary>
 public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteShape.Puff)
 {
     private readonly List<Particle> _particles = [];
@@ -18,7 +18,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
 
     public bool Loops { get; set; }
 
-    /// <summary>Off, a play goes on and emits nothing.</summary>
+    /// <summary>While false, the system keeps playing but emits nothing.</summary>
     public bool IsEmitting { get; set; } = true;
 
     /// <summary>Particles at the start of a play, and of each loop.</summary>
@@ -33,7 +33,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     public int MostParticles { get; set; } = 256;
     public EmissionShape Emitter { get; set; } = EmissionShape.Cone(25);
 
-    /// <summary>Whether live particles move along with the object, in place of staying where they are in the world.</summary>
+    /// <summary>Whether live particles move with the object instead of staying in world space.</summary>
     public bool ParticlesFollow { get; init; }
 
     public Between StartLifetime { get; set; } = 1;
@@ -61,7 +61,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
 
     public ParticleFacing Facing { get; set; }
 
-    /// <summary>Facing its velocity, a particle is longer by its way in so many seconds.</summary>
+    /// <summary>With velocity facing, a particle is lengthened by the distance that it covers in this many seconds.</summary>
     public float Stretch { get; set; } = 0.04f;
 
     /// <summary>The live ones, which may be changed in place. Valid until the next is emitted.</summary>
@@ -105,7 +105,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
             Keep(NewParticle());
     }
 
-    /// <summary>Emits one at a place in the particles' space, if there is room.</summary>
+    /// <summary>Emits one particle at a position in the particles' space, if there is room.</summary>
     public void Emit(Vector3 position, Colour colour)
     {
         if (_particles.Count < MostParticles)
@@ -141,7 +141,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
             Restart();
     }
 
-    // Late, so that new particles start where the object has been moved to in this frame.
+    // In the late update, so that new particles start at the object's final position for this frame.
     protected override void OnLateUpdate()
     {
         Advance(Clock.Delta);
@@ -158,7 +158,9 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
 
     private bool Restart()
     {
-        (_playedFor, _owed, _lastPosition) = (0, 0, null);
+        _playedFor = 0;
+        _owed = 0;
+        _lastPosition = null;
         return _isPlaying = _isBurstDue = true;
     }
 
@@ -195,10 +197,13 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
         _playedFor += seconds;
         _isBurstDue = _playedFor >= Duration;
         if (_isBurstDue)
-            (_isPlaying, _playedFor) = (Loops, 0);
+        {
+            _isPlaying = Loops;
+            _playedFor = 0;
+        }
     }
 
-    /// <summary>Spreads a frame's particles over its time and over the object's way, or fast things would leave clumps.</summary>
+    /// <summary>Spreads a frame's particles over its duration and the object's path, so fast emitters leave no clumps.</summary>
     private void EmitAlong(Vector3 moved, float seconds, int count)
     {
         for (int i = 0; i < count && _particles.Count < MostParticles; i++)
@@ -238,7 +243,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
 
     private static Matrix4x4 TurnOf(in Particle particle) => Matrix4x4.CreateFromQuaternion(Quaternion.Euler(particle.Rotation));
 
-    /// <summary>Asks this system, and if wanted every active one on and beneath its object; true if any says so.</summary>
+    /// <summary>Calls the function on this system, and optionally all active ones on and below its object. True if any call is.</summary>
     private bool AnyOf(bool withChildren, Func<ParticleSystem, bool> ask) => withChildren ? AnyBelow(SceneObject, ask) : ask(this);
 
     private static bool AnyBelow(SceneObject sceneObject, Func<ParticleSystem, bool> ask)

@@ -12,25 +12,25 @@ public enum SpriteShape : byte
     Ring = 2,
     Square = 3,
 
-    /// <summary>Four points around a white heart.</summary>
+    /// <summary>A four-pointed star with a white centre.</summary>
     Star = 4,
 
     /// <summary>A ball of fire in its own colours, which billows, cools to soot and is gone as its fraction runs to 1.</summary>
     Fire = 5,
 
-    /// <summary>Soft across and even along: a stretch of a beam.</summary>
+    /// <summary>Soft across and uniform along: a segment of a beam.</summary>
     Band = 6,
 
     /// <summary>A band that is ragged like smoke.</summary>
     Wisp = 7,
 }
 
-/// <summary>Which picture of its shape a sprite shows.</summary>
+/// <summary>Which frame of its shape a sprite shows.</summary>
 /// <param name="Variant">Picks its outline.</param>
 /// <param name="Fraction">From new (0) to gone (1).</param>
 internal readonly record struct SpriteFrame(int Variant, float Fraction);
 
-/// <summary>A renderer made of flat patches of smoke or light. Those of a whole picture are sorted and drawn in one call.</summary>
+/// <summary>A renderer made of flat sprites. All sprites of a view are sorted together and drawn in one call.</summary>
 public abstract class SpriteRenderer : Renderer
 {
     private protected SpriteRenderer(Material material, SpriteShape shape) : base(material) => Shape = shape;

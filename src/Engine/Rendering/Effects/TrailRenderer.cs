@@ -8,7 +8,7 @@ public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteSha
     // The oldest first. While it is emitting, the last one moves along with the object.
     private readonly List<Point> _points = new(UsualPoints);
 
-    /// <summary>Seconds for which each stretch lasts.</summary>
+    /// <summary>The lifetime of each segment in seconds.</summary>
     public float FadeTime { get; set; } = 1;
 
     public float Width { get; set; } = 0.3f;
@@ -22,7 +22,7 @@ public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteSha
     /// <summary>Metres between two points.</summary>
     public float Step { get; set; } = 0.4f;
 
-    /// <summary>Off, nothing is added and the rest fades; switched on again, it goes on after a gap.</summary>
+    /// <summary>While false, nothing is added and the rest fades. Switched on again, the trail continues after a gap.</summary>
     public bool IsEmitting { get; set; } = true;
 
     public int PointCount => _points.Count;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A small light without shadows. The four nearest to the camera shine; while any does, every lit pixel costs more.</summary>
+/// <summary>A point light without shadows. The four nearest to the camera are used; any lamp makes lit pixels costlier.</summary>
 public sealed class Lamp : Component
 {
     /// <summary>Linear; the sun is about 4.</summary>

@@ -2,17 +2,17 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A way of shading and its named parameters. Renderers share one until they ask for a copy of their own.</summary>
+/// <summary>A shading mode and its named parameters. Renderers share a material until they request their own copy.</summary>
 public sealed class Material(Shading shading = Shading.Solid)
 {
     private Vector4?[] _values = [];
 
     public Shading Shading { get; } = shading;
 
-    /// <summary>What ground is painted with.</summary>
+    /// <summary>The texture for ground shading.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Whether it is blended over what lies behind it, and so drawn after everything solid.</summary>
+    /// <summary>Whether it is alpha-blended, and therefore drawn after all opaque meshes.</summary>
     public bool IsSeeThrough =>
         Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Burnt && GetFloat(MaterialProperty.Transparency) < 1;
 
@@ -32,7 +32,7 @@ public sealed class Material(Shading shading = Shading.Solid)
     /// <summary>Smoke or dust, lit by the scene.</summary>
     public static Material Smoke() => new(Shading.Air);
 
-    /// <summary>Fire or light; with a cover above 0 it also hides some of what lies behind.</summary>
+    /// <summary>Fire or light. With a cover above 0 it also hides part of the background.</summary>
     public static Material Glowing(float glow, float cover = 0) =>
         new Material(Shading.Air).Set(MaterialProperty.Glow, glow).Set(MaterialProperty.Cover, cover);
 
@@ -44,7 +44,7 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public Material Set(MaterialProperty property, Colour value) => Set(property, value.ToParts());
 
-    /// <summary>A value that is not a number is ignored: it would blacken the whole picture through its glow.</summary>
+    /// <summary>A NaN value is ignored, because bloom would spread it and blacken the whole image.</summary>
     public Material Set(MaterialProperty property, Vector4 value)
     {
         if (!float.IsFinite(Vector4.Sum(value)))

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>The name of a material's parameter, looked up once. Any name will do; shaders read those listed here.</summary>
+/// <summary>The interned name of a material parameter. Any name is allowed; shaders read those listed here.</summary>
 public sealed class MaterialProperty
 {
     private static readonly ConcurrentDictionary<string, MaterialProperty> Known = [];
@@ -16,10 +16,10 @@ public sealed class MaterialProperty
     public static readonly MaterialProperty Emission = Define("_EmissionColor", Vector4.Zero);
     public static readonly MaterialProperty Brightness = Define("_Brightness", Vector4.One);
 
-    /// <summary>How much is seen: 1 is all of it, 0 nothing.</summary>
+    /// <summary>Opacity, despite the name: 1 is opaque, 0 invisible.</summary>
     public static readonly MaterialProperty Transparency = Define("_Transparency", Vector4.One);
 
-    /// <summary>How much has been eaten away: 0 is nothing, 1 all of it.</summary>
+    /// <summary>How much has dissolved: 0 is nothing, 1 everything.</summary>
     public static readonly MaterialProperty Dissolve = Define("_DissLevel", Vector4.Zero);
 
     /// <summary>In links; only its fraction counts.</summary>
@@ -34,7 +34,7 @@ public sealed class MaterialProperty
     /// <summary>Light given off by smoke and fire, 0 to 1.</summary>
     public static readonly MaterialProperty Glow = Define("_Glow", Vector4.Zero);
 
-    /// <summary>1 hides what lies behind and is lit by the scene, like smoke; 0 only adds its glow, like a spark.</summary>
+    /// <summary>1 hides the background and is lit by the scene, like smoke; 0 is purely additive, like a spark.</summary>
     public static readonly MaterialProperty Cover = Define("_Cover", Vector4.One);
 
     /// <summary>How far a billboard has burnt down: 0 is new, 1 gone.</summary>
@@ -43,11 +43,16 @@ public sealed class MaterialProperty
     /// <summary>How far the middle of a sprite is twisted against its rim, -1 to 1.</summary>
     public static readonly MaterialProperty WarpScale = Define("_WarpScale", Vector4.Zero);
 
-    private MaterialProperty(string name, Vector4 unset) => (Name, Unset, Index) = (name, unset, Interlocked.Increment(ref _count) - 1);
+    private MaterialProperty(string name, Vector4 unset)
+    {
+        Name = name;
+        Unset = unset;
+        Index = Interlocked.Increment(ref _count) - 1;
+    }
 
     public string Name { get; }
 
-    /// <summary>Of all names that are known so far.</summary>
+    /// <summary>The number of names known so far.</summary>
     internal static int Count => _count;
 
     internal int Index { get; }

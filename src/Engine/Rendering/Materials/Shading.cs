@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>How a material turns surfaces into light. Each kind names the properties that it reads.</summary>
+/// <summary>How a material is shaded. Each mode lists the properties that it reads.</summary>
 public enum Shading
 {
     /// <summary>
@@ -14,13 +14,13 @@ public enum Shading
     /// <summary>Land or a floor, painted by the material's texture, whose alpha is wetness.</summary>
     Ground,
 
-    /// <summary>Leaves, lit at their corners and seen from both sides; they sway in the wind.</summary>
+    /// <summary>Two-sided leaves, lit per vertex, that sway in the wind.</summary>
     Foliage,
 
-    /// <summary>Foliage that moving things throw shadows on, drawn only near the camera and not at the lowest quality.</summary>
+    /// <summary>Foliage that receives moving shadows. Drawn only near the camera, and not at the lowest quality.</summary>
     Grass,
 
-    /// <summary>A skin of light, like that of a bubble: _Color, _Brightness, _Transparency, _DissLevel.</summary>
+    /// <summary>A glowing shell, like a bubble: _Color, _Brightness, _Transparency, _DissLevel.</summary>
     Shell,
 
     /// <summary>

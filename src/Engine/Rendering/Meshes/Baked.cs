@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>What one recipe has made: meshes and textures in named groups.</summary>
+/// <summary>The output of one recipe: meshes and textures in named groups.</summary>
 public sealed class Baked
 {
     private readonly List<(string Name, Mesh Mesh)> _meshes = [];
@@ -21,7 +21,7 @@ public sealed class Baked
         return this;
     }
 
-    /// <summary>All of that name, in the order in which they were added.</summary>
+    /// <summary>Returns all meshes of that name, in the order in which they were added.</summary>
     public IReadOnlyList<Mesh> Meshes(string name) => [.. _meshes.Where(entry => entry.Name == name).Select(entry => entry.Mesh)];
 
     public Mesh Mesh(string name) => _meshes.Find(entry => entry.Name == name).Mesh ?? throw NotBaked(name);

@@ -5,16 +5,16 @@ namespace Brakmoor.Engine.Rendering;
 
 /// <summary>
 /// Runs each recipe for meshes and textures once and keeps the result, in memory and in a file.
-/// Any thread may ask; who asks for what another is baking waits for it.
+/// Thread-safe: a request for something that another thread is baking waits for it.
 /// </summary>
-/// <param name="folder">Where the files are kept; with none, results last as long as the bakery.</param>
+/// <param name="folder">The cache folder. If null, results are kept in memory only.</param>
 public sealed class Bakery(string? folder)
 {
     private const string Only = "";
 
     private readonly ConcurrentDictionary<string, Lazy<Baked>> _results = [];
 
-    /// <summary>The one that templates use. It keeps its files beside the program until the game names a better place.</summary>
+    /// <summary>The instance that templates use. Its files are beside the program until the game sets another folder.</summary>
     public static Bakery Shared { get; set; } = new(Path.Combine(AppContext.BaseDirectory, "baked"));
 
     /// <summary>Sounds are kept here, too.</summary>
@@ -23,7 +23,7 @@ public sealed class Bakery(string? folder)
     /// <summary>Whether any recipe had to be run, as on a first start.</summary>
     public bool HasBaked { get; private set; }
 
-    /// <summary>Makes several things at once, such as the levels of detail of a model, and gives them in their order.</summary>
+    /// <summary>Computes several results in parallel, such as a model's levels of detail, and returns them in order.</summary>
     public static T[] SideBySide<T>(int count, Func<int, T> make)
     {
         var results = new T[count];
@@ -31,7 +31,7 @@ public sealed class Bakery(string? folder)
         return results;
     }
 
-    /// <param name="name">Says all that the result depends on besides code, as in "Props/barrel/dented".</param>
+    /// <param name="name">The cache key. Must include every input besides code, as in "Props/barrel/dented".</param>
     public Baked Get(string name, Func<Baked> recipe) => Get(name, recipe, recipe);
 
     public Mesh Mesh(string name, Func<Mesh> recipe) => Get(name, recipe, () => new Baked().Add(Only, recipe())).Mesh(Only);

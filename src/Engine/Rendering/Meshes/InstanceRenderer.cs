@@ -15,7 +15,7 @@ public sealed class InstanceRenderer(Mesh mesh, Material? material = null) : Mes
     /// <summary>Copies shrink away over the last fifth of this distance from the camera.</summary>
     public float Reach { get; set; } = float.PositiveInfinity;
 
-    /// <summary>In the world, whatever the renderer's own place is.</summary>
+    /// <summary>In world space, regardless of the renderer's own transform.</summary>
     public ReadOnlySpan<Matrix4x4> Places => CollectionsMarshal.AsSpan(_places);
 
     public override Bounds Bounds => _origins.IsEmpty ? _origins : Bounds.Around(_origins.Centre, _origins.Size + new Vector3(Radius * 2));
@@ -41,6 +41,7 @@ public sealed class InstanceRenderer(Mesh mesh, Material? material = null) : Mes
     {
         _places.Clear();
         _version++;
-        (_origins, _largestScale) = (Bounds.Empty, 0);
+        _origins = Bounds.Empty;
+        _largestScale = 0;
     }
 }

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A finished shape with its levels of detail. Any thread may make one; it needs no window until it is drawn.</summary>
+/// <summary>An immutable mesh with its levels of detail. Can be created on any thread; needs no window until drawn.</summary>
 public sealed class Mesh
 {
     /// <param name="levels">The finest first. A level may be empty: the shape is then left out at that distance.</param>
@@ -17,7 +17,10 @@ public sealed class Mesh
         foreach (var piece in levels.SelectMany(pieces => pieces))
         {
             foreach (ref readonly var vertex in piece.Vertices.AsSpan())
-                (low, high) = (Vector3.MinNative(low, vertex.Position), Vector3.MaxNative(high, vertex.Position));
+            {
+                low = Vector3.MinNative(low, vertex.Position);
+                high = Vector3.MaxNative(high, vertex.Position);
+            }
         }
         Bounds = new Bounds(low, high);
     }
@@ -29,7 +32,7 @@ public sealed class Mesh
 
     internal MeshPiece[][] Levels { get; }
 
-    /// <summary>Beyond its last level, a mesh stays as it is there.</summary>
+    /// <summary>A level beyond the last one counts as the last.</summary>
     public int Triangles(int level = 0)
     {
         int corners = 0;

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>As much of a mesh as 16-bit indices reach: one draw call. Goes to the graphics card when it is first drawn.</summary>
+/// <summary>The part of a mesh that fits 16-bit indices, drawn in one call. Uploaded when it is first drawn.</summary>
 internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices, bool changesOften = false)
 {
     private Buffers? _buffers;
@@ -20,7 +20,7 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
         List<PackedVertex> vertices = [];
         List<ushort> indices = [];
 
-        // For each vertex of the mesh, its place in the piece being filled, counted from 1.
+        // For each vertex of the mesh, its 1-based index in the piece being filled.
         var places = new int[mesh.Vertices.Count];
         for (int i = 0; i < mesh.Indices.Count; i++)
         {
@@ -46,7 +46,7 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
 
     public void Bind() => Rlgl.EnableVertexArray(Sent.Array.Id);
 
-    /// <summary>Sends the first so many vertices again.</summary>
+    /// <summary>Uploads the first <paramref name="count"/> vertices again.</summary>
     public void SendVertices(int count)
     {
         fixed (PackedVertex* first = vertices)

@@ -6,13 +6,13 @@ public enum Shadow
     /// <summary>The small one around the camera, every frame.</summary>
     Moving,
 
-    /// <summary>The one of the whole scene, which is drawn again only when such a thing comes, goes or moves.</summary>
+    /// <summary>The map of the whole scene, redrawn only when one of its casters is added, removed or moved.</summary>
     Still,
 
     None,
 }
 
-/// <summary>Shows a mesh at its object's place, at the level of detail that its distance calls for.</summary>
+/// <summary>Draws a mesh at its object's transform, with a level of detail chosen by distance.</summary>
 public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(material ?? new Material())
 {
     private static readonly float[] ModelDistances = [5, 12, 20];
@@ -22,10 +22,10 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
 
     public Mesh Mesh { get; set; } = mesh;
 
-    /// <summary>See-through and mostly dissolved materials throw none, whatever is set here.</summary>
+    /// <summary>Transparent and mostly dissolved materials cast no shadow, whatever is set here.</summary>
     public Shadow Shadow { get; set; }
 
-    /// <summary>From how many metres on each coarser level takes over, before the quality stretches them.</summary>
+    /// <summary>The distance in metres at which each coarser level starts, before scaling by the quality.</summary>
     public IReadOnlyList<float> DetailDistances { get; set; } = ModelDistances;
 
     public override Bounds Bounds
@@ -33,7 +33,10 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
         get
         {
             if (_boundsFor != (Mesh, Transform.Version))
-                (_bounds, _boundsFor) = (Mesh.Bounds.Transformed(Transform.ToWorld), (Mesh, Transform.Version));
+            {
+                _bounds = Mesh.Bounds.Transformed(Transform.ToWorld);
+                _boundsFor = (Mesh, Transform.Version);
+            }
             return _bounds;
         }
     }
@@ -41,7 +44,7 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
     /// <summary>Changes whenever what it shows may have moved.</summary>
     internal virtual int Version => Transform.Version;
 
-    /// <summary>The level of detail for a distance; it may lie beyond the mesh's last.</summary>
+    /// <summary>Returns the level of detail for a distance, which may exceed the mesh's last level.</summary>
     public int LevelAt(float distance)
     {
         int level = 0;

@@ -6,6 +6,6 @@ namespace Brakmoor.Engine.Rendering;
 /// </summary>
 public sealed class ModelRoot : Component
 {
-    /// <summary>How far the ground lies below the object when the model stands on it.</summary>
+    /// <summary>The object's height above the ground when the model stands on it.</summary>
     public float HeightAboveGround { get; set; }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A vertex as the graphics card and the files of baked meshes hold it; vertex.glsl is its other half.</summary>
+/// <summary>The vertex layout on the GPU and in baked mesh files. Must match vertex.glsl.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal struct PackedVertex
 {
@@ -28,12 +28,14 @@ internal struct PackedVertex
         NormalAndEdge = new SignedBytes(vertex.Normal, vertex.Edge * surface.Wear);
         Uv = vertex.Uv;
         ColourAndLight = new Colour(surface.Colour).WithOpacity(vertex.Light);
-        (Gloss, Metal, Glow) = (Colour.ToByte(surface.Gloss), Colour.ToByte(surface.Metal), Colour.ToByte(surface.Glow));
+        Gloss = Colour.ToByte(surface.Gloss);
+        Metal = Colour.ToByte(surface.Metal);
+        Glow = Colour.ToByte(surface.Glow);
         PaintAndSway = (byte)((int)surface.Paint | (int)(MathX.Clamp01(surface.Sway) * 63) << 2);
         TravelAndTrack = new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
     }
 
-    /// <summary>Tells the graphics card how to read the buffer that was bound last.</summary>
+    /// <summary>Declares the vertex attributes of the currently bound buffer.</summary>
     public static void Describe()
     {
         Attribute(0, 3, Rlgl.FLOAT, 0);

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>All that is settled for one picture before anything is drawn: from where it is seen, under which light, how finely.</summary>
+/// <summary>The fixed inputs for rendering one view: viewpoint, lighting and quality.</summary>
 internal readonly struct CameraView
 {
-    // Shaders get the time as a single float, which must not grow coarse.
+    // The time wraps, because shaders get it as a float that must not lose precision.
     private const double TimePeriod = 3600;
 
     public CameraView(Camera camera, Stage stage)
@@ -13,7 +13,8 @@ internal readonly struct CameraView
         Light = IsPortrait ? null : stage.Light;
         Look = camera.Portrait ?? Light?.Look ?? Look.Daylight;
         Quality = IsPortrait ? Quality.High : stage.Quality;
-        (Eye, TowardsSun) = (camera.Transform.Position, Look.TowardsSun);
+        Eye = camera.Transform.Position;
+        TowardsSun = Look.TowardsSun;
         ViewProjection = camera.ViewProjection;
         Frustum = new Frustum(ViewProjection);
         Time = (float)(camera.World.Clock.Now % TimePeriod);
@@ -45,7 +46,7 @@ internal readonly struct CameraView
     /// <summary>Whether something may show; a mirror also shows what lies outside the view.</summary>
     public bool Takes(Bounds bounds) => HasMirrorFloor || Frustum.Touches(bounds);
 
-    /// <summary>The same as an eye below the floor sees it.</summary>
+    /// <summary>Returns this view mirrored in the floor.</summary>
     public CameraView Mirrored()
     {
         var mirror = Matrix4x4.CreateScale(1, -1, 1, Centre);

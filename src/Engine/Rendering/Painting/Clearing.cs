@@ -7,7 +7,7 @@ internal static class Clearing
 {
     private const float LensRadius = 1.2f, SubjectRadius = 2.4f;
 
-    /// <summary>Whether a mesh may reach into it. All others keep a shader that leaves no pixel out.</summary>
+    /// <summary>Whether a mesh may overlap the tube. All other meshes keep a shader without discard.</summary>
     public static bool Touches(in DrawItem item, in CameraView view)
     {
         bool isScenery = item is { Group: DrawGroup.NearScenery or DrawGroup.FarScenery, Renderer.Shadow: Shadow.Still };

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>
-/// The groups in which meshes are drawn, in their order: what hides the most and costs the most comes first. A software renderer
-/// then colours the many near pixels while the many far triangles are prepared.
+/// The groups in which meshes are drawn, in order: the most occluding and most expensive first. A software renderer
+/// then shades the many near pixels while the many far triangles are prepared.
 /// </summary>
 internal enum DrawGroup
 {
@@ -19,14 +19,14 @@ internal enum DrawGroup
     SeeThrough,
 }
 
-/// <summary>One mesh of a picture.</summary>
+/// <summary>One mesh to draw.</summary>
 /// <param name="Model">The model that it is part of, if any.</param>
 internal readonly record struct DrawItem(MeshRenderer Renderer, DrawGroup Group, int Level, ModelRoot? Model);
 
 /// <summary>The meshes that a view sees, each with its level of detail, in drawing order. Needs no window.</summary>
 internal sealed class DrawList
 {
-    // Metres, before the quality stretches them.
+    // In metres, before scaling by the quality.
     private const float NearReach = 12, GrassReach = 26;
 
     private readonly List<DrawItem> _items = [];

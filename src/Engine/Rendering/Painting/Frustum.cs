@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>The space that a camera or a shadow map takes in.</summary>
+/// <summary>The view volume of a camera or a shadow map.</summary>
 internal readonly struct Frustum
 {
     private readonly Planes _planes;
@@ -11,7 +11,10 @@ internal readonly struct Frustum
     {
         var columns = Matrix4x4.Transpose(viewProjection);
         for (int axis = 0; axis < 3; axis++)
-            (_planes[axis * 2], _planes[axis * 2 + 1]) = (columns.W + columns[axis], columns.W - columns[axis]);
+        {
+            _planes[axis * 2] = columns.W + columns[axis];
+            _planes[axis * 2 + 1] = columns.W - columns[axis];
+        }
     }
 
     public bool Touches(Bounds bounds)

@@ -19,7 +19,8 @@ internal sealed class ImageSteps(Shaders shaders, int width, int height) : IDisp
     public void Finish(in CameraView view, RenderTarget? target)
     {
         _look = view.Look;
-        (_desaturation, _aberration) = (view.Camera.Desaturation, view.Camera.Aberration);
+        _desaturation = view.Camera.Desaturation;
+        _aberration = view.Camera.Aberration;
         _features = view.IsPortrait ? ShaderFeatures.Portrait : Lighting.When(view.Quality.HasGlow && _look.Glow > 0, ShaderFeatures.Glow);
         if (_features == ShaderFeatures.Glow)
             SpreadGlow();

@@ -2,7 +2,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Prepares the shadows and lamps of a view, and gives programs the uniforms of light.glsl.</summary>
+/// <summary>Prepares a view's shadows and lamps, and sets the uniforms of light.glsl.</summary>
 internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 {
     // As in light.glsl.
@@ -75,7 +75,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
         return subject.Centre;
     }
 
-    /// <summary>Takes the nearest lamps that shine into the view; false if there is none.</summary>
+    /// <summary>Selects the nearest lamps that affect the view. Returns false if there are none.</summary>
     private bool ChooseLamps(Stage stage, in CameraView view)
     {
         if (view.IsPortrait || !view.IsIndoors && !view.Quality.HasLampsOutdoors)

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>
-/// A look as constants of GLSL, with which the shaders that light and grade are compiled. A software renderer fetches a
-/// uniform anew for every few pixels: as uniforms, these values would take a tenth of its time.
+/// A look as GLSL constants, compiled into the lighting and grading shaders. A software renderer reloads each
+/// uniform every few pixels, so as uniforms these values would take a tenth of its time.
 /// </summary>
 internal static class LookConstants
 {
@@ -40,7 +40,7 @@ internal static class LookConstants
 
     private static string Constant(string name, Vector4 value) => Line("vec4", name, value.X, value.Y, value.Z, value.W);
 
-    // Column by column, so that vectors stand on its left.
+    // Column-major, for multiplying as vector * matrix.
     private static string Constant(string name, Matrix4x4 turn) =>
         Line("mat3", name, turn.M11, turn.M21, turn.M31, turn.M12, turn.M22, turn.M32, turn.M13, turn.M23, turn.M33);
 

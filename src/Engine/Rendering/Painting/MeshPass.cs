@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Draws lit meshes, and tells the graphics card of programs and materials only when they change.</summary>
+/// <summary>Draws lit meshes, switching programs and materials only when they change.</summary>
 internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures noise, MeshSender sender)
 {
     private const ShaderFeatures Finery = ShaderFeatures.Wear | ShaderFeatures.Shine | ShaderFeatures.MovingShadows;
@@ -20,7 +20,11 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             var material = item.Renderer.Material;
             var wanted = (Shader: shaders.For(material.Shading), Features: FeaturesOf(item, view));
             if (selected != wanted)
-                (selected, given, program) = (wanted, default, Select(wanted.Shader, wanted.Features, view));
+            {
+                selected = wanted;
+                given = default;
+                program = Select(wanted.Shader, wanted.Features, view);
+            }
             if (program == null)
                 continue;
 
@@ -52,13 +56,13 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         return program;
     }
 
-    // Each shader is asked only for features that it has, so that none is compiled twice alike.
+    // Each shader gets only the features that it uses, so that no identical variants are compiled.
     private ShaderFeatures FeaturesOf(in DrawItem item, in CameraView view)
     {
         var material = item.Renderer.Material;
         bool isPlain = !view.Quality.HasRichScenery, isCleared = Clearing.Touches(item, view);
 
-        // What the clearing touches counts as near: a program for that rare case would be compiled in the middle of a fight.
+        // Meshes in the clearing count as near; otherwise a variant for that rare case would be compiled mid-fight.
         bool isFar = item.Group == DrawGroup.FarScenery && !isCleared;
         var features = material.Shading switch
         {
@@ -87,7 +91,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("dissolved", material.GetFloat(MaterialProperty.Dissolve));
         program.Set("trackOffsets", new Vector2(Fraction(MaterialProperty.LeftTrackOffset), Fraction(MaterialProperty.RightTrackOffset)));
 
-        // Less snow stays on what drives.
+        // Vehicles keep less snow.
         program.Set("snowKept", model == null ? 1 : 0.5f);
         program.Set("mud", model == null || view.IsCloseUp ? 0 : material.GetFloat(MaterialProperty.Mud));
         program.Set("mudLevel", model == null ? 0 : model.Transform.Position.Y - model.HeightAboveGround);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Hands the triangles of renderers to the selected program, and counts them.</summary>
+/// <summary>Issues the draw calls of renderers with the bound program, and counts them.</summary>
 internal sealed unsafe class MeshSender
 {
     private const int MostInstances = 1024, TrianglesBetweenFlushes = 16_000;
@@ -16,7 +16,7 @@ internal sealed unsafe class MeshSender
 
     public DrawCount Count { get; set; }
 
-    /// <summary>Shows the side of the faces that belongs to the outside.</summary>
+    /// <summary>Sets face culling so that outer faces are visible.</summary>
     public static void Cull(MeshRenderer renderer, bool isMirrored)
     {
         if (renderer.Material.Shading is Shading.Foliage or Shading.Grass or Shading.Shell or Shading.Air)
@@ -44,7 +44,7 @@ internal sealed unsafe class MeshSender
         }
     }
 
-    /// <summary>Draws the first so many corners of the bound piece.</summary>
+    /// <summary>Draws the first <paramref name="corners"/> indices of the bound piece.</summary>
     public void Draw(int corners)
     {
         Rlgl.DrawVertexArrayElements(0, corners, null);
@@ -123,5 +123,5 @@ internal sealed unsafe class MeshSender
     }
 }
 
-/// <summary>How much was handed to the graphics card, shadows included.</summary>
+/// <summary>The draw calls and triangles submitted, including shadows.</summary>
 public readonly record struct DrawCount(int Calls, int Triangles);

@@ -13,7 +13,9 @@ internal sealed class NoiseTextures
             .Add(nameof(Wear), Texture.Paint(Size, WearAt, repeats: true))
             .Add(nameof(Gravel), PaintGravel())
             .Add(nameof(Clouds), Texture.Paint(Size, CloudAt, repeats: true)));
-        (Wear, Gravel, Clouds) = (baked.Texture(nameof(Wear)), baked.Texture(nameof(Gravel)), baked.Texture(nameof(Clouds)));
+        Wear = baked.Texture(nameof(Wear));
+        Gravel = baked.Texture(nameof(Gravel));
+        Clouds = baked.Texture(nameof(Clouds));
     }
 
     /// <summary>Red: stains. Green: grain. Blue: where edges chip.</summary>
@@ -62,6 +64,6 @@ internal sealed class NoiseTextures
     private static float Tiled(float u, float v, int cells, int octaves, int seed) =>
         Noise.Cloud(u * cells, v * cells, octaves, cells, seed);
 
-    // Many octaves huddle around a half.
+    // Summed octaves cluster around 0.5.
     private static float Spread(float noise) => MathX.Clamp01((noise - 0.5f) * 1.7f + 0.5f);
 }

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>Draws what the cameras of a stage see: shadows, solids, sky, all that is see-through, and then the image steps.</summary>
+/// <summary>Renders a stage's cameras: shadows, opaque meshes, sky, transparent objects, then post-processing.</summary>
 public sealed class ScenePainter : IPainter
 {
-    // A portrait is drawn larger and averaged, since its outline cannot be smoothed against a background.
+    // A portrait is supersampled, because its outline has no background to be smoothed against.
     private const int PortraitOversize = 2;
 
     private readonly Stage _stage;
@@ -17,18 +17,19 @@ public sealed class ScenePainter : IPainter
     private readonly SpriteBatch _sprites = new();
     private readonly Lighting _lighting;
 
-    // Made while the game starts; the first camera that draws waits for them.
+    // Generated while the game starts; the first camera that draws waits for them.
     private readonly Task<NoiseTextures> _noise = Task.Run(static () => new NoiseTextures());
     private ImageSteps? _shown;
     private Texture? _frame;
 
     internal ScenePainter(Stage stage)
     {
-        (_stage, stage.Painter) = (stage, this);
+        _stage = stage;
+        stage.Painter = this;
         _lighting = new Lighting(_shaders, _sender);
     }
 
-    /// <summary>Of the last frame.</summary>
+    /// <summary>The counts of the last frame.</summary>
     public DrawCount Count => _sender.Count;
 
     private NoiseTextures Noise => _noise.Result;
@@ -36,7 +37,9 @@ public sealed class ScenePainter : IPainter
 
     public void Paint(int width, int height)
     {
-        (_sender.Count, _shown, _frame) = (default, null, null);
+        _sender.Count = default;
+        _shown = null;
+        _frame = null;
         foreach (var camera in _stage.Cameras)
         {
             if (camera.Target != null)
@@ -49,7 +52,7 @@ public sealed class ScenePainter : IPainter
         _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
     }
 
-    /// <summary>What the main camera has drawn in this frame, if any. It costs a pass, and leaves the screen as the target.</summary>
+    /// <summary>Returns the main camera's image of this frame, or null. Costs a pass, and leaves the screen as the target.</summary>
     public Texture? Frame()
     {
         if (_frame != null || _shown == null)
@@ -128,7 +131,7 @@ public sealed class ScenePainter : IPainter
             return;
         }
 
-        // The world, the same as an eye below the floor sees it, and the floor half clear over that.
+        // Draws the world, then its mirror image, then the translucent floor over that.
         var standing = _meshes.Groups(DrawGroup.NearModels, DrawGroup.Grass);
         MeshPass.Draw(standing, view);
         MeshPass.Draw(standing, view.Mirrored());
@@ -152,7 +155,7 @@ public sealed class ScenePainter : IPainter
         _shaders.CoverTarget();
     }
 
-    // With colour already multiplied by alpha, one way of blending can hide, light up, or both.
+    // With premultiplied alpha, one blend mode covers both occluding and additive effects.
     private void DrawSeeThrough(in CameraView view)
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);

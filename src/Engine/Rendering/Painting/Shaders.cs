@@ -29,7 +29,7 @@ internal sealed class Shaders
         _ => _solid,
     };
 
-    /// <summary>Runs the selected program, which must be one of screen.vert, over the whole target.</summary>
+    /// <summary>Runs the bound program, which must use screen.vert, over the whole target.</summary>
     public void CoverTarget()
     {
         Rlgl.EnableVertexArray(_noVertices);

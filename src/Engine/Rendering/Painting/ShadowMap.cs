@@ -3,10 +3,10 @@ using Raylib_cs;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>How far the sun gets in a square of the world, past the renderers that throw one kind of shadow.</summary>
+/// <summary>The sun's depth map for a square of the world, with the renderers that cast one kind of shadow.</summary>
 internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender) : IDisposable
 {
-    /// <summary>From so many times its own size away, what moves throws no shadow: it would be a mere speck.</summary>
+    /// <summary>A moving object farther away than this many times its size casts no shadow, which would be a mere speck.</summary>
     private const float SizesInSight = 12;
 
     private static readonly Matrix4x4 ClipToTexture = Matrix4x4.CreateScale(0.5f) * Matrix4x4.CreateTranslation(new Vector3(0.5f));
@@ -25,21 +25,22 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
 
     private float Texel => _reach * 2 / _map.Width;
 
-    /// <summary>From the middle towards the sun, and away from it.</summary>
+    /// <summary>The depth range on each side of the centre.</summary>
     private float Depth => _reach * 1.5f + 28;
 
-    /// <summary>From the world's axes to those of every map: z goes with the sun's rays.</summary>
+    /// <summary>The rotation from world space to shadow map space, where z points along the sun's rays.</summary>
     public static Matrix4x4 TurnTo(Vector3 towardsSun) =>
         Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY);
 
-    /// <summary>Draws the map, unless it already shows just this.</summary>
+    /// <summary>Draws the map, unless it is already up to date.</summary>
     /// <param name="level">The casters' level of detail.</param>
     public void Draw(Stage stage, in CameraView view, Vector3 centre, float reach, int size, int level)
     {
         if (_map.Width != size)
         {
             _map.Dispose();
-            (_map, _drawn) = (new RenderTarget(size, size, TargetFormat.Depth), default);
+            _map = new RenderTarget(size, size, TargetFormat.Depth);
+            _drawn = default;
         }
 
         _reach = reach;
@@ -78,7 +79,7 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         return turn * Matrix4x4.CreateTranslation(-shift) * box * Camera.ToClipDepth;
     }
 
-    /// <returns>A number that changes when a caster comes, goes or moves.</returns>
+    /// <returns>A hash that changes when a caster is added, removed or moved.</returns>
     private int FindCasters(Stage stage, in CameraView view, Frustum inMap)
     {
         _casters.Clear();
@@ -112,7 +113,8 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
                 continue;
             if (program == null)
             {
-                if ((program = shaders.Depth.Use(features)) == null)
+                program = shaders.Depth.Use(features);
+                if (program == null)
                     return;
                 program.Set("viewProjection", _drawn.SunView);
             }

@@ -3,10 +3,10 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>The sprites that a view sees, as one mesh from the far to the near. Gathering them needs no window.</summary>
+/// <summary>The visible sprites of a view as one mesh, sorted back to front. Gathering them needs no window.</summary>
 internal sealed class SpriteBatch
 {
-    /// <summary>Of more than this, those that would be drawn first are left out.</summary>
+    /// <summary>Beyond this count, the sprites that would be drawn first are dropped.</summary>
     public const int MostSprites = 8192;
 
     private const int UsualSprites = 2048;
@@ -30,7 +30,9 @@ internal sealed class SpriteBatch
         _quads.Clear();
         _keys.Clear();
         _order.Clear();
-        (Eye, _right, _up) = (view.Eye, view.Camera.Transform.Right, view.Camera.Transform.Up);
+        Eye = view.Eye;
+        _right = view.Camera.Transform.Right;
+        _up = view.Camera.Transform.Up;
         _oneSmokePuffIn = Math.Max(1, view.Quality.OneSmokePuffIn);
         foreach (var renderer in stage.Renderers)
         {
@@ -48,7 +50,7 @@ internal sealed class SpriteBatch
         return count;
     }
 
-    /// <summary>For a renderer of many sprites: of how many it should add one. Smoke is then drawn so much the thicker.</summary>
+    /// <summary>Returns n, where the renderer should add only every nth sprite. Smoke is made denser to compensate.</summary>
     public int ThinOutSmoke()
     {
         if (_style.Cover < byte.MaxValue || _style.Shape != SpriteShape.Puff)
@@ -68,7 +70,7 @@ internal sealed class SpriteBatch
         AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), frame);
     }
 
-    /// <summary>A sprite that is drawn out backwards along the way it has come.</summary>
+    /// <summary>Adds a sprite that is stretched backwards along its path.</summary>
     public void AddStreak(Vector3 head, Vector3 way, float halfWidth, Colour colour, SpriteFrame frame)
     {
         var across = Vector3.Cross(way, head - Eye).Normalized();
@@ -172,7 +174,8 @@ internal sealed class SpriteBatch
         {
             var material = renderer.Material;
             var opacity = new Vector4(1, 1, 1, material.GetFloat(MaterialProperty.Transparency));
-            (Shape, SortingOrder) = (renderer.Shape, renderer.SortingOrder);
+            Shape = renderer.Shape;
+            SortingOrder = renderer.SortingOrder;
             Cover = Colour.ToByte(material.GetFloat(MaterialProperty.Cover));
             Glow = Colour.ToByte(material.GetFloat(MaterialProperty.Glow) * material.GetFloat(MaterialProperty.Brightness));
             Warp = material.GetFloat(MaterialProperty.WarpScale);

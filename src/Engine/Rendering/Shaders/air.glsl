@@ -1,4 +1,4 @@
-// Smoke, fire and light, lit at their corners. Of their surface, x is how much they hide and z their glow.
+// Smoke, fire and light, lit per vertex. In inSurface, x is their cover and z their glow.
 #include "vertex.glsl"
 #include "sky.glsl"
 

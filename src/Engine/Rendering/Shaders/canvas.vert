@@ -1,4 +1,4 @@
-// The corner of a quad, as the canvas's Vertex lays it out.
+// A quad's vertex, in the layout of the canvas's Vertex.
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 place;
 layout(location = 2) in vec4 colour;

@@ -1,8 +1,8 @@
-// The tube from the lens to the camera's subject, in which scenery gives way. Needs the eye.
+// The tube from the lens to the camera's subject, in which scenery is not drawn. Needs the eye uniform.
 uniform vec3 subject;
 uniform vec2 clearingRadii;                // at the lens, at the subject
 
-// How much of a surface is gone at a point, 0 to 1. What stands beside the subject or below it stays: that is cover, or a floor.
+// How much of a surface is removed at a point, 0 to 1. Cover beside the subject and the floor below it are kept.
 float cleared(vec3 point)
 {
     vec3 way = subject - eye, fromEye = point - eye;
@@ -12,5 +12,5 @@ float cleared(vec3 point)
     return clamp(min(within.x, min(within.y, within.z)), 0.0, 1.0);
 }
 
-// An even grain over the picture, 0 to 1: leaving pixels out by it needs no blending and no sorting.
+// An even dither pattern, 0 to 1. Discarding pixels by it needs no blending or sorting.
 float grain(vec2 pixel) { return fract(dot(pixel, vec2(0.7548777, 0.5698403))); }

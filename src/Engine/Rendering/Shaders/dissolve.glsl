@@ -1,7 +1,7 @@
 uniform float dissolved;
 uniform float opacity;
 
-// Eats a surface away where its noise is lowest; answers how close the eaten edge is, 0 to 1.
+// Discards a surface where its noise is lowest. Returns the closeness to the dissolving edge, 0 to 1.
 float dissolve(float noise)
 {
     float left = noise * 0.98 + 0.01 - dissolved;

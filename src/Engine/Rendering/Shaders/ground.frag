@@ -4,7 +4,7 @@ in vec3 position;
 in vec3 normal;
 in vec2 uv;
 in vec4 colour;
-in vec4 surface;                           // w: how far the painted square has ended
+in vec4 surface;                           // w: how far the ground texture has faded out
 
 uniform sampler2D groundPaint;             // painted once for the whole map; a: wetness
 uniform sampler2D gravel;                  // rg: slope, b: height, a: tone

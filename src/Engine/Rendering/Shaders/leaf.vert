@@ -1,4 +1,4 @@
-// Foliage: lit at its corners, because thousands of tiny triangles make every pixel's work count many times.
+// Foliage is lit per vertex, because thousands of tiny triangles multiply the cost of per-pixel work.
 #include "vertex.glsl"
 #include "sky.glsl"
 

@@ -27,12 +27,12 @@ vec3 lampLight(vec3 position, vec3 normal, vec3 view, float gloss, out vec3 spot
 uniform vec4 pool;                // the sun is a spotlight: middle and radius of its pool of light
 #endif
 
-uniform sampler2D stillShadow;    // everything that stands still
+uniform sampler2D stillShadow;    // all static casters
 uniform vec3 stillShadowOrigin;
 uniform vec2 stillShadowScale;
 uniform float stillShadowSize;
 uniform float stillShadowOffset;  // metres along the normal that keep a surface out of its own shadow
-uniform sampler2D movingShadow;   // what moves near the camera
+uniform sampler2D movingShadow;   // moving casters near the camera
 uniform vec3 movingShadowOrigin;
 uniform vec2 movingShadowScale;
 uniform float movingShadowSize;

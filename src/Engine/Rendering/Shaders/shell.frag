@@ -1,4 +1,4 @@
-// A skin of light that is brightest at its outline.
+// A glowing shell that is brightest at its outline.
 #include "sky.glsl"
 #include "dissolve.glsl"
 

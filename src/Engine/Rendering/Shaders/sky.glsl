@@ -1,17 +1,17 @@
 // Sun, sky and haze: shared by everything that is lit. Their colours, and all else that a look decides, are in LookConstants.cs.
-// Matrices come in C# order, so vectors stand on the left: vec4(p, 1) * matrix.
+// Matrices are in C# order, so vectors go on the left: vec4(p, 1) * matrix.
 
 uniform float time;
 uniform vec3 eye;
 uniform float haze;            // its density at the eye
 
-// Where a place lies in a shadow map. scale: of a metre across the map, and along the sun's rays.
+// Maps a position into a shadow map. scale: map units per metre, across the map and along the sun's rays.
 vec3 inShadowMap(vec3 position, vec3 origin, vec2 scale)
 {
     return position * sunTurn * scale.xxy + origin;
 }
 
-// What a ray into the open meets: land below, sky above.
+// The environment colour in a direction: land below, sky above.
 vec3 surroundings(vec3 d, float blur)
 {
     float up = d.y;

@@ -1,4 +1,4 @@
-// The corner of a mesh, as PackedVertex lays it out, and where it stands.
+// A mesh vertex in the layout of PackedVertex, and its transform.
 layout(location = 0) in vec3 inPosition;
 layout(location = 1) in vec4 inNormal;     // w: worn edge; foliage: whether the sun reaches it
 layout(location = 2) in vec2 inUv;

@@ -1,18 +1,18 @@
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>What a vehicle is heard by besides its engine: tracks, steps or skidding tyres, and landings and crashes.</summary>
+/// <summary>A vehicle's sounds other than the engine: tracks, steps or skidding tyres, landings and crashes.</summary>
 public sealed class DrivingSounds(AudioService audioService) : Component, IContactListener
 {
-    /// <summary>The speed at which tracks are heard as they were recorded (m/s).</summary>
+    /// <summary>The speed at which the track sound plays at its original pitch (m/s).</summary>
     private const float TrackSpeed = 7;
 
     /// <summary>From the middle to the tracks, which also move when the vehicle turns on the spot (m).</summary>
     private const float HalfWidth = 1;
 
-    /// <summary>The strength that the loops gain or lose in a second.</summary>
+    /// <summary>How much the loops' volume can change per second.</summary>
     private const float Swell = 5;
 
-    /// <summary>The seconds in the air that make a touch of the ground a landing.</summary>
+    /// <summary>Seconds in the air after which touching the ground counts as a landing.</summary>
     private const float LeastFlight = 0.2f;
 
     private static readonly (float Silent, float Full) Slip = (0.35f, 0.9f), SkidSpeed = (2, 6), BlowSpeed = (2, 9);

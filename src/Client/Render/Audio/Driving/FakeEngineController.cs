@@ -2,10 +2,10 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>One gear: the turns of the wheels for each turn of the engine's sound.</summary>
+/// <summary>One gear: the ratio of wheel speed to the engine sound's speed.</summary>
 public readonly record struct GearData(float GearRatio);
 
-/// <summary>A gearbox that is only heard: it turns the speed of the wheels into that of the engine's sound.</summary>
+/// <summary>A gearbox for sound only: converts wheel speed into the RPM of the engine sound.</summary>
 public sealed class FakeEngineController : Component
 {
     [Dependency] private readonly AudioService _AudioService = null!;
@@ -28,7 +28,7 @@ public sealed class FakeEngineController : Component
     public float CurrentEngineRPM { get; private set; }
     public EngineAudioPlayer? EngineAudioPlayer { get; private set; }
 
-    /// <summary>Lets the player hear their own vehicle, which has to be complete: its engine, and what it rolls or walks on.</summary>
+    /// <summary>Starts the engine and driving sounds of the player's own vehicle, which must be fully built.</summary>
     public void StartEngine(ChassisType chassis)
     {
         IsEnabled = true;
@@ -46,7 +46,8 @@ public sealed class FakeEngineController : Component
     public void Initialize(VehicleMovementController movementController, EngineAudioPlayer engineAudioPlayer)
     {
         ContainerHolder.Container.BuildUp(this);
-        (_VehicleMovementController, EngineAudioPlayer) = (movementController, engineAudioPlayer);
+        _VehicleMovementController = movementController;
+        EngineAudioPlayer = engineAudioPlayer;
         engineAudioPlayer.OnFinishedPlaying += GiveBack;
     }
 

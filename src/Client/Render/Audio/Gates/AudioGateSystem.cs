@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>Thins out the sounds of rapid fire, for each shooter and each target by itself.</summary>
+/// <summary>Thins out the sounds of rapid fire, separately for each shooter and each target.</summary>
 public sealed class AudioGateSystem : GateSystem<AudioGate>
 {
     protected override AudioGate CreateGate(string soundId) =>

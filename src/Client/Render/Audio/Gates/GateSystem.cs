@@ -6,7 +6,7 @@ public interface IGateFilter
     bool PassThrow();
 }
 
-/// <summary>Gates by their ids, each made when it is first asked for.</summary>
+/// <summary>Holds gates by id, creating each on first use.</summary>
 public abstract class GateSystem<T> where T : IGateFilter
 {
     private readonly Dictionary<string, T> _GateDictionary = [];
@@ -15,7 +15,7 @@ public abstract class GateSystem<T> where T : IGateFilter
 
     public bool PassThrow(string itemId, string gateId) => GetGate(itemId, gateId).PassThrow();
 
-    /// <param name="itemId">Counts only when the gate is new.</param>
+    /// <param name="itemId">Used only when the gate is created.</param>
     public T GetGate(string itemId, string gateId) =>
         _GateDictionary.TryGetValue(gateId, out var gate) ? gate : _GateDictionary[gateId] = CreateGate(itemId);
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>An endless playlist in random order, which repeats no track at once while it has a choice.</summary>
+/// <summary>An endless shuffled playlist that avoids playing the same track twice in a row.</summary>
 public sealed class AudioManager
 {
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
@@ -13,7 +13,7 @@ public sealed class AudioManager
 
     public AudioManager() => ContainerHolder.Container.BuildUp(this);
 
-    /// <summary>What plays, or has played last.</summary>
+    /// <summary>The current or most recent track.</summary>
     public AudioEffect? CurrentEffect { get; private set; }
 
     public bool Empty => _AudioTrackDataList.Count == 0;
@@ -37,10 +37,10 @@ public sealed class AudioManager
         return _AudioTrackDataList[index].TrackName;
     }
 
-    /// <summary>Starts a track in the next frame; one, however often it is asked for until then.</summary>
+    /// <summary>Starts a track in the next frame. Several calls before then start only one.</summary>
     public void PlayNextTrack() => _EngineEventProvider.StartRoutineSafe(PlayInNextFrame(), ref _comingTrack);
 
-    /// <summary>Fades the track out, and none follows.</summary>
+    /// <summary>Fades the current track out without starting another.</summary>
     public void StopCurrentTrack()
     {
         _EngineEventProvider.StopRoutineSafe(ref _comingTrack);

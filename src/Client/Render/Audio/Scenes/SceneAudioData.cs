@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Audio;
 /// <summary>An entry of a playlist.</summary>
 public sealed record AudioTrackData(string? TrackName, int Priority = 0);
 
-/// <summary>The music of the scene that it stands in.</summary>
+/// <summary>Lists the music of its scene.</summary>
 public sealed class SceneAudioData : Component
 {
     private SceneAudioManager? _SceneAudioManager;
@@ -16,7 +16,7 @@ public sealed class SceneAudioData : Component
 
     protected override void OnStart()
     {
-        // A scene in which the game is started is there before the services.
+        // When the game starts directly in a scene, that scene exists before the services.
         if (ContainerExtensions.GetDependencyIfReady(ref _SceneAudioManager))
             _SceneAudioManager.Register(this);
     }

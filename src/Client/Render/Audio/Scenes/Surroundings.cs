@@ -1,15 +1,15 @@
 namespace Brakmoor.Client.Render.Audio;
 
-/// <summary>The sound of the place: a loop beside the music, for as long as its scene lasts.</summary>
+/// <summary>The scene's ambience: a loop that plays alongside the music while the scene is loaded.</summary>
 public sealed class Surroundings(string trackName) : Component
 {
     private LastingSound? _sound;
 
-    // A frame before the music: on a first start sounds are rendered as they are played, and a place is ready much sooner.
+    // Starts a frame before the music: on a first start sounds are rendered on demand, and an ambience renders much faster.
     protected override void OnStart()
     {
         AudioService? audio = null;
-        if (!ContainerExtensions.GetDependencyIfReady(ref audio))   // the game is started in this scene, and will load it anew
+        if (!ContainerExtensions.GetDependencyIfReady(ref audio))   // the game started directly in this scene, and will reload it
             return;
 
         _sound = new LastingSound(audio, trackName, rise: true);

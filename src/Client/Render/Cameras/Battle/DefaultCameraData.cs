@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Cameras;
 /// <summary>How the battle camera is tuned. Lengths are metres and angles degrees; a damping is a rate of approach per second.</summary>
 public sealed class DefaultCameraData
 {
-    /// <summary>Carries the lens in front of whatever stands between the camera and its vehicle.</summary>
+    /// <summary>Moves the lens in front of any obstacle between the camera and its vehicle.</summary>
     public required Transform CollisionOffset { get; init; }
 
     public Transform? ShakeTransform { get; init; }
@@ -32,10 +32,10 @@ public sealed class DefaultCameraData
 
     public float FOVDamping { get; init; } = 3;
 
-    /// <summary>Makes a full turn of some 2,900 pixels of the mouse.</summary>
+    /// <summary>A full turn takes about 2,900 pixels of mouse movement.</summary>
     public float NormalSensitivity { get; init; } = 0.7f;
 
-    /// <summary>With the tangent of half the field of view: a drag away from a target is slowed to about two thirds.</summary>
+    /// <summary>Multiplied by tan(FOV / 2), this slows a drag away from a target to about two thirds.</summary>
     public float FocusedSensitivity { get; init; } = 1.3f;
 
     public float MinSpeedSensitivity { get; init; } = 0.5f;
@@ -46,19 +46,19 @@ public sealed class DefaultCameraData
 
     public float VelocityOffsetDamping { get; init; } = 3;
 
-    /// <summary>Above the pivot, when a wall has pushed the lens up to the vehicle: the guns are in the picture, below the sight.</summary>
+    /// <summary>Height above the pivot when a wall pushes the lens close. Keeps the guns in view, below the crosshair.</summary>
     public float CloseHeight { get; init; } = 1.8f;
 
-    /// <summary>For a lens that is that close.</summary>
+    /// <summary>Added to the field of view when the lens is that close.</summary>
     public float CloseFOVAdd { get; init; } = 28;
 
-    /// <summary>Above the pivot, midway between the vehicle and the sight: struts and poles on the way there are not drawn.</summary>
+    /// <summary>Height of the subject above the pivot. Struts and poles between it and the lens are not drawn.</summary>
     public float SubjectHeight { get; init; } = 1.3f;
 
     public float CollisionDamping { get; init; } = 4;
     public float ObstacleOffset { get; init; } = 0.55f;
 
-    /// <summary>Holds the corners of the near plane.</summary>
+    /// <summary>Large enough to contain the corners of the near plane.</summary>
     public float SphereCastRadius { get; init; } = 0.55f;
 
     public CameraShake? CameraShake { get; set; }

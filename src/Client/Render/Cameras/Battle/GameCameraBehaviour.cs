@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>The battle camera: it hands its record through the processes on its object, and goes where that says.</summary>
+/// <summary>The battle camera. Passes its data through the processes on its object and applies the result.</summary>
 public sealed class GameCameraBehaviour : Component
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -77,8 +77,11 @@ public sealed class GameCameraBehaviour : Component
             CameraData.PlaneForward = newPlaneForward.Normalized();
     }
 
-    public void AllignWithView(Transform viewTransform) =>
-        (CameraData.Position, CameraData.Rotation) = (viewTransform.Position, viewTransform.Rotation);
+    public void AllignWithView(Transform viewTransform)
+    {
+        CameraData.Position = viewTransform.Position;
+        CameraData.Rotation = viewTransform.Rotation;
+    }
 
     public void SnapToTarget()
     {
@@ -90,7 +93,7 @@ public sealed class GameCameraBehaviour : Component
 
     public void ShakeOnce(float intensity, float time) => DefaultCameraData.CameraShake?.ShakeOnce(intensity, time);
 
-    // Not at its start: a vehicle may be built, and ask for the camera, in the frame in which the camera is.
+    // Not in OnStart: a vehicle may be built, and need the camera, in the frame in which the camera is created.
     protected override void OnCreated()
     {
         ContainerHolder.Container.BuildUp(this);

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>All that the processes of the battle camera share. Angles are degrees.</summary>
+/// <summary>The state shared by the battle camera's processes. Angles are in degrees.</summary>
 public sealed class GameCameraData
 {
     public Vector3 Position { get; set; }
@@ -28,7 +28,7 @@ public sealed class GameCameraData
     public float Sensitivity { get; set; }
     public bool SmoothMoveToNewTarget { get; set; }
 
-    /// <summary>The share of its way to the vehicle by which obstacles have pushed the lens in.</summary>
+    /// <summary>How far obstacles have pushed the lens towards the vehicle, 0 to 1.</summary>
     public float Closeness { get; set; }
 
     public float TargetHeight { get; set; }

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>From where a map is seen before there is a vehicle to follow.</summary>
+/// <summary>The camera's viewpoint on a map before there is a vehicle to follow.</summary>
 public sealed class GameCameraSpawnSettings : SelfRegistered<GameCameraSpawnSettings>
 {
-    /// <summary>Its own place, unless another is given.</summary>
+    /// <summary>Defaults to its own transform.</summary>
     public Transform SpawnTransform { get => field ?? Transform; init; }
 }

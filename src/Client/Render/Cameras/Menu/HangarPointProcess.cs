@@ -14,7 +14,7 @@ public sealed class HangarPointProcess(MenuCameraSettings settings, MenuCameraDa
 
     public override void Initialize()
     {
-        _SignalBus.Subscribe<OnObservedSlotChangedSignal>(_ => (_ObservedSlotDataDirty, Data.HangarDampingCoeff) = (true, 0), this);
+        _SignalBus.Subscribe<OnObservedSlotChangedSignal>(_ => OnObservedSlotChanged(), this);
         UpdateData();
     }
 
@@ -43,6 +43,12 @@ public sealed class HangarPointProcess(MenuCameraSettings settings, MenuCameraDa
     }
 
     public override void OnDestroy() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void OnObservedSlotChanged()
+    {
+        _ObservedSlotDataDirty = true;
+        Data.HangarDampingCoeff = 0;
+    }
 
     private void StartAt(int slotIndex, HangarVehicleSettings hangar)
     {

@@ -5,6 +5,6 @@ public interface IObservedSlot
 {
     int ObservedSlotIndex { get; }
 
-    /// <summary>None while the slot is empty or locked.</summary>
+    /// <summary>Null while the slot is empty or locked.</summary>
     ICameraTarget? ObservedVehicle { get; }
 }

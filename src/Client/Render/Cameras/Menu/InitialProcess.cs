@@ -6,7 +6,10 @@ public sealed class InitialProcess(MenuCameraSettings settings, MenuCameraData d
     public override void UpdateData()
     {
         if (ContainerHolder.Container.ResolveOptional<DefaultCameraView>() is { } view)
-            (Data.Position, Data.Rotation) = (view.Transform.Position, view.Transform.Rotation);
+        {
+            Data.Position = view.Transform.Position;
+            Data.Rotation = view.Transform.Rotation;
+        }
         Data.FOV = Settings.FOV;
     }
 }

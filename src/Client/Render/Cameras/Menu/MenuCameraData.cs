@@ -2,7 +2,7 @@ using Menu.VehiclesManagement;
 
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>All that the processes of the menu camera share. Angles are degrees.</summary>
+/// <summary>The state shared by the menu camera's processes. Angles are in degrees.</summary>
 public sealed class MenuCameraData
 {
     public int ObservedSlotIndex { get; set; }

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>A short line along a vehicle, between its object's first two children, which lie on the object's forward axis.</summary>
+/// <summary>A short line along a vehicle, between its object's first two children on the forward axis.</summary>
 public abstract class BaseRail : Component
 {
-    /// <summary>Seen from within this many degrees of its axis, a rail is no more than a point.</summary>
+    /// <summary>Viewed within this many degrees of its axis, a rail is treated as a point.</summary>
     private const float EndOnAngle = 10;
 
     private float _Length;
@@ -14,10 +14,10 @@ public abstract class BaseRail : Component
 
     protected Transform RailEnd => SceneObject.Children[1].Transform;
 
-    /// <summary>Its rear end for a direction along it, its front end for the reverse, its middle for one across.</summary>
+    /// <summary>Returns the rear end for a direction along the rail, the front end for the reverse, the middle for one across.</summary>
     public Vector3 Project(Vector3 direction) => MidPoint - Transform.Forward * (Vector3.Dot(direction, Transform.Forward) * _Length / 2);
 
-    /// <summary>Its point that a ray passes closest to.</summary>
+    /// <summary>Returns the point on the rail that is closest to a ray.</summary>
     public Vector3 Raycast(Vector3 position, Vector3 direction) =>
         GetClosestPointOnSegment(MidPoint, Transform.Forward, position, direction, _Length);
 

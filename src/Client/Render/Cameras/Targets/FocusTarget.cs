@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>A bare point to lock on to. It is nobody and has no body.</summary>
+/// <summary>A bare point to lock on to, without an id or a collider.</summary>
 public sealed class FocusTarget : Component, IFocusable
 {
     public Vector3 FocusPosition => Transform.Position;

@@ -12,12 +12,16 @@ public sealed class CameraSettings : Component
     public void RestoreSettings()
     {
         if (_cam != null)
-            (_cam.FieldOfView, Transform.LocalRotation) = (_fov, _rotation);
+        {
+            _cam.FieldOfView = _fov;
+            Transform.LocalRotation = _rotation;
+        }
     }
 
     protected override void OnStart()
     {
         _cam = SceneObject.Get<Camera>();
-        (_fov, _rotation) = (_cam?.FieldOfView ?? 0, Transform.LocalRotation);
+        _fov = _cam?.FieldOfView ?? 0;
+        _rotation = Transform.LocalRotation;
     }
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>Puts the camera of its object on the stack, or leaves it switched off until somebody does.</summary>
+/// <summary>Pushes its object's camera onto the stack, or keeps it disabled until it is pushed.</summary>
 public sealed class CameraStackNode : InitableComponent
 {
     [Dependency] private readonly CameraStack _stack = null!;

@@ -32,9 +32,13 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
 
     public Lamp? CameraLight { get; init; }
 
-    public void SetFocus(Transform focus) => (_focus, _isFloatingAround) = (focus, false);
+    public void SetFocus(Transform focus)
+    {
+        _focus = focus;
+        _isFloatingAround = false;
+    }
 
-    /// <summary>For a photo it stands still.</summary>
+    /// <summary>In photo mode the camera does not drift.</summary>
     public void SetPhotoMode(bool isOn)
     {
         _isPhotoMode = isOn;
@@ -114,7 +118,7 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
         Transform.SetPositionAndRotation(car.Position + turn.Rotate(Transform.Position - car.Position), turn * Transform.Rotation);
     }
 
-    /// <summary>One frame of a flight in an arc round the origin; true once it is there.</summary>
+    /// <summary>Advances one frame along an arc around the origin. Returns true on arrival.</summary>
     private bool MoveToPosRot(Vector3 position, Quaternion rotation)
     {
         float part = MathX.Clamp01(FlightRate * Clock.Delta);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Tells the material on its object how far its fire has burnt down, and how much it swirls.</summary>
+/// <summary>Animates the burn-down fraction and the swirl of the fire material on its object.</summary>
 public sealed class FlowSpritesheetAnimation : VFXAnimation
 {
     public Curve FractionOverLifetime { get; init; } = Curve.Linear((0, 0), (1, 1));

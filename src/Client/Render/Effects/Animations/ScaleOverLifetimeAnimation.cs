@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Takes its object from one scale to another.</summary>
+/// <summary>Animates its object from one scale to another.</summary>
 public sealed class ScaleOverLifetimeAnimation : VFXAnimation
 {
     public Vector3 StartScale { get; init; }

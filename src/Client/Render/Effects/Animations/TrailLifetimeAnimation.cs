@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Changes the width and the tint of the whole trail on its object, over a lifetime that is drawn for each play.</summary>
+/// <summary>Animates the width and tint of the trail on its object, over a lifetime chosen at random for each play.</summary>
 public sealed class TrailLifetimeAnimation : VFXAnimation
 {
     private float _sourceWidth;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Runs a fraction from 0 to exactly 1 over a lifetime; what the fraction means is the affair of its kinds.</summary>
+/// <summary>Runs a fraction from 0 to exactly 1 over a lifetime. Subclasses decide what the fraction means.</summary>
 public abstract class VFXAnimation : Component, IPlayableVFX
 {
     private float _Lifetime, _timeLeft;
@@ -9,7 +9,7 @@ public abstract class VFXAnimation : Component, IPlayableVFX
     /// <summary>Plays whenever it is enabled.</summary>
     public bool PlayOnAwake { get; init; } = true;
 
-    /// <summary>Seconds of game time; it counts from the next play on.</summary>
+    /// <summary>Seconds of game time. A change takes effect on the next play.</summary>
     public float Lifetime { get; set; }
 
     public bool IsPlaying { get; private set; }

@@ -17,7 +17,7 @@ public sealed class DissolveWithTime : Component
     public Transition? CorpseColor { get; init; }
     public Transition? FresnelColor { get; init; }
 
-    /// <summary>What its renderers share once it has played; others may join them.</summary>
+    /// <summary>The material that its renderers share after playing starts. Other renderers may use it too.</summary>
     public Material? AnimatedMaterial { get; private set; }
 
     public void PlayEffect()
@@ -54,7 +54,7 @@ public sealed class DissolveWithTime : Component
         }
     }
 
-    /// <summary>From one value to another. Whatever the curve's last key says, it ends at the second.</summary>
+    /// <summary>A transition between two values. Always ends at the second, whatever the curve's last key is.</summary>
     public sealed record Transition(Vector4 Start, Vector4 Finish, float Seconds, Curve Curve)
     {
         public Vector4 At(float elapsed) =>

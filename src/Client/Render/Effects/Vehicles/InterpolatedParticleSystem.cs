@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Makes a particle system as strong as a fraction says.</summary>
+/// <summary>Scales the strength of a particle system by a fraction.</summary>
 public abstract class InterpolatedParticleSystem(ParticleSystem particleSystem) : Component
 {
     public ParticleSystem ParticleSystem { get; } = particleSystem;

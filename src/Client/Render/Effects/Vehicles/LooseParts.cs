@@ -8,7 +8,7 @@ internal static class LooseParts
 
     private static readonly Between TowerLift = new(8, 11), LimbLift = new(3, 6), LimbSpread = new(4, 7);
 
-    // From afar a limb is part of its suspension's mesh and has none of its own, so it keeps the coarser of its near ones.
+    // At a distance a limb is merged into the suspension's mesh, so a loose one keeps its own coarser near level.
     private static readonly float[] LimbDetail = [0];
 
     /// <returns>A new object of the scene that holds them all.</returns>
@@ -31,13 +31,14 @@ internal static class LooseParts
         void Throw(RigidBody part, Vector3 velocity)
         {
             parts.AddChild(part);
-            (part.Velocity, part.AngularVelocity) = (vehicle.Velocity / 2 + velocity, random.OnUnitSphere() * Tumble);
+            part.Velocity = vehicle.Velocity / 2 + velocity;
+            part.AngularVelocity = random.OnUnitSphere() * Tumble;
         }
     }
 
     private static bool IsLimb(MeshRenderer part) => part.Mesh.Triangles(part.Mesh.LevelCount - 1) == 0;
 
-    /// <summary>One body in the place and pose of the meshes, with a box around them.</summary>
+    /// <summary>Creates one rigid body with copies of the meshes in their current pose and a box collider around them.</summary>
     private static RigidBody Copy(MeshRenderer[] meshes, Material burnt, float[]? detailDistances = null)
     {
         var body = new RigidBody { Mass = PartMass, AngularDamping = 0.6f, Interpolates = true, IsContinuous = true };

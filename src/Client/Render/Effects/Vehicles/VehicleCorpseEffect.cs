@@ -67,11 +67,17 @@ public sealed class VehicleCorpseEffect : VisualEffect
 
     private void TakeOver(RigidBody body)
     {
-        (_Rigidbody.Mass, _Rigidbody.InertiaSize) = (body.Mass, body.InertiaSize);
-        (_Rigidbody.LinearDamping, _Rigidbody.AngularDamping) = (body.LinearDamping, body.AngularDamping);
-        (_Rigidbody.UseGravity, _Rigidbody.IsKinematic, _Rigidbody.Constraints) = (body.UseGravity, body.IsKinematic, body.Constraints);
-        (_Rigidbody.Interpolates, _Rigidbody.IsContinuous) = (body.Interpolates, body.IsContinuous);
-        (_Rigidbody.Velocity, _Rigidbody.AngularVelocity) = (body.Velocity * KeptSpeed, Vector3.Zero);
+        _Rigidbody.Mass = body.Mass;
+        _Rigidbody.InertiaSize = body.InertiaSize;
+        _Rigidbody.LinearDamping = body.LinearDamping;
+        _Rigidbody.AngularDamping = body.AngularDamping;
+        _Rigidbody.UseGravity = body.UseGravity;
+        _Rigidbody.IsKinematic = body.IsKinematic;
+        _Rigidbody.Constraints = body.Constraints;
+        _Rigidbody.Interpolates = body.Interpolates;
+        _Rigidbody.IsContinuous = body.IsContinuous;
+        _Rigidbody.Velocity = body.Velocity * KeptSpeed;
+        _Rigidbody.AngularVelocity = Vector3.Zero;
     }
 
     private AttachedParticleEffect? Ignite()

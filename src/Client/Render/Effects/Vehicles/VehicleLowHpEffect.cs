@@ -6,8 +6,10 @@ public sealed class VehicleLowHpEffect : AttachedParticleEffect
     public void TuneParticles(VehicleLowHpEffectParameters parameters)
     {
         var smoke = MainParticleSystem;
-        (smoke.StartSize, smoke.StartColour) = (parameters.StartSize, parameters.StartColor);
-        (smoke.Rate, smoke.ColourOverLife) = (parameters.Emission, parameters.ColorOverLifetime);
+        smoke.StartSize = parameters.StartSize;
+        smoke.StartColour = parameters.StartColor;
+        smoke.Rate = parameters.Emission;
+        smoke.ColourOverLife = parameters.ColorOverLifetime;
     }
 
     /// <summary>How the smoke looks at and below a share of full health.</summary>

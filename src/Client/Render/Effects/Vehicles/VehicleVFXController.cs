@@ -3,7 +3,7 @@ using SmokeLevel = Brakmoor.Client.Render.Effects.VehicleLowHpEffect.VehicleLowH
 
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>Lets a battle vehicle arrive in its team's light, flash when it is hit and smoke when it is weak.</summary>
+/// <summary>A battle vehicle's effects: a team-coloured glow on spawning, a flash when hit, and smoke at low health.</summary>
 public sealed class VehicleVFXController : Component
 {
     public const string SmallSmoke = "CarLowHPEffectS", Smoke = "CarLowHPEffectM", Arrival = "VehicleSpawnEffect";
@@ -21,7 +21,7 @@ public sealed class VehicleVFXController : Component
 
     public VehicleController VehicleController { get; private set; } = null!;
 
-    /// <summary>Its own place, unless the template names another.</summary>
+    /// <summary>Defaults to its own transform.</summary>
     public Transform LowHpEffectTransform { get => field ?? Transform; init; }
 
     /// <summary>From the highest health down.</summary>
@@ -70,14 +70,19 @@ public sealed class VehicleVFXController : Component
         effect.Play();
     }
 
-    private void Glow(Vector4 light, float seconds) => (_glow, _glowLeft, _glowSeconds) = (light, seconds, seconds);
+    private void Glow(Vector4 light, float seconds)
+    {
+        _glow = light;
+        _glowLeft = seconds;
+        _glowSeconds = seconds;
+    }
 
     private void OnHit(HealthRawChangedSignal signal)
     {
         if (signal.Target != VehicleController)
             return;
 
-        // A stream of hits flickers, in place of keeping the paint bleached.
+        // Continuous hits should flicker, not keep the paint washed out.
         if (_glowLeft <= 0 && signal.HealthDelta > 0)
             Glow(HitGlow, HitSeconds);
         RefreshSmoke(VehicleController.NormalizedHealthRaw);

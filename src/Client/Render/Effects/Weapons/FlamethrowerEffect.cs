@@ -1,12 +1,12 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>A jet of fire. Stopped, it only runs dry: the flames that are on their way burn out.</summary>
+/// <summary>A jet of fire. Stopping only ends emission; flames in flight burn out.</summary>
 public sealed class FlamethrowerEffect : AttachedParticleEffect
 {
-    /// <summary>How much faster flames run sideways once they have met something.</summary>
+    /// <summary>Sideways speed factor for flames that hit something.</summary>
     private const float Splash = 2.5f;
 
-    /// <summary>Metres to what is in the way; there the flames spread out and go no farther.</summary>
+    /// <summary>Distance to the obstacle in metres, where the flames stop and spread out.</summary>
     public float Reach { get; set; } = float.MaxValue;
 
     private List<ParticleSystem> ParticleSystems => field ??= SceneObject.AllBelow<ParticleSystem>();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>A beam that stands until it is stopped. It trembles, and swells as it heats up.</summary>
+/// <summary>A beam that lasts until it is stopped. It trembles, and widens as it heats up.</summary>
 public sealed class LaserBeamEffect : LineEffect
 {
     private const float Tremble = 0.15f;

@@ -10,7 +10,7 @@ public sealed class LineRendererEffect : LineEffect
 
     public required Curve WidthCurve { get; init; }
 
-    /// <summary>Of its glow.</summary>
+    /// <summary>The colours of the outer glow.</summary>
     public required Gradient Colours { get; init; }
 
     public required Gradient CoreColours { get; init; }
@@ -18,7 +18,8 @@ public sealed class LineRendererEffect : LineEffect
     public override void Play()
     {
         base.Play();
-        Show(_age = 0);
+        _age = 0;
+        Show(0);
     }
 
     protected override void OnUpdate()

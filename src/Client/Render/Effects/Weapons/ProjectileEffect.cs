@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Effects;
 
-/// <summary>What is seen of a shot in the air. It follows the shot's view, and ends on the point of the hit.</summary>
+/// <summary>The visible part of a projectile. Follows the projectile's view and ends at the hit point.</summary>
 public abstract class ProjectileEffect : VisualEffect
 {
     /// <summary>How much faster than the shot it may move to keep up.</summary>
@@ -21,7 +21,8 @@ public abstract class ProjectileEffect : VisualEffect
     public override void Play()
     {
         _MaxEffectSpeed = (View?.InitData.ProjectileSpeed ?? 0) * CatchUp;
-        (_TargetPos, _hasLanded) = (Transform.Position, false);
+        _TargetPos = Transform.Position;
+        _hasLanded = false;
         base.Play();
     }
 

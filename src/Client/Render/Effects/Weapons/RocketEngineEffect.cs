@@ -12,7 +12,7 @@ public sealed class RocketEngineEffect : AttachedEffect
 
     public required string TrailEffectName { get; init; }
 
-    /// <summary>It has to loop: one that ended would be free for another rocket.</summary>
+    /// <summary>Must be a looping effect; one that ended would be reused by another rocket.</summary>
     public required string ThrusterEffectName { get; init; }
 
     public required string SoundName { get; init; }
@@ -35,7 +35,8 @@ public sealed class RocketEngineEffect : AttachedEffect
         Detach();
         _TrailEffect?.Detach();
         _ThrusterEffect.IfAlive()?.Stop();
-        (_TrailEffect, _ThrusterEffect) = (null, null);
+        _TrailEffect = null;
+        _ThrusterEffect = null;
         base.Stop();
     }
 

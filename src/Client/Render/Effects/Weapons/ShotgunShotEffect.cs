@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Effects;
 /// <summary>A blast whose pellets show the spread and the range of the gun.</summary>
 public sealed class ShotgunShotEffect : AttachedParticleEffect
 {
-    /// <summary>The pellet that just reaches the range lies here between the slowest and the fastest.</summary>
+    /// <summary>The speed of the pellet that just reaches the range, as a fraction from slowest to fastest.</summary>
     private const float ReachingSpeed = 0.65f;
 
     private bool _arePelletsAimed;
@@ -11,7 +11,7 @@ public sealed class ShotgunShotEffect : AttachedParticleEffect
     public required ParticleSystem ConeBulletsEffect { get; init; }
 
     /// <param name="spreadAngle">Degrees from the middle of the cone to its side.</param>
-    /// <param name="spreadYScale">The cone's height by its width.</param>
+    /// <param name="spreadYScale">The cone's height divided by its width.</param>
     public void Setup(float spreadAngle, float spreadYScale, float maxRange)
     {
         var speed = ConeBulletsEffect.StartSpeed;
@@ -27,7 +27,7 @@ public sealed class ShotgunShotEffect : AttachedParticleEffect
         if (_arePelletsAimed)
             return;
 
-        // Each ends where it meets something, or pellets would be seen to pass through cover.
+        // Each pellet ends at its first hit; otherwise pellets would visibly pass through cover.
         foreach (ref var pellet in ConeBulletsEffect.Particles)
         {
             float speed = pellet.Velocity.Length(), way = speed * pellet.RemainingLifetime;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>Drains the picture of colour: hardly at first, steeply towards the end.</summary>
+/// <summary>Desaturates the image: barely at first, steeply towards the end.</summary>
 public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
 {
     private const float Steepness = 5;
@@ -11,7 +11,7 @@ public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
 
     public override void UpdateData(GameCameraData data) => Apply();
 
-    // The camera's record is not updated once its vehicle is lost, and that is when the picture turns grey.
+    // The camera data is not updated once the vehicle is destroyed, which is when the image turns grey.
     protected override void OnLateUpdate() => Apply();
 
     private void Apply() => lens.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);

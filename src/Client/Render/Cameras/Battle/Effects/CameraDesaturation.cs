@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>The losses of colour that have several causes. Each takes its share of what the others leave.</summary>
+/// <summary>Combines desaturation from several sources. Each removes its share of the colour that the others leave.</summary>
 public sealed class CameraDesaturation
 {
     private readonly Dictionary<string, float> _DesaturationComponents = [];
@@ -17,7 +17,7 @@ public sealed class CameraDesaturation
         }
     }
 
-    /// <summary>Sets the loss of one cause; 0 ends it.</summary>
+    /// <summary>Sets one source's desaturation; 0 removes the source.</summary>
     public void ApplyDesaturation(string key, float value)
     {
         if (value > 0)

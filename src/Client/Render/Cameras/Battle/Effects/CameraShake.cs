@@ -1,13 +1,13 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>A tremor that dies down evenly. A new one builds on what is left, and never shortens it.</summary>
+/// <summary>A shake that decays linearly. A new shake adds to what is left and never shortens it.</summary>
 public sealed class CameraShake
 {
     private const float LeastIntensity = 0.15f, Sqr2 = 1.4142135f;
 
     private float _NoiseOffset, _ShakeDurationTimeLeft, _ShakeDurationTime, _TargetIntensity;
 
-    /// <summary>About how often in a second it swings.</summary>
+    /// <summary>Approximate oscillations per second.</summary>
     public float Roughness { get; init; } = 10;
 
     public Vector3 PositionAmplitude { get; init; } = Vector3.One;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>Shakes the lens, and splits its colours as hard as it shakes.</summary>
+/// <summary>Shakes the lens and adds chromatic aberration in proportion to the shake.</summary>
 public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
 {
     private const float MostAberration = 0.9f;
@@ -13,7 +13,10 @@ public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
     {
         _shake.Update(Clock.Delta);
         if (DefaultData.ShakeTransform is { } carrier)
-            (carrier.LocalPosition, carrier.LocalRotation) = (_shake.PositionOffset, _shake.RotationOffset);
+        {
+            carrier.LocalPosition = _shake.PositionOffset;
+            carrier.LocalRotation = _shake.RotationOffset;
+        }
     }
 
     protected override void OnUpdate()

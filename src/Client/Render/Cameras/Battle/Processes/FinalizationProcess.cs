@@ -15,7 +15,7 @@ public sealed class FinalizationProcess : LegacyCameraProcess
         float widening = DefaultData.CloseFOVAdd * MathF.Pow(data.Closeness, 3);
         data.FOV = Approach(data.FOV, data.TargetFOV + widening, DefaultData.FOVDamping);
 
-        // By its heading, so that a view straight up or down still leaves a direction that can be turned.
+        // Uses the heading, so that a view straight up or down still has a direction to turn.
         float heading = data.PlaneForward.Heading() + data.HorizontalAngleDelta;
         data.PlaneForward = Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
         if (data.Target is not { } target)

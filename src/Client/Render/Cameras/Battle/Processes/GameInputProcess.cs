@@ -2,11 +2,11 @@ namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
 /// Turns the drag into this frame's turn. With a target locked on to, the drag moves the view's offset from that target instead,
-/// and the camera turns by whatever keeps that offset, which creeps towards none.
+/// and the camera turns to keep that offset, which slowly decays to zero.
 /// </summary>
 public sealed class GameInputProcess : LegacyCameraProcess
 {
-    /// <summary>Degrees a second that a drag towards the target makes at least. It fades out at <see cref="PullReach"/>.</summary>
+    /// <summary>Minimum turn rate of a drag towards the target, in degrees per second. Fades out at <see cref="PullReach"/>.</summary>
     private const float Pull = 4.2f;
 
     private const float PullReach = 15;
@@ -37,7 +37,8 @@ public sealed class GameInputProcess : LegacyCameraProcess
         float input = data.Drag * data.Sensitivity * data.InputVelocitySensitivityCoeff;
         if (data is not { Target: { } vehicle, FocusedTarget: { } target } || !HoldsOnToTarget(data))
         {
-            (data.HorizontalAngleDelta, _FocusedTargetDirty) = (input, true);
+            data.HorizontalAngleDelta = input;
+            _FocusedTargetDirty = true;
             return;
         }
 
@@ -45,7 +46,10 @@ public sealed class GameInputProcess : LegacyCameraProcess
         var viewpoint = _FocusedTargetDirty ? data.Position : ViewpointAtOffset(data, vehicle, target);
         float presentOffset = GetTargetSignedHorAngle(viewpoint, target.FocusPosition, data.PlaneForward);
         if (_FocusedTargetDirty)
-            (_FocusOffset, _FocusedTargetDirty) = (presentOffset, false);
+        {
+            _FocusOffset = presentOffset;
+            _FocusedTargetDirty = false;
+        }
 
         _FocusOffset = ZeroBelow(OnTarget, Moved(_FocusOffset, input));
         data.HorizontalAngleDelta = ZeroBelow(Still, _FocusOffset - ZeroBelow(OnTarget, presentOffset));
@@ -53,7 +57,7 @@ public sealed class GameInputProcess : LegacyCameraProcess
 
     protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
 
-    /// <summary>Under a mouse the view never turns by itself for an enemy that is hidden, or that the player does not point at.</summary>
+    /// <summary>With a mouse, the view never follows an enemy that is hidden or not under the crosshair.</summary>
     private static bool HoldsOnToTarget(GameCameraData data) =>
         data.GameInput is not { ScreenInputWidget.IsDirect: true }
         || data.FocusController is { FocusedTargetVisible: true, AimIsValid: true };

@@ -11,10 +11,10 @@ public abstract class LegacyCameraProcess : Component
 
     public void SetDefaultData(DefaultCameraData defaultData) => DefaultData = defaultData;
 
-    /// <summary>Once, when all processes have their default data.</summary>
+    /// <summary>Called once, after all processes have received their default data.</summary>
     public virtual void InitializeData(GameCameraData data) { }
 
-    /// <summary>In every frame in which the camera has a target.</summary>
+    /// <summary>Called every frame while the camera has a target.</summary>
     public abstract void UpdateData(GameCameraData data);
 
     /// <summary>This frame's step from a value towards its goal.</summary>

@@ -6,6 +6,9 @@ public sealed class ManualControlProcess : LegacyCameraProcess
     public override void UpdateData(GameCameraData data)
     {
         if (data.Target is { RequestedCameraBehaviour: CameraBehaviourType.Manual } target and Component view)
-            (data.Position, data.Rotation) = (target.CenterPosition, view.Transform.Rotation);
+        {
+            data.Position = target.CenterPosition;
+            data.Rotation = view.Transform.Rotation;
+        }
     }
 }

@@ -7,13 +7,13 @@ namespace Brakmoor.Client.Render.Cameras;
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 {
-    /// <summary>A cast does not see what it touches at its start.</summary>
+    /// <summary>A margin, because a cast ignores colliders that it overlaps at its start.</summary>
     private const float Gap = 0.05f;
 
     private const float AsGoodAsOut = 0.1f;
     private const float UncoverDamping = 12;
 
-    /// <summary>The vehicle is hidden when it is not seen this far to either side of its middle: a post does not hide it.</summary>
+    /// <summary>The vehicle counts as hidden only if both points this far to its sides are, so a post does not hide it.</summary>
     private const float Flank = 0.6f;
 
     private const int Halvings = 7;
@@ -46,7 +46,7 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         _pullIn = MathX.Clamp(_pullIn, needed, wholeWay);
         data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
 
-        // The object has not made this frame's move yet, so the offset is taken from the record.
+        // The transform is not updated for this frame yet, so the offset is computed from the camera data.
         var lens = goal + inwards * (_pullIn - needed);
         offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
     }
@@ -60,7 +60,7 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             : above;
     }
 
-    /// <summary>A lens that is out, touches nothing and sees the vehicle does not jump for a pole that passes in between.</summary>
+    /// <summary>A fully extended lens that touches nothing and sees the vehicle ignores poles passing in between.</summary>
     private bool CanStay(Vector3 place, ICameraTarget target)
     {
         if (_pullIn > AsGoodAsOut || !Sees(place, target, Layers.Masks.CameraObstacle))
@@ -85,7 +85,7 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         return Vector3.Distance(lens, seen);
     }
 
-    /// <summary>Cast from the vehicle: from below, the ground is not met.</summary>
+    /// <summary>Casts from the vehicle, because a ray from below the ground would not hit it.</summary>
     private bool Sees(Vector3 lens, ICameraTarget target, int obstacles)
     {
         var middle = target.CenterPosition;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Render.Cameras;
 
-/// <summary>A fast finger turns the camera further than a slow one. The captured mouse always turns it alike.</summary>
+/// <summary>A fast touch drag turns the camera further than a slow one. The captured mouse has constant sensitivity.</summary>
 public sealed class PrepareInputProcess : LegacyCameraProcess
 {
     /// <summary>In units of drag a second.</summary>
