@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Who is who in the present match. Asking about somebody who does not play in it throws.</summary>
+/// <summary>Looks up the players of the current match. Throws for ids that are not in it.</summary>
 public sealed class GameQueryService : ILoadableService
 {
     [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
@@ -17,7 +17,7 @@ public sealed class GameQueryService : ILoadableService
     public string LocalPlayerId { get; private set; } = "";
     public MatchDataIdConverter IdConverter { get; private set; } = null!;
 
-    /// <summary>The user ids of people and bots, in the order of the match record.</summary>
+    /// <summary>The user ids of humans and bots, in the order of the match record.</summary>
     public IReadOnlyList<string> Players { get; private set; } = [];
 
     /// <summary>The points that a team needs to win.</summary>
@@ -32,12 +32,12 @@ public sealed class GameQueryService : ILoadableService
         Players = [.. _MatchData.PlayersData.Select(player => player.UserId)];
     }
 
-    /// <summary>Where a bot has taken the local player's seat, nobody is: this client then only looks on.</summary>
+    /// <summary>False for everybody if a bot has replaced the local player; this client then only spectates.</summary>
     public bool IsLocalPlayer(string? id) => !string.IsNullOrEmpty(id) && id == LocalPlayerId && !IsBot(id);
 
     public bool IsLocallyControlledBot(string playerId) => LocalPlayerIsMaster() && IsBot(playerId);
 
-    /// <summary>Whether this client drives and fires that player's vehicles.</summary>
+    /// <summary>Whether this client controls that player's vehicles.</summary>
     public bool IsLocallyControlled([NotNullWhen(true)] string? playerId) =>
         playerId != null && (IsLocalPlayer(playerId) || IsLocallyControlledBot(playerId));
 
@@ -56,7 +56,7 @@ public sealed class GameQueryService : ILoadableService
     public int TeamVehiclesCount(int teamIndex) =>
         _MatchData.PlayersData.Where(player => player.TeamIndex == teamIndex).Sum(player => player.Vehicles.Count);
 
-    /// <summary>The id in the match of one of the local player's own vehicles; empty for any other.</summary>
+    /// <summary>Returns the match id of one of the local player's owned vehicles, or an empty string for any other.</summary>
     public string GetLocalVehicleId(string ownedId) => _ClientMatchData.GetVehicleGameId(ownedId);
 
     public VehicleDescriptor? FindVehicleDescriptor(string vehicleId) => _ClientMatchData.GetVehicleDescriptor(vehicleId);

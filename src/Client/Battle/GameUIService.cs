@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Makes the HUD's controls known to the battle and switches them on and off, and gives the vehicles their markers.</summary>
+/// <summary>Registers, enables and disables the HUD's controls, and adds markers to vehicles.</summary>
 public sealed class GameUIService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly Container _container = null!;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle;
 
-/// <summary>What the layer numbers of scene objects mean in a battle, and which sets of them the casts look at.</summary>
+/// <summary>The layers used in a battle, and the masks for physics casts.</summary>
 public static class Layers
 {
     public const int Default = 0;
@@ -59,7 +59,7 @@ public static class Layers
         /// <summary>What a vehicle cannot drive on or through.</summary>
         public static readonly int Wall = LayerMask.Of(Layers.DamageObstacle, NavigationObstacle);
 
-        /// <summary>What wheels stand on, and what a navigation mesh is baked from.</summary>
+        /// <summary>What wheels drive on, and what the navigation mesh is baked from.</summary>
         public static readonly int Ground = NavigationSurface | LayerMask.Of(NavigationObstacle);
     }
 }

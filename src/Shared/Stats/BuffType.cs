@@ -1,6 +1,6 @@
 namespace Gameplay.PassiveAbilities;
 
-/// <summary>Whether a boost is a share of a figure or an amount added to it.</summary>
+/// <summary>Whether a boost is a fraction of a stat or an absolute amount.</summary>
 public enum BuffType
 {
     Percentage = 0,

@@ -3,7 +3,7 @@ using Gameplay.PassiveAbilities;
 
 namespace Common.Configs.Stats;
 
-/// <summary>What the figures of every kind of item begin with: whose they are.</summary>
+/// <summary>The fields common to all item configs: id, level and tier.</summary>
 public abstract record UpgradableConfigData : IUpgradableConfigData
 {
     [Key(0)] public string Id { get; init; } = "";
@@ -11,7 +11,7 @@ public abstract record UpgradableConfigData : IUpgradableConfigData
     [Key(2)] public int Tier { get; init; }
 }
 
-/// <summary>The cloak.</summary>
+/// <summary>Invisibility.</summary>
 [Record]
 public sealed record AbilityInvisibilityConfigData : UpgradableConfigData
 {
@@ -52,7 +52,7 @@ public sealed record ChassisConfigData : UpgradableConfigData
     [Key(8), Stat(StatId.HealCapCoeff)] public float HealCapCoeff { get; init; }
 }
 
-/// <summary>A passive ability that raises one figure for good.</summary>
+/// <summary>A passive ability that permanently modifies one stat.</summary>
 [Record]
 public sealed record PassiveAbilityClassConfigData : UpgradableConfigData
 {
@@ -94,7 +94,7 @@ public sealed record WeaponConfigData : UpgradableConfigData
     [Key(19), Stat(StatId.CriticalHitChance)] public float CriticalHitChance { get; init; }
 }
 
-/// <summary>An effect that raises one figure for a while, and may stack.</summary>
+/// <summary>An effect that modifies one stat for a while, and may stack.</summary>
 [Record]
 public record StatBoostConfigData : UpgradableConfigData
 {

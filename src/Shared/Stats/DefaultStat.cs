@@ -1,6 +1,6 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>A stat that keeps its buffed value, so that reading it costs nothing.</summary>
+/// <summary>A stat that caches its buffed value.</summary>
 public sealed class DefaultStat<T>(StatId id, T rawValue) : Stat<T>(id, rawValue)
 {
     private readonly ReactiveProperty<T> _ReactiveValue = new(rawValue);

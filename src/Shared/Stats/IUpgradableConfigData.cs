@@ -2,7 +2,7 @@ using Common.Configs.Stats;
 
 namespace Common.Configs;
 
-/// <summary>The figures of one item at one tier and upgrade level.</summary>
+/// <summary>The stats of one item at one tier and upgrade level.</summary>
 [Union(0, typeof(AbilityInvisibilityConfigData))]
 [Union(1, typeof(AbilityShieldConfigData))]
 [Union(2, typeof(AbilitySpeedBoostConfigData))]

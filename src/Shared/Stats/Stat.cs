@@ -20,7 +20,8 @@ public abstract class Stat<TValue>(StatId id, TValue rawValue) : StatBase(id)
     public override void AddBuff(BuffBase buff)
     {
         _buffs.Add(buff);
-        (buff.Context, buff.StatContext) = (Context, this);
+        buff.Context = Context;
+        buff.StatContext = this;
         if (buff is BuffValue value && !_buffs.Exists(entry => entry.GetType() == value.HandlerType))
             _buffs.Add((BuffBase)Activator.CreateInstance(value.HandlerType, Context, this)!);
 
@@ -30,14 +31,15 @@ public abstract class Stat<TValue>(StatId id, TValue rawValue) : StatBase(id)
     public override void RemoveBuff(BuffBase buff)
     {
         _buffs.Remove(buff);
-        (buff.Context, buff.StatContext) = (null, null);
+        buff.Context = null;
+        buff.StatContext = null;
         if (buff is BuffValue value && !_buffs.OfType<BuffValue>().Any(other => other.HandlerType == value.HandlerType))
             _buffs.RemoveAll(entry => entry.GetType() == value.HandlerType);
 
         UpdateReactiveValue(GetBuffedValue(null));
     }
 
-    /// <summary>Works the value out afresh from the buffs that pass the filter. A replacing buff always passes.</summary>
+    /// <summary>Recomputes the value from the buffs that pass the filter. A replacing buff always passes.</summary>
     public TValue GetBuffedValue(Predicate<BuffValue>? predicate) => _buffs
         .OfType<BuffHandler<TValue>>()
         .OrderBy(handler => handler.Priority)

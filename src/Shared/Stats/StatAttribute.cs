@@ -1,6 +1,6 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>Marks a figure of a configuration record that becomes a stat, of the figure's own type.</summary>
+/// <summary>Marks a config property that becomes a stat of the property's type.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class StatAttribute(StatId id) : Attribute
 {

@@ -5,10 +5,10 @@ public abstract class StatBase(StatId id)
 {
     public StatId Id => id;
 
-    /// <summary>The controller that holds it; none for a stat that is used alone.</summary>
+    /// <summary>The controller that holds it; null for a standalone stat.</summary>
     public StatsController? Context { get; internal set; }
 
-    /// <summary>The buff values and their handlers, in the order in which they came.</summary>
+    /// <summary>The buff values and their handlers, in insertion order.</summary>
     public abstract IReadOnlyList<BuffBase> Buffs { get; }
 
     public abstract string DisplayValue { get; }

@@ -1,6 +1,6 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>A figure of a vehicle or of one of its parts.</summary>
+/// <summary>Identifies a stat of a vehicle or one of its parts.</summary>
 public enum StatId
 {
     Health = 0,

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Common.Core.Features.Stats;
 
-/// <summary>A stat that is still to be created, or to be added to one that is there.</summary>
+/// <summary>Describes a stat to create, or to combine with an existing one.</summary>
 /// <param name="statType">The class of the stat.</param>
 /// <param name="combineStrategy">A class with a static Combine(stat, value).</param>
 public sealed class StatInitInfo(StatId statId, object? statValue, Type statType, Type? combineStrategy = null)

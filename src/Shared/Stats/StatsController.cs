@@ -26,7 +26,7 @@ public sealed class StatsController
             AddChild(child);
     }
 
-    /// <summary>False if it is a child already.</summary>
+    /// <summary>Returns false if it is already a child.</summary>
     public bool AddChild(StatsController child)
     {
         if (_ChildStats.Contains(child))
@@ -64,15 +64,15 @@ public sealed class StatsController
 
     public T GetFilteredStatValue<T>(StatId statId, Predicate<BuffValue>? predicate) => GetStat<T>(statId).GetBuffedValue(predicate);
 
-    /// <summary>Of its direct children and then of itself, wherever there is such a stat.</summary>
+    /// <summary>Returns the stat's values in its direct children and then in itself, where it exists.</summary>
     public List<T> GetStatValuesInChildren<T>(StatId statId) =>
         GetCustomStatValuesInChildren(stats => stats.StatExists(statId), stats => stats.GetStatValue<T>(statId));
 
-    /// <summary>Of its direct children and then of itself.</summary>
+    /// <summary>Returns the selected values of its direct children and then of itself.</summary>
     public List<T> GetCustomStatValuesInChildren<T>(Func<StatsController, bool> predicate, Func<StatsController, T> selector) =>
         [.. _ChildStats.Append(this).Where(predicate).Select(selector)];
 
-    /// <summary>Puts the buff on that stat here and in all descendants.</summary>
+    /// <summary>Adds the buff to that stat here and in all descendants.</summary>
     public void AddBuffToStat(StatId statId, BuffBase buff)
     {
         _StatsMap.GetValueOrDefault(statId)?.AddBuff(buff);

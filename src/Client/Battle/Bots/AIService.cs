@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Gives the bots their minds while this client is the master, and lets one of them think in each frame.</summary>
+/// <summary>Adds AI controllers to the bots while this client is the master, and ticks one of them per frame.</summary>
 public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -16,7 +16,7 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
     private IEnumerable<VehicleController> BotVehicles =>
         _VehicleSpawnService.VehicleControllers.Where(vehicle => vehicle.OwnerUserId is { } owner && PlayerIsBot(owner));
 
-    /// <summary>Nothing, and an error in the log, if the object has such a controller already.</summary>
+    /// <summary>Returns null and logs an error if the object already has such a controller.</summary>
     public static T? AddAIController<T>(SceneObject sceneObject) where T : VehicleAIController, new()
     {
         if (sceneObject.Get<T>() == null)
@@ -103,12 +103,12 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
             AddAIController(vehicle);
     }
 
-    /// <summary>A tutorial's bots stay with their script.</summary>
+    /// <summary>Tutorial bots keep their scripted controller.</summary>
     private void ReleaseBots()
     {
         foreach (var vehicle in BotVehicles)
         {
-            // At once: the role may come back within the frame, and would find a controller that is about to go.
+            // Removed immediately: the master role may return within the frame and would find a controller about to be destroyed.
             vehicle.SceneObject.Get<BotAIController>()?.RemoveComponentNow();
             TryHandToMaster(vehicle);
         }

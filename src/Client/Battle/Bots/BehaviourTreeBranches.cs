@@ -4,7 +4,7 @@ using Task = Tools.BehaviourTree.Task;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>The things that a bot can do, each as one branch to hang under a task.</summary>
+/// <summary>Bot behaviours, each as a branch to add under a task.</summary>
 public static class BehaviourTreeBranches
 {
     public static void Combat(Task parent)
@@ -15,7 +15,7 @@ public static class BehaviourTreeBranches
         combat.AddChild<WeaponsOnTarget>().AddChild<SequenceTask>().AddChild<AttackTargetTask>();
     }
 
-    /// <param name="escapeDelay">The seconds for which it flees before it thinks again.</param>
+    /// <param name="escapeDelay">Seconds the bot flees before it re-evaluates.</param>
     public static void AddEscapeMovement(Task parent, float escapeDelay)
     {
         var escape = parent.AddChild<SequenceTask>();

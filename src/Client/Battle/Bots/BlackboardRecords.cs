@@ -9,7 +9,7 @@ public enum MovePointType
     RandomPoint = 3,
 }
 
-/// <summary>Whom the bot fights, as of its last tick.</summary>
+/// <summary>The bot's attack target as of its last tick.</summary>
 public sealed class BlackboardAttackTargetData : BlackboardData
 {
     public IFocusable? Vehicle { get => field.IfAlive(); set; }
@@ -19,7 +19,7 @@ public sealed class BlackboardAttackTargetData : BlackboardData
     public bool CanDirectWeaponsOnTarget { get; set; }
     public bool TargetChanged { get; set; }
 
-    /// <summary>By the game's clock; 0 while the target is out of sight.</summary>
+    /// <summary>Game time in seconds; 0 while the target is out of sight.</summary>
     public float TargetBecameVisibleTime { get; set; }
 
     public float TargetVertAngle { get; set; }
@@ -30,7 +30,7 @@ public sealed class BlackboardAttackTargetData : BlackboardData
     public Vector3? TargetDirection { get; set; }
 }
 
-/// <summary>From how far away the bot likes to fight (m).</summary>
+/// <summary>The bot's preferred combat range (m).</summary>
 public sealed class BlackboardComfortZoneData : BlackboardData
 {
     public float ComfortZoneMaxRange { get; set; }
@@ -38,19 +38,19 @@ public sealed class BlackboardComfortZoneData : BlackboardData
     public float ComfortDistance { get; set; }
 }
 
-/// <summary>The point that the bot has set out to take.</summary>
+/// <summary>The control point the bot is heading to capture.</summary>
 public sealed class BlackboardControlPointData : BlackboardData
 {
     public ControlPointData? TargetControlPoint { get; set; }
 }
 
-/// <summary>Whom the bot flees from.</summary>
+/// <summary>The vehicle the bot is fleeing from.</summary>
 public sealed class BlackboardEscapeTargetData : BlackboardData
 {
     public VehicleController? Vehicle { get => field.IfAlive(); set; }
 }
 
-/// <summary>Whether the bot has come to the start gate.</summary>
+/// <summary>Whether the bot has run its initialization task.</summary>
 public sealed class BlackboardInitializeData : BlackboardData
 {
     public bool Initialized { get; set; }
@@ -72,13 +72,17 @@ public sealed class BlackboardMovementParamsData : BlackboardData
 /// <summary>Where the bot drives.</summary>
 public sealed class BlackboardTargetPointData : BlackboardData
 {
-    /// <summary>Without one it stands still.</summary>
+    /// <summary>Null stops the bot.</summary>
     public Vector3? Position { get; set; }
 
-    /// <summary>Cleared when it has arrived or finds no way, so that a new place is chosen.</summary>
+    /// <summary>Cleared on arrival or when there is no path, so that a new destination is chosen.</summary>
     public MovePointType? MovePointType { get; set; }
 
-    public void Set(Vector3 position, MovePointType type) => (Position, MovePointType) = (position, type);
+    public void Set(Vector3 position, MovePointType type)
+    {
+        Position = position;
+        MovePointType = type;
+    }
 }
 
 /// <summary>Where the bot's weapons point, seen from above.</summary>

@@ -6,10 +6,10 @@ namespace Brakmoor.Client.Battle.Bots;
 /// <summary>The bot of an ordinary battle: it takes points, fights from a distance that suits its weapons, and flees.</summary>
 public sealed class BotAIController : VehicleAIController
 {
-    /// <summary>A bot comes so near that its shots scatter no wider than this (m).</summary>
+    /// <summary>A bot closes in until its shots spread no wider than this (m).</summary>
     private const float WidestScatter = 5;
 
-    /// <summary>The share of its shortest weapon's range within which a bot stays.</summary>
+    /// <summary>The fraction of its shortest weapon range that a bot stays within.</summary>
     private const float UsedRange = 0.9f;
 
     protected override BehaviourTree BuildBehaviourTree() => VehicleStandartBTBuilder.Instance.Build();
@@ -45,9 +45,12 @@ public sealed class BotAIController : VehicleAIController
 
         float farthest = nearest + nearest * World.Random.Range(0.9f, 1.2f);
 
-        // Or a flamethrower would stand and watch its target from where it cannot reach it.
+        // Otherwise a flamethrower bot would hold position out of range of its target.
         if (UsedRange * weapons.Min(weapon => (float?)weapon.MaxShootRange.Value) is float reach && reach < farthest)
-            (nearest, farthest) = (nearest * reach / farthest, reach);
+        {
+            nearest = nearest * reach / farthest;
+            farthest = reach;
+        }
 
         return new() { ComfortZoneMinRange = nearest, ComfortZoneMaxRange = farthest, ComfortDistance = (nearest + farthest) / 2 };
     }

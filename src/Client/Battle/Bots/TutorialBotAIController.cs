@@ -3,18 +3,18 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>A bot that drives where a tutorial's script sends it, and shoots at whom the script names.</summary>
+/// <summary>A bot whose destination and target are set by a tutorial script.</summary>
 public sealed class TutorialBotAIController : VehicleAIController
 {
-    /// <summary>The tasks whose work of every frame was ended by the last switching off.</summary>
+    /// <summary>The tasks whose per-frame updates were stopped when the bot was last disabled.</summary>
     public IReadOnlyList<VehicleTask> TasksThatWereUpdated { get; private set; } = [];
 
-    /// <summary>A bot that is switched off keeps its throttle and rudder as they are.</summary>
+    /// <summary>A disabled bot keeps its current throttle and rudder.</summary>
     public void Enable(bool enable)
     {
         if (!enable)
         {
-            // Switched off twice, it must not forget what to take up again.
+            // Disabling twice must not lose the list of tasks to resume.
             if (StopThinking() is { Count: > 0 } stopped)
                 TasksThatWereUpdated = stopped;
             return;

@@ -2,7 +2,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>The mind of a tutorial's bot, which chooses nothing by itself.</summary>
+/// <summary>Builds the behaviour tree of a tutorial bot, which makes no decisions of its own.</summary>
 public sealed class TutorialVehicleBTBuilder : BehaviourTreeBuilder<TutorialVehicleBTBuilder>
 {
     public override BehaviourTree Build()

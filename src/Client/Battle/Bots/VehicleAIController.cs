@@ -2,7 +2,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Sits on a bot's vehicle and drives it by a behaviour tree.</summary>
+/// <summary>Drives a bot's vehicle with a behaviour tree.</summary>
 public abstract class VehicleAIController : BehaviourTreeExecutor
 {
     [Dependency] protected readonly AIService _AIService = null!;
@@ -18,7 +18,7 @@ public abstract class VehicleAIController : BehaviourTreeExecutor
 
     protected override void OnDestroyed() => StopThinking();
 
-    /// <summary>Ends the ticks and the work of every frame; answers the tasks that had such work.</summary>
+    /// <summary>Stops ticks and per-frame updates. Returns the tasks that had per-frame updates.</summary>
     protected List<VehicleTask> StopThinking()
     {
         _AIService.Unregister(this);

@@ -2,7 +2,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>The mind of an ordinary bot. It shoots whatever else it does, and drives for the first reason that holds.</summary>
+/// <summary>Builds the standard bot's tree. Combat runs in parallel with movement, which takes the first branch that applies.</summary>
 public sealed class VehicleStandartBTBuilder : BehaviourTreeBuilder<VehicleStandartBTBuilder>
 {
     private const float EscapeSeconds = 2;

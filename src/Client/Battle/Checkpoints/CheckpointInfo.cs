@@ -2,13 +2,13 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>How a control point stands. Where no team is meant, it is <see cref="TeamConstants.NeutralTeam"/>.</summary>
+/// <summary>The state of a control point. "No team" is <see cref="TeamConstants.NeutralTeam"/>.</summary>
 public interface ICheckpointInfo
 {
-    /// <summary>From 0 to 1, at which the point is taken.</summary>
+    /// <summary>From 0 to 1; the point is captured at 1.</summary>
     float CaptureProgressNormalized { get; }
 
-    /// <summary>Its owner or, while it has none, the team that is taking it.</summary>
+    /// <summary>The owning team or, if there is none, the capturing team.</summary>
     byte TeamColor { get; }
 
     byte OwnerTeam { get; }

@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Tells the room which of the vehicles driven here stand in which control point, and shows what the room makes of it.</summary>
+/// <summary>Reports locally controlled vehicles entering and leaving control points, and applies the room's point updates.</summary>
 public sealed class CheckpointsService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly Container _container = null!;
@@ -14,13 +14,13 @@ public sealed class CheckpointsService : ILoadableService, IUnloadableService
     [Dependency] private readonly CheckpointsSettings _CheckpointsSettings = null!;
     [Dependency] private readonly CheckpointsConfig _CheckpointsConfig = null!;
 
-    /// <summary>By user id, the point that everybody's vehicle is in, whoever drives it.</summary>
+    /// <summary>The point each player's vehicle is in, by user id, including remote players.</summary>
     private readonly Dictionary<string, byte?> _CurrentLocalDefendedCheckpointsIds = [];
 
     private readonly List<ControlPointData> _CheckpointsData = [];
     private readonly List<CheckpointInfo> _CheckpointInfos = [];
 
-    /// <summary>The room has reported on a point, changed or not.</summary>
+    /// <summary>Raised for every point update from the room, whether or not anything changed.</summary>
     public event Action? OnPointControlChanged;
 
     public IReadOnlyList<ControlPointData> CheckPointsData => _CheckpointsData;
@@ -93,7 +93,7 @@ public sealed class CheckpointsService : ILoadableService, IUnloadableService
             ReportAll();
     }
 
-    /// <summary>Counts a vehicle out of the point that it was in, and into the one that it is in now.</summary>
+    /// <summary>Moves a vehicle's presence from its previous point to its current one.</summary>
     private void Record(VehicleController vehicle, byte? pointId)
     {
         if (vehicle.OwnerUserId is not { } owner)
@@ -116,7 +116,7 @@ public sealed class CheckpointsService : ILoadableService, IUnloadableService
 
     private byte? PointOf(string userId) => _CurrentLocalDefendedCheckpointsIds.GetValueOrDefault(userId);
 
-    /// <summary>For when the room may have missed something: after a reconnect, and of the bots that this client has taken over.</summary>
+    /// <summary>Resends all presences, which the room may have missed: after a reconnect and after taking over the bots.</summary>
     private void ReportAll()
     {
         foreach (var (owner, pointId) in _CurrentLocalDefendedCheckpointsIds.ToArray())

@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>A control point as the bots see it: where it is, how large, and whose.</summary>
+/// <summary>A control point as bots see it: position, radius and owner.</summary>
 public sealed class ControlPointData(ControlPointView view, float radius)
 {
     public ControlPointView View => view;

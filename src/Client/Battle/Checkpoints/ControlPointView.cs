@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>A control point on the map: shows who holds it and who is taking it, and reports the vehicles that come and go.</summary>
+/// <summary>A control point on the map: shows its owner and capture progress, and reports vehicles entering and leaving.</summary>
 public sealed class ControlPointView : Component, ITriggerListener
 {
     private const float ColorDamping = 5, ZoneHeight = 8, MarkerHeight = 20;
@@ -30,7 +30,7 @@ public sealed class ControlPointView : Component, ITriggerListener
     public PalleteColor HostileColor { get; init; } = new("Game/Hostile/Checkpoint/base");
     public PalleteColor NeutralColor { get; init; } = new("Game/Neutral/Checkpoint/base");
 
-    /// <summary>Once its dependencies are filled; until then it reports nothing.</summary>
+    /// <summary>Call after injection. The view reports nothing until then.</summary>
     public void Initialize(byte checkpointId)
     {
         _CheckpointId = checkpointId;
@@ -44,9 +44,13 @@ public sealed class ControlPointView : Component, ITriggerListener
 
     public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToParts();
 
-    /// <param name="team">Whose points they are.</param>
-    /// <param name="progress">From 0 to 1, at which the point is held.</param>
-    public void SetProgress(byte team, float progress) => (_takerColour, _progress) = (ColourOf(team), MathX.Clamp01(progress));
+    /// <param name="team">The team the progress belongs to.</param>
+    /// <param name="progress">From 0 to 1; the point is captured at 1.</param>
+    public void SetProgress(byte team, float progress)
+    {
+        _takerColour = ColourOf(team);
+        _progress = MathX.Clamp01(progress);
+    }
 
     void ITriggerListener.OnTriggerEnter(Collider other)
     {

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Everybody enters at the very point that the room names.</summary>
+/// <summary>Spawns every vehicle at exactly the point the room specifies.</summary>
 public sealed class CheckpointsModeSpawnSettings : SpawnSettings
 {
     public override Transform GetSpawnTransform(bool localPlayer, byte groupId, byte point) => Groups[groupId].SpawnPoints[point];

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle;
 
-/// <summary>The spawn points of one base. A vehicle is put on the ground below its point, facing as that does.</summary>
+/// <summary>The spawn points of one base. A vehicle is placed on the ground below its point, with the point's rotation.</summary>
 public sealed class PlayersSpawnGroup : Component
 {
     public IReadOnlyList<Transform> SpawnPoints { get; init; } = [];

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Where vehicles enter a map. A group's place in the list is its id.</summary>
+/// <summary>The spawn groups of a map. A group's index in the list is its id.</summary>
 public abstract class SpawnSettings : SelfRegistered<SpawnSettings>
 {
     public IReadOnlyList<PlayersSpawnGroup> Groups { get; init; } = [];

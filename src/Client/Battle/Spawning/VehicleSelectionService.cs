@@ -25,7 +25,7 @@ public sealed class VehicleSelectionService : ILoadableService, IUnloadableServi
 
     public void Load()
     {
-        // The room chooses for a bot in the player's seat.
+        // The room chooses the vehicle when a bot has replaced the player.
         if (!_GameQueryService.IsLocalPlayer(_GameQueryService.LocalPlayerId))
             return;
 

@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;
 
-/// <summary>Has the vehicles built that the room spawns, and knows which stand on the field and which are lost.</summary>
+/// <summary>Triggers the construction of vehicles spawned by the room, and tracks which are alive and which are destroyed.</summary>
 public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SpawnSettings _SpawnSettings = null!;
@@ -17,10 +17,10 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
     private readonly Dictionary<byte, TeamVehicleHealthSummary> _TeamSummaries = [];
     private readonly Dictionary<string, SpawnPointInfo> _UsersSpawnPoints = [];
 
-    /// <summary>The vehicles on the field, oldest first. Go through them by index: an enumerator would be allocated.</summary>
+    /// <summary>The vehicles on the field, oldest first. Iterate by index to avoid allocating an enumerator.</summary>
     public IReadOnlyList<VehicleController> VehicleControllers => _VehicleControllers;
 
-    /// <summary>The map's spawn groups as the room is told of them.</summary>
+    /// <summary>The map's spawn groups in the form sent to the room.</summary>
     public List<SpawnGroupData> SpawnpointsGroups =>
     [
         .. _SpawnSettings.Groups.Select((group, index) =>
@@ -69,7 +69,7 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
     public Transform GetSpawnTransform(bool localPlayer, byte groupId, byte point) =>
         _SpawnSettings.GetSpawnTransform(localPlayer, groupId, point);
 
-    /// <summary>Where a player entered last.</summary>
+    /// <summary>The player's most recent spawn point.</summary>
     public Transform? GetSpawnTransform(string playerId) => FindSpawnPoint(playerId) is var (group, point)
         ? GetSpawnTransform(_GameQueryService.IsLocalPlayer(playerId), group, point)
         : null;
@@ -96,7 +96,7 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
         if (Ids.FindVehicle(id)?.VehicleId is not { } vehicleId || Ids.FindPlayer(ownerId)?.UserId is not { } playerId)
             return;
 
-        // A snapshot that comes late may still show a vehicle that has died since.
+        // A late snapshot may still list a vehicle that has since died.
         if (_VehicleControllersIdsMap.ContainsKey(vehicleId) || _DeathStatuses[vehicleId].Died)
             return;
 
@@ -110,13 +110,13 @@ public sealed class VehicleSpawnService : ILoadableService, IUnloadableService
         };
         _UsersSpawnPoints[playerId] = new SpawnPointInfo(spawn.SpawnGroup, spawn.SpawnPoint);
 
-        // Before the vehicle is built, which may already be damaged when this client comes late.
+        // Reset before the vehicle is built, because it may already be damaged if this client joined late.
         if (_GameQueryService.IsLocalPlayer(playerId))
             _SignalBus.FireSignal(new ApplyCameraDesaturationSignal(ApplyCameraDesaturationSignal.Health, 0));
         _SignalBus.FireSignal(new PlayerSpawningVehicleSignal(spawn, playerId, vehicleId));
     }
 
-    /// <summary>A client that comes late hears of losses that it has never had on its field.</summary>
+    /// <summary>A client that joins late receives the deaths of vehicles it never spawned.</summary>
     private void OnDamageableSnapshotUpdate(DamageableSnapshotUpdateSignal signal)
     {
         if (signal.Snapshot is not { HealthAmount: <= 0, Id: { } id } || Ids.FindVehicle(id)?.VehicleId is not { } vehicleId)

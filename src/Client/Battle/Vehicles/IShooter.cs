@@ -1,9 +1,9 @@
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>What a weapon asks of the one who carries it.</summary>
+/// <summary>What a weapon needs from its carrier.</summary>
 public interface IShooter
 {
-    /// <summary>From 0 for the least spread of its shots to 1 for the most.</summary>
+    /// <summary>From 0 for minimum spread to 1 for maximum spread.</summary>
     float SpreadModifier { get; }
 
     string? OwnerId { get; }

@@ -2,13 +2,13 @@ using Brakmoor.Client.Ui.Battle;
 
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>Stands on the vehicle that the local player drives, and on no other.</summary>
+/// <summary>Added only to the local player's vehicle.</summary>
 public sealed class PlayerController : Component
 {
     private GameInput? _GameInput;
     private PlayerAimProcessor? _AimProcessor;
 
-    /// <summary>None before the local player's vehicle is built and after it is destroyed.</summary>
+    /// <summary>Null before the local player's vehicle is built and after it is destroyed.</summary>
     public static PlayerController? LocalPlayer => ContainerHolder.StateOf<Local>().Player.IfAlive();
 
     public string OwnerUserId { get; private set; } = "";

@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>A vehicle as the rest of the game sees it: whose it is, how healthy, and the parts that it is made of.</summary>
+/// <summary>A vehicle's main component: its owner, its health and its parts.</summary>
 public sealed class VehicleController : Component, IInitialized, ICameraTarget, IFocusable, IDamageable, IShooter
 {
     private GameQueryService? _GameQueryService;
@@ -12,7 +12,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     /// <summary>Its id in the match.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>A vehicle on display has none.</summary>
+    /// <summary>Null for a vehicle on display.</summary>
     public string? OwnerUserId { get; set; }
 
     public string? OwnerId => OwnerUserId;
@@ -37,7 +37,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public WeaponPlatformController? WeaponPlatform { get; set; }
     public Transform WeaponPlatformPivot => View.ChassisView.WeaponPlatformPivot;
 
-    /// <summary>The point that it aims from.</summary>
+    /// <summary>The origin of its aim.</summary>
     public Transform FocusPivot { get => field ?? WeaponPlatformPivot; private set; }
 
     public bool Alive { get; private set; } = true;
@@ -50,7 +50,7 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     public float NormalizedHealthApproved => MaxHealth > 0 ? HealthApproved / MaxHealth : 0;
     public float NormalizedHealthRaw => MaxHealth > 0 ? HealthRaw / MaxHealth : 0;
 
-    /// <summary>Its position as of its last update; still there once it is destroyed.</summary>
+    /// <summary>Its position at its last update; remains valid after it is destroyed.</summary>
     public Vector3 DamageablePosition { get; private set; }
 
     public Vector3 CenterPosition => Transform.Position;
@@ -70,10 +70,10 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
 
     Transform? IDamageable.Transform => IsDestroyed ? null : Transform;
 
-    // The camera trails by the speed, and would shake with every physics step.
+    // The camera lags by the velocity, so the raw value would make it shake with every physics step.
     Vector3 ICameraTarget.CurrentVelocity => MovementController?.InterpolatedVelocity ?? Vector3.Zero;
 
-    /// <summary>To be called once, when its stats and weapons are there.</summary>
+    /// <summary>Call once, after its stats and weapons have been added.</summary>
     public void Initialize()
     {
         MovementController = SceneObject.Get<VehicleMovementController>();

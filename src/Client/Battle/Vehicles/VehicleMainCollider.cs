@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>Leads from the collider of a chassis back to its vehicle.</summary>
+/// <summary>Links a chassis collider to its vehicle.</summary>
 public sealed class VehicleMainCollider : Component
 {
     public VehicleController? VehilceController { get; private set; }

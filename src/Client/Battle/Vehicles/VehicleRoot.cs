@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>Stands on the root object of a built vehicle.</summary>
+/// <summary>The component on the root object of a built vehicle.</summary>
 public sealed class VehicleRoot : Component
 {
     public VehicleView VehicleView { get; private set; } = null!;
@@ -11,7 +11,7 @@ public sealed class VehicleRoot : Component
         return this;
     }
 
-    /// <summary>Gives the model its controller and its movement. Stats and weapons follow, then the controller is initialized.</summary>
+    /// <summary>Adds the vehicle and movement controllers. Add stats and weapons next, then initialize the controller.</summary>
     public VehicleController AddController(float rideHeight)
     {
         var controller = SceneObject.AddComponent(new VehicleController { Root = this });

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Battle.Vehicles;
 public readonly record struct VehicleConstructedSignal(
     VehicleController VehicleController, PlayerData PlayerData, string OwnerUserId, bool IsLocalPlayer);
 
-/// <summary>A constructed vehicle is registered as standing on the field.</summary>
+/// <summary>A constructed vehicle has been registered as on the field.</summary>
 public readonly record struct VehicleSpawnedSignal(VehicleController VehicleController)
 {
     public VehicleSpawnedSignal(VehicleConstructedSignal constructed) : this(constructed.VehicleController) { }

@@ -1,16 +1,16 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A part of the battle's interface that listens to signals: from when it is first shown to its end, also while hidden.</summary>
+/// <summary>A battle widget that listens to signals from when it is first shown until it is destroyed, even while hidden.</summary>
 public abstract class BattleWidget : Element
 {
     [Dependency] protected readonly SignalBus _SignalBus = null!;
 
-    /// <summary>Once, as it is first shown, with its dependencies there.</summary>
+    /// <summary>Called once, when it is first shown, after injection.</summary>
     protected abstract void Connect();
 
     protected void Listen<TSignal>(Action<TSignal> handler) where TSignal : struct => _SignalBus.Subscribe(handler, this);
 
-    /// <summary>Tells of the local player's present vehicle, which is built before the HUD first opens, and of each later one.</summary>
+    /// <summary>Calls back with the local player's current vehicle (built before the HUD first opens) and each later one.</summary>
     protected void FollowLocalVehicle(Action<VehicleController> bind)
     {
         if (VehicleController.LocalPlayerVehicle is { } vehicle)

@@ -7,7 +7,7 @@ public sealed class CutscenePanel : GameRegisteredPanel
 {
     private const float BarHeight = 128;
 
-    /// <summary>Whole ways in a second.</summary>
+    /// <summary>Full slides per second.</summary>
     private const float AnimationSpeed = 2;
 
     private readonly Element _topBar = Bar(), _bottomBar = Bar();
@@ -15,18 +15,19 @@ public sealed class CutscenePanel : GameRegisteredPanel
 
     public CutscenePanel()
     {
-        (_topBar.Top, _bottomBar.Bottom) = (0, 0);
+        _topBar.Top = 0;
+        _bottomBar.Bottom = 0;
         Children = [_topBar, _bottomBar];
     }
 
-    /// <summary>The bars have arrived: at 1 they are out, at 0 they are gone.</summary>
+    /// <summary>Raised when the bars stop: 1 is fully shown, 0 is hidden.</summary>
     public event Action<float>? OnAnimationFinished;
 
     public void PlayExpandAnimation() => _TargetFraction = 1;
 
     public void PlayCollapseAnimation() => _TargetFraction = 0;
 
-    /// <summary>At once, and without the event.</summary>
+    /// <summary>Jumps to the fraction without raising the event.</summary>
     public void SetForceFraction(float fraction)
     {
         _TargetFraction = _CurrentFraction = fraction;
@@ -51,6 +52,7 @@ public sealed class CutscenePanel : GameRegisteredPanel
     private void PlaceBars()
     {
         var away = Vector3.UnitY * BarHeight * (1 - Ease.InOut(_CurrentFraction));
-        (_topBar.Box.LocalPosition, _bottomBar.Box.LocalPosition) = (away, -away);
+        _topBar.Box.LocalPosition = away;
+        _bottomBar.Box.LocalPosition = -away;
     }
 }

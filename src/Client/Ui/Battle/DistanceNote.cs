@@ -2,12 +2,12 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>How far away something is. It may be told in every frame: the words are made anew only for another whole metre.</summary>
+/// <summary>A distance label. Safe to set every frame: the text is rebuilt only when the whole metres change.</summary>
 public sealed class DistanceNote : Callout
 {
     public DistanceNote() => Style = Style with { IsEven = true };
 
-    /// <summary>None hides it.</summary>
+    /// <summary>Null hides it.</summary>
     public float? Metres
     {
         set

@@ -3,10 +3,10 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>What the player sees while driving: the fight in the middle, its state at the rim. It captures the mouse.</summary>
+/// <summary>The battle HUD. Captures the mouse while it is open.</summary>
 public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 {
-    /// <summary>The line below the row of points, and how far the notices step down when the point being taken stands there.</summary>
+    /// <summary>The top of the notices, and how far they move down while the capture status is shown there.</summary>
     private const float NoticesTop = 188, NoticesStep = 72;
 
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
@@ -16,7 +16,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     private readonly Row _notices;
     private bool _isOpen;
 
-    // Each part that changes at a pace of its own has a canvas of its own; they lie above the markers in this order.
+    // Parts that update at different rates get separate canvases, drawn above the markers in this order.
     public GameHUD(TeamPoints points)
     {
         GameInput = new GameInput

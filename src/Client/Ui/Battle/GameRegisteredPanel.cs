@@ -13,5 +13,5 @@ public abstract class GameRegisteredPanel : RegisteredPanel
 /// <summary>The battlefield with nothing on top of it.</summary>
 public sealed class GameEmptyPanel : GameRegisteredPanel;
 
-/// <summary>A panel above which the button that leaves the battle is offered.</summary>
+/// <summary>Marks a panel that shows the leave-battle button.</summary>
 public interface IAllowFleeing;

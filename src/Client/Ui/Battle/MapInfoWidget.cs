@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The name of the map, beside the sign for maps.</summary>
+/// <summary>The map's name next to a map icon.</summary>
 public sealed class MapInfoWidget : Row
 {
     private readonly Label _MapNameLabel;

@@ -5,9 +5,9 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Shared.Stats;
 
 /// <summary>How items grow with their levels and tiers.</summary>
-/// <param name="Power">Health and damage of an item grow by this factor a step; a new tier counts two steps.</param>
+/// <param name="Power">Health and damage grow by this factor per step; a new tier counts as two steps.</param>
 /// <param name="Speed">The same for driving speed.</param>
-/// <param name="Recovery">The same for the waiting time of abilities.</param>
+/// <param name="Recovery">The same for ability cooldowns.</param>
 /// <param name="Firepower">Damage per second of a light common weapon at its first level.</param>
 /// <param name="Classes">What light, medium and heavy mean, for vehicles and weapons alike.</param>
 /// <param name="Upkeep">Factor on the upgrade prices of each kind of item.</param>
@@ -18,12 +18,12 @@ public sealed record Growth(
 
 /// <summary>What one of light, medium and heavy means.</summary>
 /// <param name="Endurance">A vehicle's health, in seconds of its own full fire, so that duels stay equally long.</param>
-/// <param name="Weapon">What stands in such a slot of a new vehicle.</param>
+/// <param name="Weapon">The default weapon for such a slot on a new vehicle.</param>
 public sealed record SizeClass(WeaponSlotType Slot, float Endurance, float Firepower, int Energy, string Weapon);
 
 /// <summary>What items of one rarity are worth and what they cost.</summary>
-/// <param name="Power">Health and damage beside a common item of the same level.</param>
-/// <param name="Currency">What the shop takes for items of this rarity; empty when it has none.</param>
+/// <param name="Power">Health and damage relative to a common item of the same level.</param>
+/// <param name="Currency">The shop currency for this rarity; empty if the shop does not sell it.</param>
 /// <param name="Pieces">Shards for a part; a chassis takes twice as many.</param>
 /// <param name="Run">Shards of one workshop run, its hours and its price.</param>
 public sealed record Rarity(
@@ -51,7 +51,7 @@ public sealed record ChassisRow(
 /// <summary>Wheels, tracks or legs.</summary>
 public sealed record SuspensionRow(string Id, SuspensionType Type, int Rarity, float Speed, float Health, float Bonus, string Tier2);
 
-/// <summary>An ability that the player sets off.</summary>
+/// <summary>An ability that the player activates.</summary>
 /// <param name="Strength">The shield's health, or metres per second of a speed boost.</param>
 public sealed record AbilityRow(string Id, int Rarity, float Cooldown, float Time, float Strength = 0);
 

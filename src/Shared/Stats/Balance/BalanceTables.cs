@@ -2,10 +2,10 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Shared.Stats;
 
-/// <summary>The tables from which all figures of items follow, one file each.</summary>
+/// <summary>The tables from which all item stats are derived, one file each.</summary>
 public sealed class BalanceTables(string folder)
 {
-    /// <summary>The tables that lie beside the program.</summary>
+    /// <summary>The folder of the tables shipped with the program.</summary>
     public static string ShippedFolder => Path.Combine(AppContext.BaseDirectory, "content", "stats");
 
     public Growth Growth { get; } = Read<Growth>(folder, "growth");

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 
 namespace Brakmoor.Shared.Stats;
 
-/// <summary>Reads a designer's table strictly: an unknown, missing or empty column is a fault, not a default.</summary>
+/// <summary>Reads a balance table strictly: an unknown, missing or null column is an error.</summary>
 public static class JsonTable
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -14,7 +14,7 @@ public static class JsonTable
         RespectNullableAnnotations = true,
     };
 
-    /// <exception cref="InvalidDataException">Names the file and the place in it.</exception>
+    /// <exception cref="InvalidDataException">The message names the file and the position in it.</exception>
     public static T Read<T>(string path)
     {
         try

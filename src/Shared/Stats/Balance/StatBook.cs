@@ -3,10 +3,10 @@ using Common.Configs.Stats;
 
 namespace Brakmoor.Shared.Stats;
 
-/// <summary>Works out the configuration record of every item, tier and level from the balance tables.</summary>
+/// <summary>Computes the config record of every item, tier and level from the balance tables.</summary>
 public sealed class StatBook(BalanceTables tables)
 {
-    /// <summary>What a vehicle without running gear stands on.</summary>
+    /// <summary>The suspension id of a vehicle without a suspension.</summary>
     public const string NoSuspension = "suspension_none";
 
     private const float ChassisForce = 150, PartForce = 60, AbilityForce = 50;
@@ -14,7 +14,7 @@ public sealed class StatBook(BalanceTables tables)
 
     private static readonly Lazy<StatBook> ShippedBook = new(() => new StatBook(new BalanceTables(BalanceTables.ShippedFolder)));
 
-    /// <summary>The book of the tables that lie beside the program.</summary>
+    /// <summary>The book built from the shipped tables.</summary>
     public static StatBook Shipped => ShippedBook.Value;
 
     public BalanceTables Tables => tables;
@@ -173,7 +173,7 @@ public sealed class StatBook(BalanceTables tables)
 
     private int Steps(int tier, int level) => (tier - 1) * (Growth.Levels + 1) + level - 1;
 
-    /// <summary>Three digits are enough for a player to compare.</summary>
+    /// <summary>Rounds to three significant digits, which is enough for a player to compare.</summary>
     private static float Neat(float value)
     {
         if (value == 0)

@@ -1,6 +1,6 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>Marks the figure of a record from which <see cref="BuffsService"/> makes a buff of the given class.</summary>
+/// <summary>Marks the property from which <see cref="BuffsService"/> creates a buff of the given type.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class BuffAttribute(Type buffType) : Attribute
 {

@@ -5,7 +5,7 @@ public abstract class BuffBase
 {
     public StatsController? Context { get; internal set; }
 
-    /// <summary>The stat that it was last put on.</summary>
+    /// <summary>The stat it was last added to.</summary>
     public StatBase? StatContext { get; internal set; }
 
     /// <summary>Handlers are applied from the lowest to the highest.</summary>

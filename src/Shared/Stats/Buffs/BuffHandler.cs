@@ -1,9 +1,13 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>Applies all buff values of one kind that lie on a stat.</summary>
+/// <summary>Applies all of a stat's buff values of one kind.</summary>
 public abstract class BuffHandler<TStatValueType> : BuffBase
 {
-    protected BuffHandler(StatsController? context, StatBase statContext) => (Context, StatContext) = (context, statContext);
+    protected BuffHandler(StatsController? context, StatBase statContext)
+    {
+        Context = context;
+        StatContext = statContext;
+    }
 
     protected IEnumerable<BuffBase> Buffs => StatContext?.Buffs ?? [];
 

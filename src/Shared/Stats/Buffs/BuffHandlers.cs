@@ -28,7 +28,7 @@ internal sealed class IntPercentageBuffHandler(StatsController? context, StatBas
     public override int GetBuffedValue(int statValue, Predicate<BuffValue>? predicate) => Nearest(Sum(predicate) * statValue + statValue);
 }
 
-/// <summary>The newest <see cref="ReplacingBuff"/> wins over everything, and no filter holds it back.</summary>
+/// <summary>The newest <see cref="ReplacingBuff"/> overrides everything and ignores filters.</summary>
 internal sealed class ReplacingBuffHandler(StatsController? context, StatBase statContext) : BuffHandler<float>(context, statContext)
 {
     public override int Priority => 100;

@@ -1,6 +1,6 @@
 namespace Common.Core.Features.Stats;
 
-/// <summary>A change to a stat. Whoever adds it keeps it, to take it off again; it may lie on several stats at once.</summary>
+/// <summary>A stat modifier. Keep the instance to remove it later; it may be on several stats at once.</summary>
 public abstract class BuffValue : BuffBase
 {
     public BuffSource Source { get; init; }

@@ -8,7 +8,7 @@ public sealed class AbsoluteBuff(float value) : BuffValue<float>(value)
     public override Type HandlerType => typeof(AbsoluteBuffHandler);
 }
 
-/// <summary>Adds an amount to a count.</summary>
+/// <summary>Adds an amount to an integer stat.</summary>
 public sealed class IntAbsoluteBuff(float value) : BuffValue<float>(value)
 {
     public override BuffValueType BuffType => BuffValueType.NumericAbsolute;
@@ -16,7 +16,7 @@ public sealed class IntAbsoluteBuff(float value) : BuffValue<float>(value)
     public override Type HandlerType => typeof(IntAbsoluteBuffHandler);
 }
 
-/// <summary>Adds a share: 0.1 is ten percent.</summary>
+/// <summary>Adds a fraction: 0.1 is ten percent.</summary>
 public sealed class PercentageBuff(float value) : BuffValue<float>(value)
 {
     public override BuffValueType BuffType => BuffValueType.NumericPercentage;
@@ -24,7 +24,7 @@ public sealed class PercentageBuff(float value) : BuffValue<float>(value)
     public override Type HandlerType => typeof(PercentageBuffHandler);
 }
 
-/// <summary>Adds a share to a count.</summary>
+/// <summary>Adds a fraction to an integer stat.</summary>
 public sealed class IntPercentageBuff(float value) : BuffValue<float>(value)
 {
     public override BuffValueType BuffType => BuffValueType.NumericPercentage;

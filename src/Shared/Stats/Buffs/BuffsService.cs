@@ -4,12 +4,12 @@ using GameServerProtocol.Sources.Extensions;
 
 namespace Common.Core.Features.Stats;
 
-/// <summary>Makes buffs from records that mark one of their figures as a buff.</summary>
+/// <summary>Creates buffs from records that mark a property as a buff.</summary>
 public sealed class BuffsService
 {
     private readonly FuncCacheProvider<Type, PropertyInfo[]> _FieldsCache = new(type => type.GetProperties());
 
-    /// <summary>From the first marked figure; none if there is no such.</summary>
+    /// <summary>Creates a buff from the first marked property, or returns null if there is none.</summary>
     public BuffValue? GetBuffFromConfig(object config)
     {
         foreach (var figure in _FieldsCache.Get(config.GetType()))

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>How a vehicle moves over the ground, and a rough guess at where a bot's steering takes it from there.</summary>
-/// <param name="Heading">Level, and of length 1.</param>
-/// <param name="TurnRate">Degrees a second, to the right.</param>
+/// <summary>A vehicle's ground motion, with a rough model that predicts where a bot's steering takes it.</summary>
+/// <param name="Heading">Horizontal unit vector.</param>
+/// <param name="TurnRate">Degrees per second, positive to the right.</param>
 internal readonly record struct Motion(Vector3 Place, Vector3 Heading, float Speed, float TurnRate)
 {
     /// <summary>Measured in battles: a bot turns by this many degrees a second for each degree that it is off its course.</summary>
@@ -10,7 +10,7 @@ internal readonly record struct Motion(Vector3 Place, Vector3 Heading, float Spe
 
     private const float FastestTurn = 125;
 
-    /// <summary>The seconds that a vehicle takes to answer its rudder.</summary>
+    /// <summary>Seconds a vehicle takes to respond to its rudder.</summary>
     private const float RudderLag = 0.25f;
 
     public Motion SteeredAlong(Vector3 course, float seconds)

@@ -3,19 +3,19 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Drives the bot to its destination: plans the way at every tick, and steers along it in every frame.</summary>
+/// <summary>Drives the bot to its destination: plans the path every tick and steers along it every frame.</summary>
 public sealed class MoveToPointTask : VehicleTask
 {
-    /// <summary>The way is planned from where the vehicle will be in this many seconds.</summary>
+    /// <summary>The path is planned from where the vehicle will be in this many seconds.</summary>
     private const float MovePredictionTime = 0.1f;
 
     private const float StopDistance = 3;
     private const float BrakingRadius = 15;
 
-    /// <summary>On a longer way the vehicle does not brake, however near its end lies as the crow flies (m).</summary>
+    /// <summary>On a longer path the vehicle does not brake, however close its end is in a straight line (m).</summary>
     private const float BrakingPathLength = 1.5f * BrakingRadius;
 
-    /// <summary>Degrees that the steering looks ahead for each radian a second that the vehicle turns.</summary>
+    /// <summary>Steering lead in degrees per rad/s of yaw rate.</summary>
     private const float TurnLead = 15;
 
     private const float FullRudderAngle = 90, FullReverseRudderAngle = 81;
@@ -74,7 +74,7 @@ public sealed class MoveToPointTask : VehicleTask
     {
         var heading = Quaternion.Yaw(TurnLead * VehicleController.AngularVelocity.Y).Rotate(VehicleController.Transform.Forward.Flat());
 
-        // Backing with its tail to the goal, it may come forward on the very same arc. The second time, it brings its nose round.
+        // After reversing tail-first it may drive forward on the same arc, so the second attempt turns the nose instead.
         float wanted = throttle < 0
             ? -Vector3.SignedAngle(_stuckWatch.IsSecondTry ? heading : -heading, direction, Vector3.UnitY) / FullReverseRudderAngle
             : Vector3.SignedAngle(heading, direction, Vector3.UnitY) / FullRudderAngle;

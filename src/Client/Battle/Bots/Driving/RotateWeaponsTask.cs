@@ -3,10 +3,10 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Turns the bot's weapons to its target; without one, it looks about along its way.</summary>
+/// <summary>Turns the bot's weapons to its target; without one, sweeps them along its path.</summary>
 public sealed class RotateWeaponsTask : VehicleTask
 {
-    /// <summary>How fast the aim closes in on where it should be, per second.</summary>
+    /// <summary>How fast the aim approaches the desired direction, per second.</summary>
     private const float TurnRate = 12;
 
     private const float ShortestLook = 0.3f, LongestLook = 3;
@@ -27,7 +27,10 @@ public sealed class RotateWeaponsTask : VehicleTask
         if (Attack.Vehicle == null)
             LookAbout(aim);
         else if (Attack.TargetDirection is { } direction)
-            (aim.DesiredRotation, rise) = (direction.XZ(), direction.Y);
+        {
+            aim.DesiredRotation = direction.XZ();
+            rise = direction.Y;
+        }
 
         aim.CurrenWeaponRotation = Vector2.Lerp(aim.CurrenWeaponRotation, aim.DesiredRotation, MathX.Clamp01(Clock.Delta * TurnRate));
         VehicleController.WeaponPlatform?.SetTargetLookDirection(aim.CurrenWeaponRotation.OnGround(rise));

@@ -2,13 +2,13 @@ using Brakmoor.Engine.Navigation;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>A bot's way to its destination, as it was last planned.</summary>
+/// <summary>A bot's most recently planned path.</summary>
 internal sealed class Route
 {
-    /// <summary>A corner that is nearer than this along the way counts as passed (m).</summary>
+    /// <summary>A corner closer than this along the path counts as passed (m).</summary>
     public const float LookAhead = 2;
 
-    /// <summary>How far from a place that cannot be driven on the nearest one that can is sought; the short searches are cheaper.</summary>
+    /// <summary>Search radii for the nearest point on the navigation mesh, cheapest first.</summary>
     private static readonly float[] SampleDistances = [10, 30, 100];
 
     private readonly NavPath _path = new();
@@ -18,21 +18,23 @@ internal sealed class Route
     /// <summary>The destination, moved onto drivable ground if it was not.</summary>
     public Vector3 End { get; private set; }
 
-    /// <summary>−1 for a way that stops short of its end.</summary>
+    /// <summary>−1 if the path does not reach its end.</summary>
     public float Length { get; private set; }
 
-    /// <summary>The corner to head for, moved round the start where the vehicle needs room for its turn.</summary>
+    /// <summary>The corner to head for, rotated around the start when the vehicle needs room to turn.</summary>
     public Vector3 NextCorner { get; private set; }
 
     public bool IsNextCornerLast { get; private set; }
 
-    /// <summary>Answers whether there is a way.</summary>
+    /// <summary>Returns whether a path was found.</summary>
     public bool Plan(Navigator navigation, Motion from, Vector3 to)
     {
-        (Start, End) = (from.Place, to);
+        Start = from.Place;
+        End = to;
         if (!navigation.FindPath(Start, End, _path))
         {
-            (Start, End) = (OntoMesh(navigation, from.Place), OntoMesh(navigation, to));
+            Start = OntoMesh(navigation, from.Place);
+            End = OntoMesh(navigation, to);
             navigation.FindPath(Start, End, _path);
         }
 

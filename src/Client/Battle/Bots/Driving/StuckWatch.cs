@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Notices that a bot wants to drive and does not get on, and says for how long it should back off.</summary>
+/// <summary>Detects that a bot is driving without making progress, and decides how long it should reverse.</summary>
 internal sealed class StuckWatch
 {
     private const float CheckInterval = 1;
@@ -8,13 +8,13 @@ internal sealed class StuckWatch
     /// <summary>After a change of direction the vehicle gets this much longer to pick up speed (s).</summary>
     private const float ExtraWait = 1;
 
-    /// <summary>To have moved less between two checks is to stand still (m²).</summary>
+    /// <summary>Moving less than this between two checks counts as standing still (m²).</summary>
     private const float StuckDistanceSquared = 0.1f;
 
-    /// <summary>To have moved less than this (m²) at so many checks in a row is to be held by something, too.</summary>
+    /// <summary>Moving less than this (m²) for this many consecutive checks also counts as stuck.</summary>
     private const float CrawlDistanceSquared = 0.6f, CrawlChecks = 2;
 
-    /// <summary>To be stuck this near to the last such place is to be stuck there again (m).</summary>
+    /// <summary>Getting stuck this close to the previous spot counts as the same spot (m).</summary>
     private const float SamePlace = 4;
 
     private const float ProbeRadius = 1, ProbeHeight = 1, ProbeLength = 5;
@@ -26,10 +26,10 @@ internal sealed class StuckWatch
 
     public bool IsStuck { get; private set; }
 
-    /// <summary>Backing off in the usual way has just led it to the same place again.</summary>
+    /// <summary>The normal reversing manoeuvre has just led back to the same spot.</summary>
     public bool IsSecondTry { get; private set; }
 
-    /// <summary>To be called in every frame in which the vehicle is driven.</summary>
+    /// <summary>Call every frame while the vehicle is being driven.</summary>
     public void Update(VehicleController vehicle, double now)
     {
         if (now < _nextCheckTime)
@@ -39,7 +39,7 @@ internal sealed class StuckWatch
         bool standsStill = moved < StuckDistanceSquared, wasStuck = IsStuck;
         _crawls = moved < CrawlDistanceSquared && !wasStuck ? _crawls + 1 : 0;
 
-        // Not all that holds a vehicle stands ahead of it: it may scrape along a wall, hang on a kerb, or have backed into something.
+        // The obstacle is not always ahead: the vehicle may scrape a wall, hang on a kerb or have reversed into something.
         IsStuck = wasStuck
             ? !standsStill && IsWayBlocked(vehicle)
             : _crawls >= CrawlChecks || (standsStill && IsWayBlocked(vehicle));
@@ -51,7 +51,11 @@ internal sealed class StuckWatch
     }
 
     /// <summary>A vehicle that has stopped on purpose is not stuck.</summary>
-    public void Reset() => (_nextCheckTime, IsStuck) = (null, false);
+    public void Reset()
+    {
+        _nextCheckTime = null;
+        IsStuck = false;
+    }
 
     private void NoteStuckAt(Vector3 position)
     {

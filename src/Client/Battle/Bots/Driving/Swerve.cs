@@ -3,34 +3,34 @@ using Brakmoor.Engine.Navigation;
 namespace Brakmoor.Client.Battle.Bots;
 
 /// <summary>
-/// A path is made of straight lines, but a vehicle at speed drives arcs, and those end in the walls beside the path. So the next
-/// moments of a drive are tried out beforehand, and the path's first leg is turned as far as it takes to keep them on the mesh.
+/// A path consists of straight lines, but a fast vehicle drives arcs, which can end in the walls beside the path. So the next
+/// moments of the drive are simulated, and the path's first leg is rotated as far as needed to keep them on the mesh.
 /// </summary>
 internal static class Swerve
 {
     private const float StepSeconds = 0.15f;
 
-    /// <summary>A trial takes so many steps. For the first of them it keeps to its swerve, and then it follows the path.</summary>
+    /// <summary>Steps per simulation. The first ones hold the swerve; the rest follow the path.</summary>
     private const int Steps = 10, SwervingSteps = 5;
 
-    /// <summary>A slower vehicle is about to pick up speed (m/s).</summary>
+    /// <summary>Simulations assume at least this speed, as a slower vehicle is about to accelerate (m/s).</summary>
     private const float LeastSpeed = 6;
 
     /// <summary>The mesh keeps a margin to every wall: only this far beyond its edge does a hull touch one (m).</summary>
     private const float Margin = 1;
 
-    /// <summary>A step costs its metres off the mesh, and every step that a crash cuts off costs more than any such.</summary>
+    /// <summary>A step costs its distance off the mesh; a step lost to a crash costs more than any of those.</summary>
     private const float CostOfLostStep = 2 * Margin;
 
     private const float CostOfDegree = 0.002f;
 
-    /// <summary>Slopes lie above and below the level line of a step (m).</summary>
+    /// <summary>Search radius for the ground, which on slopes is above or below a horizontal step (m).</summary>
     private const float GroundSearch = 3;
 
     /// <summary>From the gentlest to the sharpest.</summary>
     private static readonly float[] Angles = [0, 15, -15, 35, -35, 60, -60, 90, -90, 120, -120, 150, -150, 180];
 
-    /// <summary>In degrees to the right; none where there is room.</summary>
+    /// <summary>Returns the swerve angle in degrees to the right, or 0 if there is enough room.</summary>
     /// <param name="next">The corner that the first leg leads to.</param>
     public static float Choose(Navigator navigation, List<Vector3> corners, int next, Motion motion)
     {
@@ -44,7 +44,10 @@ internal static class Swerve
 
             cost += TryOut(navigation, corners, next, start, angle);
             if (cost < leastCost)
-                (best, leastCost) = (angle, cost);
+            {
+                best = angle;
+                leastCost = cost;
+            }
         }
         return best;
     }
@@ -71,7 +74,7 @@ internal static class Swerve
         return cost;
     }
 
-    /// <summary>The last corner must be reached; any other may be left aside.</summary>
+    /// <summary>The last corner must be reached; any other may be passed at a distance.</summary>
     private static bool HasPassed(Vector3 place, List<Vector3> corners, int corner)
     {
         var way = (corners[corner] - place).Flat();

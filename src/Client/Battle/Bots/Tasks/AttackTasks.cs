@@ -3,7 +3,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Holds fire until the weapons have come round to the target.</summary>
+/// <summary>Holds fire until the weapons point at the target.</summary>
 public sealed class WeaponsOnTarget : ConditionTask
 {
     private const float AimedDegrees = 2;

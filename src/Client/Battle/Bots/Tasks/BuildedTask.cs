@@ -3,7 +3,7 @@ using Task = Tools.BehaviourTree.Task;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>A task that is given its dependencies at its first tick.</summary>
+/// <summary>A task whose dependencies are injected on its first tick.</summary>
 public abstract class BuildedTask : Task
 {
     protected Blackboard Blackboard => BehaviourTree.Blackboard;

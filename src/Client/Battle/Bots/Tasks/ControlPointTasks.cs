@@ -7,10 +7,10 @@ namespace Brakmoor.Client.Battle.Bots;
 /// <summary>Chooses a point that the bot's team does not own: mostly the nearest, but not always, so that a team spreads.</summary>
 public sealed class SelectCapturedControlPointTask : VehicleTask
 {
-    /// <summary>By this share a way may seem longer or shorter than it is.</summary>
+    /// <summary>Path lengths are randomised by up to this fraction.</summary>
     private const float RandomFraction = 0.5f;
 
-    /// <summary>How far from a bot that has left the drivable ground the nearest such place is sought (m).</summary>
+    /// <summary>Search radius for the navigation mesh when the bot is off it (m).</summary>
     private const float OffMeshReach = 100;
 
     private const float NoWay = -1;
@@ -38,7 +38,10 @@ public sealed class SelectCapturedControlPointTask : VehicleTask
 
             float score = longest - distances[index] * (1 + World.Random.Range(-RandomFraction, RandomFraction));
             if (score > bestScore)
-                (Blackboard.Get<BlackboardControlPointData>().TargetControlPoint, bestScore) = (points[index], score);
+            {
+                Blackboard.Get<BlackboardControlPointData>().TargetControlPoint = points[index];
+                bestScore = score;
+            }
         }
         return SuccessIf(bestScore > 0);
     }
@@ -46,7 +49,8 @@ public sealed class SelectCapturedControlPointTask : VehicleTask
     private float MeasureWayTo(ControlPointData point)
     {
         var navigation = World.Navigation;
-        var (from, to) = (VehicleController.CenterPosition, point.View.Transform.Position);
+        var from = VehicleController.CenterPosition;
+        var to = point.View.Transform.Position;
         bool hasWay = navigation.FindPath(from, to, _path)
             || (navigation.FindNearest(to, point.Radius, out var end)
                 && navigation.FindNearest(from, OffMeshReach, out var start)
@@ -55,7 +59,7 @@ public sealed class SelectCapturedControlPointTask : VehicleTask
     }
 }
 
-/// <summary>Keeps the bot moving about in its chosen point until that is its team's.</summary>
+/// <summary>Keeps the bot moving inside its chosen point until its team owns it.</summary>
 public sealed class CaptureControlPointTask : VehicleTask
 {
     [Dependency] private readonly CheckpointsSettings _CheckpointsSettings = null!;

@@ -13,7 +13,7 @@ public sealed class StandStillDestinationTask : VehicleTask
     }
 }
 
-/// <summary>Sends the bot round its target, at the distance that it likes best.</summary>
+/// <summary>Circles the bot around its target at its preferred distance.</summary>
 public sealed class CombatDestinationTask : VehicleTask
 {
     private const float DegreesStep = 30;
@@ -43,7 +43,7 @@ public sealed class RandomDestinationTask : VehicleTask
     }
 }
 
-/// <summary>Sends the bot after the object that a script has named.</summary>
+/// <summary>Sends the bot to the transform set by a script.</summary>
 public sealed class TransformDestinationTask : VehicleTask
 {
     protected override TaskStatus Run()

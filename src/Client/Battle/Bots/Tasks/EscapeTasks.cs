@@ -3,10 +3,10 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Succeeds when the bot is being hurt by somebody who is in better health than it is.</summary>
+/// <summary>Succeeds when the bot is taking damage from a healthier vehicle.</summary>
 public sealed class TookManyDamageTask : VehicleTask
 {
-    /// <summary>The share of its health that a bot loses within a few seconds before it thinks of fleeing.</summary>
+    /// <summary>The fraction of its health a bot must lose within a few seconds to consider fleeing.</summary>
     private const float LostHealthFraction = 0.05f;
 
     [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
@@ -26,12 +26,12 @@ public sealed class TookManyDamageTask : VehicleTask
             : null;
 }
 
-/// <summary>Sends the bot far from its attacker, at a slant, so that it does not flee along the line of fire.</summary>
+/// <summary>Sends the bot away from its attacker at an angle, so that it does not flee along the line of fire.</summary>
 public sealed class EscapeDestinationTask : VehicleTask
 {
     private const float Radius = 100, DegreesStep = 30;
 
-    /// <summary>A bot that can get no farther than this is cornered, and has better things to do than to wait there (m).</summary>
+    /// <summary>A bot that cannot flee farther than this is cornered and does not try (m).</summary>
     private const float ShortestFlight = 8;
 
     protected override TaskStatus Run()
@@ -40,7 +40,8 @@ public sealed class EscapeDestinationTask : VehicleTask
             return TaskStatus.Failure;
 
         var transform = VehicleController.Transform;
-        var (toAttacker, forward) = (attacker.CenterPosition - VehicleController.CenterPosition, transform.Forward);
+        var toAttacker = attacker.CenterPosition - VehicleController.CenterPosition;
+        var forward = transform.Forward;
         bool clockwise = toAttacker.Z * forward.X - toAttacker.X * forward.Z > 0;
         var refuge = transform.GetNearestPositionAroundTarget(attacker.CenterPosition, Radius, DegreesStep, clockwise);
         if (IsCornered(refuge))
@@ -54,7 +55,7 @@ public sealed class EscapeDestinationTask : VehicleTask
         && Vector3.Distance(reachable.Position, VehicleController.CenterPosition) < ShortestFlight;
 }
 
-/// <summary>Succeeds when little is left of the bot's health.</summary>
+/// <summary>Succeeds when the bot's health is low.</summary>
 public sealed class IsLowHPTask : VehicleTask
 {
     public float LowHpPercent { get; init; } = 30;

@@ -2,7 +2,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Makes the vehicle that the bot has locked on to its target.</summary>
+/// <summary>Sets the bot's attack target to the vehicle it has locked on to.</summary>
 public sealed class FindTargetTask : VehicleTask
 {
     protected override TaskStatus Run()
@@ -14,7 +14,7 @@ public sealed class FindTargetTask : VehicleTask
     }
 }
 
-/// <summary>Notes what the bot has measured of its target, and since when it sees it.</summary>
+/// <summary>Writes the target's measurements, and the time it became visible, to the blackboard.</summary>
 public sealed class ScanAttackTargetTask : VehicleTask
 {
     protected override TaskStatus Run()
@@ -39,7 +39,7 @@ public sealed class ScanAttackTargetTask : VehicleTask
     }
 }
 
-/// <summary>Notes where a scripted target is, in sight or not.</summary>
+/// <summary>Writes a scripted target's position to the blackboard, visible or not.</summary>
 public sealed class ScanAttackTargetSimpleTask : VehicleTask
 {
     protected override TaskStatus Run()

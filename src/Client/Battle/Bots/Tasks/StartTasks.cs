@@ -3,7 +3,7 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Waits for the battle to start, and fails ever after, so that the tree goes on to its next branch.</summary>
+/// <summary>Waits for the battle to start, then always fails so that the tree moves on to its next branch.</summary>
 public sealed class InitializationTask : VehicleTask
 {
     [Dependency] private readonly StateService _StateService = null!;
@@ -24,13 +24,13 @@ public sealed class InitializationTask : VehicleTask
     }
 }
 
-/// <summary>Succeeds until the bot has come to the start gate.</summary>
+/// <summary>Succeeds until the bot has run its initialization task.</summary>
 public sealed class NeedInitializeTask : VehicleTask
 {
     protected override TaskStatus Run() => SuccessIf(!Blackboard.Get<BlackboardInitializeData>().Initialized);
 }
 
-/// <summary>Lets most bots set off a moment late, as people do.</summary>
+/// <summary>Delays most bots' start by a moment, like human players.</summary>
 public sealed class RandomDelayAtStartTask : VehicleTask
 {
     private const float DelayChance = 0.7f;

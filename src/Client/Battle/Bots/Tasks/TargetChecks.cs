@@ -26,7 +26,7 @@ public sealed class CanDirectWeaponsOnTargetTask : VehicleTask
     protected override TaskStatus Run() => SuccessIf(Attack is { Vehicle: not null, CanDirectWeaponsOnTarget: true });
 }
 
-/// <summary>Succeeds while the target is within a distance that the blackboard gives.</summary>
+/// <summary>Succeeds while the target is within a radius read from the blackboard.</summary>
 public sealed class TargetInRadiusTask(Func<Blackboard, float> radiusParam) : VehicleTask
 {
     public Func<Blackboard, float> RadiusParam => radiusParam;

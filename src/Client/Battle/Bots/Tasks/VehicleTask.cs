@@ -3,12 +3,12 @@ using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>A task that acts for a bot's vehicle. Between its ticks it can have work to do in every frame.</summary>
+/// <summary>A task that controls a bot's vehicle. It can also do per-frame work between ticks.</summary>
 public abstract class VehicleTask : BuildedTask
 {
     private EngineEventProvider? _events;
 
-    /// <summary>Whether <see cref="Update"/> is called in every frame in which the task is running.</summary>
+    /// <summary>Whether <see cref="Update"/> is called every frame while the task is running.</summary>
     public bool UpdatedTask
     {
         get;

@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Holds one root task, and what all tasks below it share.</summary>
+/// <summary>Holds the root task and the state shared by all tasks below it.</summary>
 public sealed class BehaviourTree : Task
 {
     private double _lastTickTime;
@@ -18,7 +18,7 @@ public sealed class BehaviourTree : Task
         internal set;
     }
 
-    /// <summary>The game's seconds between the last two ticks.</summary>
+    /// <summary>Game time between the last two ticks, in seconds.</summary>
     public float DeltaTime { get; private set; }
 
     public void RegisterTask(Task task) => Tasks.Add(task);

@@ -1,12 +1,12 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Knows one shape of tree.</summary>
+/// <summary>Builds one kind of behaviour tree.</summary>
 public abstract class BehaviourTreeBuilder
 {
     public abstract BehaviourTree Build();
 }
 
-/// <summary>A builder holds no state, so one of each kind serves all.</summary>
+/// <summary>Builders are stateless, so each kind has one shared instance.</summary>
 public abstract class BehaviourTreeBuilder<T> : BehaviourTreeBuilder where T : BehaviourTreeBuilder<T>, new()
 {
     public static T Instance { get; } = new();

@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Builds a tree when it is created, and ticks it when it is asked to.</summary>
+/// <summary>Builds a behaviour tree on creation and ticks it on request.</summary>
 public abstract class BehaviourTreeExecutor : Component
 {
     public BehaviourTree BehaviourTree { get; private set; } = new();

@@ -2,7 +2,7 @@ using Gameplay.AI.Tasks.Data;
 
 namespace Tools.BehaviourTree;
 
-/// <summary>What the tasks of one tree tell each other: one record of each type, made when it is first read.</summary>
+/// <summary>State shared by the tasks of one tree: one record per type, created on first read.</summary>
 public sealed class Blackboard
 {
     private readonly Dictionary<Type, BlackboardData> _records = [];
@@ -14,7 +14,7 @@ public sealed class Blackboard
 
     public void Set(Type type, BlackboardData record) => _records[type] = record;
 
-    /// <summary>Stores a record under the type that it really has.</summary>
+    /// <summary>Stores a record under its runtime type.</summary>
     public void Set<T>(T parameter) where T : BlackboardData
     {
         ArgumentNullException.ThrowIfNull(parameter);

@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Takes the first child that does not fail. It asks from the top at every tick, so an earlier one cuts a later one off.</summary>
+/// <summary>Runs the first child that does not fail. Starts from the top every tick, so an earlier child interrupts a later one.</summary>
 public sealed class SelectorTask : Task
 {
     protected override TaskStatus Run()
@@ -14,7 +14,7 @@ public sealed class SelectorTask : Task
     }
 }
 
-/// <summary>Runs its children one after the other until one fails, and goes on with a running one at the next tick.</summary>
+/// <summary>Runs its children in order until one fails, resuming a running child on the next tick.</summary>
 public sealed class SequenceTask : Task
 {
     private int _current;
@@ -32,7 +32,7 @@ public sealed class SequenceTask : Task
     }
 }
 
-/// <summary>Ticks all its children, whatever becomes of them, and never finishes.</summary>
+/// <summary>Ticks all its children regardless of their results, and never finishes.</summary>
 public sealed class ParallelTask : Task
 {
     protected override TaskStatus Run()

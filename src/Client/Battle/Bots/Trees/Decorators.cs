@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Succeeds where its only child fails, and the other way round.</summary>
+/// <summary>Inverts the result of its only child.</summary>
 public sealed class InverterTask : Task
 {
     protected override TaskStatus Run()

@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>Runs for some seconds of the game, however seldom it is ticked.</summary>
+/// <summary>Runs for a given amount of game time, however rarely it is ticked.</summary>
 public sealed class WaitTask : Task
 {
     private double _endTime;
@@ -26,7 +26,7 @@ public sealed class WaitUntilTask : Task
     }
 }
 
-/// <summary>Tells the log that a branch was reached.</summary>
+/// <summary>Logs a message when its branch is reached.</summary>
 public sealed class LogTask : Task
 {
     public object? Message { get; set; }

@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>A node of a behaviour tree. One that is running is resumed at its next tick; one that has finished begins anew.</summary>
+/// <summary>A behaviour tree node. A running task is resumed on its next tick; a finished one restarts.</summary>
 public abstract class Task
 {
     private bool _isInitialized;
@@ -17,7 +17,7 @@ public abstract class Task
 
     protected Clock Clock => BehaviourTree.Executor.World.Clock;
 
-    /// <summary>One tick.</summary>
+    /// <summary>Runs one tick.</summary>
     public TaskStatus UpdateTask()
     {
         if (!_isInitialized)
@@ -51,10 +51,10 @@ public abstract class Task
 
     protected static TaskStatus SuccessIf(bool condition) => condition ? TaskStatus.Success : TaskStatus.Failure;
 
-    /// <summary>Once, at the first tick.</summary>
+    /// <summary>Called once, on the first tick.</summary>
     protected virtual void Init() { }
 
-    /// <summary>At every tick that does not resume a run.</summary>
+    /// <summary>Called on every tick that does not resume a running task.</summary>
     protected virtual void Begin() { }
 
     protected abstract TaskStatus Run();

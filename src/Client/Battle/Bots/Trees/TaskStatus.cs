@@ -1,6 +1,6 @@
 namespace Tools.BehaviourTree;
 
-/// <summary>How a task's last run went.</summary>
+/// <summary>The result of a task's last tick.</summary>
 public enum TaskStatus
 {
     /// <summary>It has not run yet.</summary>

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Makes some shots critical. A weapon that has them more often also has harder ones.</summary>
+/// <summary>Makes some shots critical. A higher critical chance also raises the critical damage.</summary>
 public sealed class CriticalHitDamagePreprocessor(RandomSource random) : IDamagePreprocessor
 {
-    /// <summary>What a critical shot's damage is multiplied by, before the chance is added.</summary>
+    /// <summary>The critical damage multiplier, before the chance is added.</summary>
     private const float BASE_CHANCE = 2;
 
     public DamageDescriptor PreprocessDamage(StatsController statsController, DamageDescriptor damage)

@@ -3,13 +3,13 @@ using GameServerCommon.Timer;
 
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Shows the damage that the local player deals as numbers above those who take it.</summary>
+/// <summary>Shows the damage dealt by the local player as numbers above the targets.</summary>
 public sealed class DamageCountingService : ILoadableService, IUnloadableService
 {
-    /// <summary>So many numbers are seen at once under rapid fire. They are made before the fight.</summary>
+    /// <summary>How many numbers are visible at once under rapid fire. They are created while the battle loads.</summary>
     public const int UsualCounters = 20;
 
-    /// <summary>Where the numbers stand above a target that has no anchor for them.</summary>
+    /// <summary>Offset of the numbers above a target that has no anchor for them.</summary>
     private static readonly Vector3 DefaultOffset = new(0, 3, 0);
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -20,7 +20,7 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
     private readonly Dictionary<IDamageable, DamageReportsQueue> _ReportQueues = [];
     private readonly Dictionary<IDamageable, Transform> _ProviderPositions = [];
 
-    /// <summary>Every counter made so far; one that has expired is switched off.</summary>
+    /// <summary>The counter pool. Expired counters are inactive.</summary>
     private readonly List<DamageCounterMarkerProvider> _ProvidersStash = [];
 
     public void Load()
@@ -55,7 +55,7 @@ public sealed class DamageCountingService : ILoadableService, IUnloadableService
         var counter = TakeCounter();
         counter.Reset();
 
-        // Numbers that still wait when their target dies appear where it stood.
+        // Numbers still queued when their target dies appear at its last position.
         counter.Transform.Position = target.DamageablePosition + DefaultOffset;
         if (_ProviderPositions.GetValueOrDefault(target).IfAlive() is { } anchor)
             counter.SetTrackingTarget(anchor, Vector3.Zero);

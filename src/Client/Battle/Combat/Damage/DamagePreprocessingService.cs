@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Settles the damage of a shot as it leaves its weapon.</summary>
+/// <summary>Computes the damage of a shot when it is fired.</summary>
 public sealed class DamagePreprocessingService : ILoadableService
 {
     [Dependency] private readonly World _world = null!;

@@ -3,15 +3,15 @@ using GameServerCommon.Timer;
 
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Spaces the numbers above one target so that each can be read, and shows a backlog ever faster.</summary>
+/// <summary>Spaces out the numbers above one target so that each is readable, speeding up when there is a backlog.</summary>
 internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCounterMarkerProvider> startCounter)
 {
     private const int TickMs = 300;
 
-    /// <summary>While nothing waits, the pace falls back by one step in this time.</summary>
+    /// <summary>While the queue is empty, the pace drops by one step in this time.</summary>
     private const int CalmingMs = 50;
 
-    /// <summary>What is left of the time between two numbers with each step of the pace.</summary>
+    /// <summary>Each pace step multiplies the time between two numbers by this.</summary>
     private const float Quickening = 0.75f;
 
     private readonly Queue<DamageDescriptor> _QueuedReports = [];
@@ -22,9 +22,13 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
     /// <summary>The pace; above 0 exactly while a tick is pending.</summary>
     private int _tickAmount;
 
-    // Made once: a burst brings a number in every few frames.
+    // Cached delegates: a burst produces a number every few frames.
     private Action OnTick => field ??= Tick;
-    private Action OnLockedDown => field ??= () => (_AccummulatingProvider, _CanSpawnProvider) = (null, true);
+    private Action OnLockedDown => field ??= () =>
+    {
+        _AccummulatingProvider = null;
+        _CanSpawnProvider = true;
+    };
 
     public void AddDamage(DamageDescriptor damage)
     {
@@ -47,7 +51,7 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
 
     public void Stop() => timers.StopTimer(ref _Timer);
 
-    /// <summary>A counter that refuses a hit takes no later one either.</summary>
+    /// <summary>A counter that rejects a hit is not offered later ones.</summary>
     private bool TryAccumulate(DamageDescriptor damage)
     {
         if (_AccummulatingProvider is not { } counter)
@@ -60,7 +64,8 @@ internal sealed class DamageReportsQueue(ITimerProvider timers, Func<DamageCount
         }
 
         counter.OnLockedDown -= OnLockedDown;
-        (_AccummulatingProvider, _CanSpawnProvider) = (null, false);
+        _AccummulatingProvider = null;
+        _CanSpawnProvider = false;
         return false;
     }
 

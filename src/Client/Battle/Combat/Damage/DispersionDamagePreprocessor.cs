@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Scatters the damage a little, so that no two hits show the same number.</summary>
+/// <summary>Randomises the damage slightly, so that consecutive hits show different numbers.</summary>
 public sealed class DispersionDamagePreprocessor(RandomSource random) : IDamagePreprocessor
 {
     private const float Dispersion = 0.05f;

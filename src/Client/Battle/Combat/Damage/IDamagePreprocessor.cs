@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>One step on the way from a weapon's stats to the damage of a shot.</summary>
+/// <summary>One step in computing a shot's damage from a weapon's stats.</summary>
 public interface IDamagePreprocessor
 {
     DamageDescriptor PreprocessDamage(StatsController statsController, DamageDescriptor damage);

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Remembers for some seconds which vehicles have hit this one, and how hard. Bots go by it.</summary>
+/// <summary>Remembers for a few seconds which vehicles hit this one, and how hard. Used by bots.</summary>
 public sealed class DamageBuffer : Component
 {
-    /// <summary>What rounding may leave of a sum whose hits are all forgotten.</summary>
+    /// <summary>Rounding error that may remain in a sum after all its hits have expired.</summary>
     private const float Nothing = 0.01f;
 
     private const int UsualHits = 128;
@@ -43,10 +43,11 @@ public sealed class DamageBuffer : Component
         }
     }
 
-    /// <param name="safeTime">The seconds after which a hit is forgotten.</param>
+    /// <param name="safeTime">Seconds after which a hit expires.</param>
     public void Initialize(VehicleController vehicleController, float safeTime)
     {
-        (_VehicleController, _SafeTime) = (vehicleController, safeTime);
+        _VehicleController = vehicleController;
+        _SafeTime = safeTime;
         _SignalBus.Subscribe<ApplyDamageRawSignal>(OnApplyDamageRaw, this);
     }
 

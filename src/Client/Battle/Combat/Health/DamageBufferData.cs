@@ -1,4 +1,4 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>One hit that a vehicle remembers: from which vehicle, how hard, and at which second of the game's time.</summary>
+/// <summary>One buffered hit: the attacking vehicle, the damage and the game time in seconds.</summary>
 public readonly record struct DamageBufferData(string InstigatorVehicle, float DamageAmount, float Time);

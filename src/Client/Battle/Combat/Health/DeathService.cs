@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Carries out on this client the deaths that the room's snapshots report.</summary>
+/// <summary>Applies the deaths reported by the room's snapshots.</summary>
 public sealed class DeathService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;

@@ -3,13 +3,13 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Knows everything that has health. It shows a hit at once, and corrects itself by the room's snapshots.</summary>
+/// <summary>Tracks all damageables. Predicts hits immediately and reconciles with the room's snapshots.</summary>
 public sealed class HealthService : ILoadableService, IUnloadableService
 {
     private const float ShakeSeconds = 0.5f;
     private const float WeakestShake = 0.01f;
 
-    /// <summary>A hit shakes the view by its share of the health that is left, plus this much.</summary>
+    /// <summary>Camera shake is the damage divided by the remaining health plus this much.</summary>
     private const float ShakeCushion = 10;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -19,14 +19,14 @@ public sealed class HealthService : ILoadableService, IUnloadableService
 
     private readonly Dictionary<string, IDamageable> _DamageablesMap = [];
 
-    /// <summary>The newest word on things that are not built yet. The room repeats only what changes.</summary>
+    /// <summary>The latest snapshots of damageables that are not built yet. The room only resends changes.</summary>
     private readonly Dictionary<string, DamageableSnapshotUpdateSignal> _earlySnapshots = [];
 
     private MatchDataIdConverter Ids => _GameQueryService.IdConverter;
 
     public IDamageable? this[string id] => _DamageablesMap.GetValueOrDefault(id);
 
-    /// <summary>By its compact id.</summary>
+    /// <summary>Looks up by compact id.</summary>
     public IDamageable? this[int id] => Ids.FindDamageableStringId(id) is { } name ? this[name] : null;
 
     public void Load()
@@ -39,7 +39,7 @@ public sealed class HealthService : ILoadableService, IUnloadableService
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 
-    /// <summary>Has the room deal damage without a shot.</summary>
+    /// <summary>Asks the room to deal damage without a projectile.</summary>
     public void DealDamage(IDamageable damageable, string damageDealerId, float amount)
     {
         var damage = new DamageInfoData
@@ -107,25 +107,28 @@ public sealed class HealthService : ILoadableService, IUnloadableService
             return;
         }
 
-        // 0 stands for "never", which says nothing on a clock that wraps.
+        // 0 means "never" and cannot be compared on a wrapping clock.
         int lastChange = damageable.LastHealthRawChangeTimestamp;
         Approve(damageable, signal, isNewerThanHits: lastChange == 0 || signal.Timestamp.IsAfter(lastChange));
     }
 
-    /// <param name="isNewerThanHits">If not, the prediction holds until a snapshot comes that knows of the last hit.</param>
+    /// <param name="isNewerThanHits">If false, the prediction is kept until a snapshot includes the last hit.</param>
     private void Approve(IDamageable damageable, DamageableSnapshotUpdateSignal signal, bool isNewerThanHits)
     {
         float health = signal.Snapshot.HealthAmount ?? 0;
         damageable.HealthApproved = health;
         damageable.HealCap = signal.Snapshot.HealCapAmount ?? damageable.HealCap;
         if (isNewerThanHits)
-            (damageable.HealthRaw, damageable.LastHealthRawChangeTimestamp) = (health, signal.Timestamp);
+        {
+            damageable.HealthRaw = health;
+            damageable.LastHealthRawChangeTimestamp = signal.Timestamp;
+        }
 
         _SignalBus.FireSignal(new DamageableHealthUpdateSignal(damageable.Id, health, Share(damageable, health), damageable.HealCap));
         ShowHealth(damageable, health);
     }
 
-    /// <summary>The picture loses its colour as the local player's vehicle loses its health.</summary>
+    /// <summary>Desaturates the screen as the local player's vehicle loses health.</summary>
     private void ShowHealth(IDamageable damageable, float health)
     {
         if (IsLocalVehicle(damageable))

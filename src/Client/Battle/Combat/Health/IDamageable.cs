@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Battle.Combat;
 /// <summary>Something in a battle that has health: a vehicle, a shield, a thing on the map.</summary>
 public interface IDamageable
 {
-    /// <summary>The approved health less the local hits since.</summary>
+    /// <summary>The approved health minus the hits predicted since.</summary>
     float HealthRaw { get; set; }
 
     /// <summary>When a local hit last changed the raw health, in milliseconds of the room's time.</summary>
@@ -23,7 +23,7 @@ public interface IDamageable
     /// <summary>The point from which hits on it are measured.</summary>
     Vector3 DamageablePosition { get; }
 
-    /// <summary>None once it is destroyed.</summary>
+    /// <summary>Null once it is destroyed.</summary>
     Transform? Transform { get; }
 
     Vector3 Velocity { get; }

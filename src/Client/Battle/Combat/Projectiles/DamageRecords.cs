@@ -2,10 +2,10 @@ using GameServerProtocol.Sources.Data;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Turns the damage of a hit into the records that travel through the room, and back.</summary>
+/// <summary>Converts a hit's damage to and from its network records.</summary>
 internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService damageables, PhysicsWorld physics)
 {
-    /// <summary>From this far outside a vehicle, the point of a hit is looked for again.</summary>
+    /// <summary>A received hit point is recovered by casting from this far outside the target.</summary>
     private const float SearchRadius = 5;
 
     public void ExtractDamageData(ProjectileDamageDescriptor? hit, List<DamageInfoData> records)
@@ -26,7 +26,7 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
         }
     }
 
-    /// <summary>Targets that this client does not know are left out; none if nothing remains.</summary>
+    /// <summary>Skips targets unknown to this client. Returns null if none remain.</summary>
     public ProjectileDamageDescriptor? Read(List<DamageInfoData> records)
     {
         var infos = new List<ProjectileDamageInfo>(records.Count);

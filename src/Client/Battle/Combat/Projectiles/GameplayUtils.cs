@@ -1,14 +1,14 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Casts that pass through the one who fires them.</summary>
+/// <summary>Physics casts that ignore the shooter.</summary>
 public static class GameplayUtils
 {
-    /// <summary>How far into its owner a cast goes on; it does not hit what it starts in.</summary>
+    /// <summary>How far inside its owner a cast resumes; casts ignore the collider they start in.</summary>
     private const float SkinDepth = 0.01f;
 
     extension(PhysicsWorld physics)
     {
-        /// <param name="damageable">Whose collider was hit, if anybody's.</param>
+        /// <param name="damageable">The owner of the collider that was hit, if any.</param>
         public bool RaycastIgnoreOwner(Ray ray, out CastHit hit, float distance, int mask, IDamageable? owner, out IDamageable? damageable)
         {
             for (float passed = 0; physics.RayCast(ray.At(passed), ray.Direction, distance - passed, mask, out hit); passed += SkinDepth)
@@ -30,7 +30,7 @@ public static class GameplayUtils
             Vector3 from, Vector3 to, out CastHit hit, int mask, IDamageable? owner, out IDamageable? damageable) =>
             physics.RaycastIgnoreOwner(new Ray(from, to - from), out hit, Vector3.Distance(from, to), mask, owner, out damageable);
 
-        /// <summary>The first point that would stop a shot, else the one at the full distance.</summary>
+        /// <summary>Returns the first point that would stop a shot, or the point at the full distance.</summary>
         public Vector3 FindEndOfRay(Ray ray, float distance, IDamageable? owner) =>
             physics.RaycastIgnoreOwner(ray, out var hit, distance, Layers.Masks.ProjectileObstacle, owner, out _)
                 ? hit.Point

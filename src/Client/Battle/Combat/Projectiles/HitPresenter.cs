@@ -2,10 +2,10 @@ using Brakmoor.Client.Render.Audio;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Lets a hit be seen and heard. A shot that ends in the air just ends.</summary>
+/// <summary>Plays the effect and sound of a hit. A shot that expires in the air has neither.</summary>
 internal sealed class HitPresenter(AudioService audio)
 {
-    /// <summary>Metres off the surface, or half of the flash would be inside it.</summary>
+    /// <summary>Offset from the surface (m), so that the flash is not half inside it.</summary>
     private const float Clearance = 0.25f;
 
     private readonly Dictionary<(string Target, string Sound), string> _soundGates = [];
@@ -26,7 +26,7 @@ internal sealed class HitPresenter(AudioService audio)
             effect.Play();
         }
 
-        // Misses are thinned out for each shooter, as hits are for each target.
+        // Miss sounds are rate-limited per shooter, hit sounds per target.
         if (soundId != "")
             audio.PlaySound3D(GateOf((target ?? source.OwnerDamageable).Id, soundId), soundId, forceSingle: false, rise: false, point);
     }

@@ -1,9 +1,9 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>What is seen and heard where a shot lands. An empty name means none.</summary>
+/// <summary>The effect and sound of an impact. An empty name means none.</summary>
 public readonly record struct HitEffects(string EffectId, string SoundId);
 
-/// <summary>A weapon as its projectiles know it.</summary>
+/// <summary>What projectiles need from their weapon.</summary>
 public interface IProjectileSource
 {
     string WeaponId { get; }
@@ -11,19 +11,19 @@ public interface IProjectileSource
     string ProjectileTemplateName { get; }
     int ProjectileSourceId { get; }
 
-    /// <summary>The effect that flies along; empty for none.</summary>
+    /// <summary>The effect that follows the projectile; empty for none.</summary>
     string ProjectileEffectId { get; }
 
-    /// <summary>On something that has health.</summary>
+    /// <summary>For hits on a damageable.</summary>
     HitEffects TargetHit { get; }
 
-    /// <summary>On anything else.</summary>
+    /// <summary>For hits on anything else.</summary>
     HitEffects GroundHit { get; }
 
-    /// <param name="attachedData">What another client has sent with its shot; none for a shot of this one.</param>
+    /// <param name="attachedData">The data sent with a remote shot; null for a local shot.</param>
     ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
 
-    /// <summary>The data of a shot that has landed, which may serve another.</summary>
+    /// <summary>Returns a landed shot's data to the pool.</summary>
     void TakeBack(ProjectileInitialData data);
 
     /// <summary>What other clients need to show the next shot.</summary>

@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>One of the pooled objects of a shot. The processor moves it on the room's clock; its kind says how, and what it hits.</summary>
+/// <summary>A pooled projectile. The processor moves it on the room's clock; subclasses define its flight and what it hits.</summary>
 public abstract class NetworkProjectile : Component
 {
     public const string Folder = "Prefabs/Projectiles";
@@ -11,24 +11,24 @@ public abstract class NetworkProjectile : Component
     public IProjectileSource ProjectileSource { get; private set; } = null!;
     public ProjectileInitialData InitData { get; private set; } = null!;
 
-    /// <summary>Seconds after which it ends at the latest.</summary>
+    /// <summary>Maximum lifetime in seconds.</summary>
     public float LifeTime { get; protected set; }
 
     public float AccumulatedLifetime { get; protected set; }
     public bool IsFlying { get; protected set; }
 
-    /// <summary>Seconds that are added to its next move.</summary>
+    /// <summary>Extra seconds to simulate in its next update.</summary>
     public float PendingSimulationOffset { get; set; }
 
     /// <summary>Seconds by which the virtual object of this kind runs ahead.</summary>
     public abstract float SimulationOffset { get; }
 
-    /// <summary>Its longest step in seconds.</summary>
+    /// <summary>Maximum simulation step in seconds.</summary>
     public abstract float MaxDeltaTime { get; }
 
     public bool IsVirtual => SimulationDescriptor.VirtualProjectile == this;
 
-    /// <summary>The view of another client's shot looks for a hit itself until it is told of one.</summary>
+    /// <summary>The view of a remote shot checks for hits itself until the room reports one.</summary>
     protected bool ShouldCheckHit => SimulationDescriptor.IsLocal ? IsVirtual : !SimulationDescriptor.HitScheduled;
 
     protected float TimeLeft => MathF.Max(0, LifeTime - AccumulatedLifetime);
@@ -41,16 +41,20 @@ public abstract class NetworkProjectile : Component
         ProjectileSimulationDescriptor descriptor, IProjectileSource source, ProjectileInitialData initData,
         Action<NetworkProjectile, ProjectileDamageDescriptor?> hitCallback)
     {
-        (SimulationDescriptor, ProjectileSource, InitData, _HitCallback) = (descriptor, source, initData, hitCallback);
+        SimulationDescriptor = descriptor;
+        ProjectileSource = source;
+        InitData = initData;
+        _HitCallback = hitCallback;
         Transform.SetPositionAndRotation(initData.Position, initData.Rotation);
-        (AccumulatedLifetime, IsFlying) = (0, true);
+        AccumulatedLifetime = 0;
+        IsFlying = true;
         LifeTime = initData.ProjectileSpeed > 0 ? initData.MaxShootRange / initData.ProjectileSpeed : 0;
         PendingSimulationOffset = IsVirtual || !descriptor.IsLocal ? descriptor.SimulationOffset : 0;
     }
 
     public abstract void Simulate(float dt);
 
-    /// <summary>Adds a step to its flight time, and ends it without a hit when that is used up.</summary>
+    /// <summary>Advances the flight time, and ends the shot without a hit when its lifetime is over.</summary>
     protected void Age(float seconds)
     {
         AccumulatedLifetime = seconds < TimeLeft ? AccumulatedLifetime + seconds : LifeTime;
@@ -58,7 +62,7 @@ public abstract class NetworkProjectile : Component
             OnHitDetected([], null);
     }
 
-    /// <summary>Looks for the first thing that stops a shot, its shooter aside.</summary>
+    /// <summary>Casts for the first obstacle, ignoring the shooter.</summary>
     protected bool Cast(Ray ray, float distance, out CastHit hit, out IDamageable? target) =>
         World.Physics.RaycastIgnoreOwner(ray, out hit, distance, Layers.Masks.ProjectileObstacle, Owner, out target);
 
@@ -66,7 +70,7 @@ public abstract class NetworkProjectile : Component
     protected bool Cast(Vector3 from, Vector3 to, out CastHit hit, out IDamageable? target) =>
         World.Physics.LinecastIgnoreOwner(from, to, out hit, Layers.Masks.ProjectileObstacle, Owner, out target);
 
-    /// <summary>Ends it on what a cast has found.</summary>
+    /// <summary>Ends the shot at a cast's hit.</summary>
     protected void Strike(in CastHit hit, IDamageable? target)
     {
         Transform.Position = hit.Point;

@@ -1,9 +1,9 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>What one projectile does to all that it hits; there is at least one. The instigator is the shooter's vehicle.</summary>
+/// <summary>The damage of one projectile to its targets (at least one). The instigator is the shooter's vehicle.</summary>
 public readonly record struct ProjectileDamageDescriptor(string InstigatorId, List<ProjectileDamageInfo> DamageInfos);
 
-/// <summary>What a projectile does to one target.</summary>
+/// <summary>The damage of a projectile to one target.</summary>
 /// <param name="DamagePositionOffset">From the target's position to the point of the hit; a cone has no such point.</param>
 public readonly record struct ProjectileDamageInfo(DamageDescriptor Damage, IDamageable DamageableTarget, Vector3? DamagePositionOffset)
 {
@@ -13,7 +13,7 @@ public readonly record struct ProjectileDamageInfo(DamageDescriptor Damage, IDam
     public Vector3? HitPoint => DamageableTarget.DamageablePosition + DamagePositionOffset;
 }
 
-/// <summary>Where a projectile has met a surface, and which way that faces.</summary>
+/// <summary>The point and surface normal of an impact.</summary>
 public readonly record struct Impact(Vector3 Point, Vector3 Normal)
 {
     public Impact(in CastHit hit) : this(hit.Point, hit.Normal) { }

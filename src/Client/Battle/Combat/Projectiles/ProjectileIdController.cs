@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Gives out ids that no other client uses, and remembers for a while which projectiles it wants to hear no more of.</summary>
+/// <summary>Allocates ids unique across clients, and remembers for a while which projectiles' messages to ignore.</summary>
 public sealed class ProjectileIdController
 {
     public const int MaxProjectileIds = 100_000;

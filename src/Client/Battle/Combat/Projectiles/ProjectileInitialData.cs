@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>How a shot leaves its weapon.</summary>
+/// <summary>The initial state of a shot.</summary>
 public class ProjectileInitialData
 {
     public Vector3 Position { get; set; }
@@ -12,16 +12,16 @@ public class ProjectileInitialData
 
 public sealed class RocketProjectileInitialData : ProjectileInitialData
 {
-    /// <summary>None once it is destroyed.</summary>
+    /// <summary>Null once it is destroyed.</summary>
     public IFocusable? Target { get => field.IfAlive(); set; }
 }
 
 public sealed class ShotgunProjectileInitialData : ProjectileInitialData
 {
-    /// <summary>The cone's height by its width.</summary>
+    /// <summary>The cone's height divided by its width.</summary>
     public const float Flatness = 0.5f;
 
-    /// <summary>Degrees from side to side.</summary>
+    /// <summary>Full horizontal angle in degrees.</summary>
     public float SpreadX { get; set; }
 
     public float SpreadY => SpreadX * Flatness;
@@ -33,9 +33,9 @@ public sealed class LaserCannonInitData : ProjectileInitialData
 
     public float ShotDelay { get; set; }
 
-    /// <summary>None once it has ended, and may be showing another weapon's shot.</summary>
+    /// <summary>Null once the pooled effect has ended, as it may be showing another weapon's shot.</summary>
     public LineRendererEffect? Effect { get => field?.AttachTarget == _weaponTransform ? field : null; set; }
 
-    /// <summary>None once the weapon is destroyed.</summary>
+    /// <summary>Null once the weapon is destroyed.</summary>
     public Transform? WeaponTransform { get => _weaponTransform.IfAlive(); set => _weaponTransform = value; }
 }

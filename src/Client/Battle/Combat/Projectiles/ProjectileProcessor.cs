@@ -5,18 +5,18 @@ using GameServerProtocol;
 namespace QV.Gameplay.Weapons;
 
 /// <summary>
-/// Every shot of a battle travels through here: it flies on the room's clock, its hit is told to the room ahead of time, and at
-/// that time it lands on every client alike.
+/// Simulates all shots on the room's clock. A hit is reported to the room ahead of time and then lands
+/// at the same moment on every client.
 /// </summary>
 public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 {
-    /// <summary>So many steps in one frame are reported as a fault.</summary>
+    /// <summary>This many simulation steps in one frame are logged as an error.</summary>
     private const int RunawaySteps = 1000;
 
-    /// <summary>After a longer stall of the game, what is in the air goes on from where it was.</summary>
+    /// <summary>Caps the frame time, so that projectiles resume where they were after a stall.</summary>
     private const float LongestFrame = 0.5f;
 
-    /// <summary>So many projectiles of each kind are made before the fight.</summary>
+    /// <summary>Projectiles of each kind to pool before the battle.</summary>
     private const int Stock = 32;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -38,10 +38,10 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     private readonly SetProjectileStatus _report = new();
     private int _NextTimestamp;
 
-    /// <summary>The room's time as of the frame before: the present of all projectiles.</summary>
+    /// <summary>The room time of the previous frame, which is the current time for all projectiles.</summary>
     public int ProjectileTimestamp { get; private set; }
 
-    /// <summary>The seconds by which they all move in the next frame.</summary>
+    /// <summary>Seconds by which all projectiles advance in the next frame.</summary>
     public float ProjectileDeltaTime { get; private set; }
 
     public int SimulateCounter { get; private set; }
@@ -73,20 +73,21 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 
     public void UnRegisterProjectileSource(IProjectileSource source) => _ProjectileSources.Remove(source.ProjectileSourceId);
 
-    /// <summary>A shot of a registered weapon that this client controls.</summary>
+    /// <summary>Fires a shot from a registered, locally controlled weapon.</summary>
     public void FireProjectile(int sourceId, ProjectileInitialData initData)
     {
         var source = _ProjectileSources[sourceId];
         var ahead = Take(source);
         int id = _ProjectileIdController.AllocateId(_realtime.ActorNumber);
         var shot = BeginShot(id, sourceId, source, isLocal: true);
-        (shot.VirtualProjectile, shot.SimulationOffset) = (ahead, ahead.SimulationOffset);
+        shot.VirtualProjectile = ahead;
+        shot.SimulationOffset = ahead.SimulationOffset;
         shot.CachedAttachedData = source.GetAttachedData();
         ahead.Setup(shot, source, initData, HitCallback);
         StartView(shot, source, initData);
         _SimulatedProjectiles.Add(id, shot);
 
-        // The room tells everybody of it, this client included.
+        // The room echoes the shot to this client too.
         _ProjectileIdController.DeactivateId(id);
     }
 
@@ -159,7 +160,10 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         int now = TimeSynchronizationService.ServerTimestamp;
         if (now != 0)
-            (ProjectileTimestamp, _NextTimestamp) = (_NextTimestamp, now);
+        {
+            ProjectileTimestamp = _NextTimestamp;
+            _NextTimestamp = now;
+        }
         bool isKnown = now != 0 && ProjectileTimestamp != 0;
         ProjectileDeltaTime = isKnown ? MathX.Clamp(now.SecondsSince(ProjectileTimestamp), 0, LongestFrame) : 0;
     }
@@ -177,7 +181,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         shot.SimulationOffset = flown;
         var view = StartView(shot, source, source.GetProjectileInitialData(status.AttachedData));
 
-        // The time of the shot is another client's word.
+        // The fire time comes from another client and cannot be trusted.
         view.PendingSimulationOffset = MathF.Min(flown, view.LifeTime);
         return shot;
     }
@@ -196,7 +200,8 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         if (source.ProjectileEffectId != "" && VisualEffect.GetEffect<ProjectileEffect>(source.ProjectileEffectId) is { } effect)
         {
             effect.Transform.SetPositionAndRotation(initData.Position, initData.Rotation);
-            (effect.Target, shot.Effect) = (shot, effect);
+            effect.Target = shot;
+            shot.Effect = effect;
             effect.Play();
         }
         return view;
@@ -224,8 +229,9 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
             return;
         }
 
-        // The clock passes through 0, which here stands for no hit.
-        (shot.DamageDescriptor, shot.HitTimestamp) = (hit, time == 0 ? 1 : time);
+        // The clock can wrap through 0, which here means "no hit".
+        shot.DamageDescriptor = hit;
+        shot.HitTimestamp = time == 0 ? 1 : time;
         _ScheduledHits.Add(shot);
         if (shot.IsLocal && (hit != null || !shot.FireMessageSent))
             SendProjectileStatus(shot);
@@ -235,8 +241,11 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         shot.FireMessageSent = true;
         var status = _report.ProjectileStatus ??= new ProjectileStatus();
-        (status.ProjectileId, status.SourceId, status.AttachedData) = (shot.Id, shot.SourceId, shot.CachedAttachedData);
-        (status.FireTimestamp, status.HitTimestamp) = (shot.FireTimestamp, shot.HitTimestamp);
+        status.ProjectileId = shot.Id;
+        status.SourceId = shot.SourceId;
+        status.AttachedData = shot.CachedAttachedData;
+        status.FireTimestamp = shot.FireTimestamp;
+        status.HitTimestamp = shot.HitTimestamp;
         Records.ExtractDamageData(shot.DamageDescriptor, status.Damage ??= []);
         _MessageSender.SendMessage(_report, reliable: true);
     }

@@ -2,7 +2,7 @@ using GameServerProtocol;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>The room passes on a shot.</summary>
+/// <summary>Handles a shot relayed by the room.</summary>
 public sealed class ProjectileStatusChangedMessageHandler : MessageHandler<ProjectileStatusChanged>
 {
     public override void MessageReceived(ProjectileStatusChanged message, MessageHeader header)

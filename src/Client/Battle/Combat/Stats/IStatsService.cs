@@ -2,12 +2,12 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Common.Core.Features.Stats;
 
-/// <summary>Makes stats controllers. A record that is missing is logged, and the controller goes without its stats.</summary>
+/// <summary>Creates stats controllers. A missing config record is logged and contributes no stats.</summary>
 public interface IStatsService
 {
     StatsController CreateStatsController(StatsDescriptor descriptor);
 
-    /// <summary>One controller for two items: figures that both have are added up.</summary>
+    /// <summary>Creates one controller for two items, summing the stats they share.</summary>
     StatsController CreateStatsController(StatsDescriptor descriptor, StatsDescriptor descriptor2);
 
     bool GetItemTypeSupported(ItemType type);

@@ -5,7 +5,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Common.Core.Features.Stats;
 
-/// <summary>Builds stats controllers from the items' configuration records, each of which it reads once.</summary>
+/// <summary>Builds stats controllers from the items' config records, which it caches.</summary>
 public sealed class StatsService : IStatsService
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;

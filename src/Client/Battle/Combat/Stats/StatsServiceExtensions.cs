@@ -5,7 +5,7 @@ namespace Common.Core.Features.Stats;
 /// <summary>The stats of a chassis on its suspension.</summary>
 public static class StatsServiceExtensions
 {
-    /// <summary>Adds up the figures of both, and raises the health by the suspension's bonus.</summary>
+    /// <summary>Sums the stats of both and applies the suspension's health bonus.</summary>
     public static StatsController CreateStatsControllerWithHealthBonus(
         this IStatsService statsService, StatsDescriptor descriptor, StatsDescriptor descriptor2)
     {
@@ -15,7 +15,7 @@ public static class StatsServiceExtensions
         return controller;
     }
 
-    /// <summary>An owned vehicle without its weapons and abilities; its chassis alone if it stands on bricks.</summary>
+    /// <summary>The stats of an owned vehicle without weapons and abilities; the chassis alone if it has no suspension.</summary>
     public static StatsController CreateVehicleStats(this IStatsService statsService, VehicleDescriptor vehicle) =>
         vehicle.SuspensionState is { } suspension
             ? statsService.CreateStatsControllerWithHealthBonus(vehicle.State.ToStatsDescriptor(), suspension.ToStatsDescriptor())

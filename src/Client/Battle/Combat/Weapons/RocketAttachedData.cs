@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Travels with a rocket shot, so that the rocket follows the same vehicle on every screen.</summary>
+/// <summary>Sent with a rocket shot, so that it homes on the same vehicle on every client.</summary>
 [Record]
 public sealed class RocketAttachedData
 {

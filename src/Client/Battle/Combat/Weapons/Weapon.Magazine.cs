@@ -2,7 +2,7 @@ using static Signals.Gameplay.UpdateWeaponProjectilesAmount;
 
 namespace QV.Gameplay.Weapons;
 
-// The magazine: it comes back whole after one long reload, or one projectile at a time whenever the gun rests.
+// The magazine: refilled either all at once after a long reload, or one projectile at a time while the gun is idle.
 public abstract partial class Weapon
 {
     private int _ShotProjectilesAmount;
@@ -14,10 +14,10 @@ public abstract partial class Weapon
     public bool WeaponOutOfProjectiles => RemainingProjectiles <= 0;
     public bool OnlyFullReload => Stats.GetStatValue<bool>(StatId.OnlyFullReload);
 
-    /// <summary>How far the present reload has come, 0 to 1. Between full reloads it is how full the magazine is.</summary>
+    /// <summary>Reload progress, 0 to 1. Between full reloads it is the magazine's fill level.</summary>
     public float ReloadProgress => MathX.Clamp01(OnlyFullReload ? FullReloadProgress : PartialReloadProgress);
 
-    /// <summary>How full the magazine is, 0 to 1; a projectile that is on its way in counts in part.</summary>
+    /// <summary>The magazine's fill level, 0 to 1, including the projectile being loaded.</summary>
     public float ProjectilesAmountProgress =>
         1 - MathX.Clamp01((_ShotProjectilesAmount - (OnlyFullReload ? 0 : PartialReloadProgress)) / Capacity);
 
@@ -27,14 +27,18 @@ public abstract partial class Weapon
     private float FullReloadProgress =>
         _WeaponReloadActionsCompleted ? (float)RemainingProjectiles / Capacity : _WeaponReloadProgress / _ScheduledReloadTime;
 
-    /// <summary>Changes a magazine that is begun for a full one.</summary>
+    /// <summary>Starts a full reload if the magazine is partly empty.</summary>
     public void SetReloading()
     {
         if (OnlyFullReload && _WeaponReloadActionsCompleted && _ShotProjectilesAmount > 0)
             StartReload();
     }
 
-    private void StartReload() => (_WeaponReloadProgress, _ScheduledReloadTime) = (0, ReloadStepTime);
+    private void StartReload()
+    {
+        _WeaponReloadProgress = 0;
+        _ScheduledReloadTime = ReloadStepTime;
+    }
 
     private void SpendProjectile()
     {
@@ -55,7 +59,8 @@ public abstract partial class Weapon
 
         if (!_WeaponReloadActionsCompleted)
         {
-            (_ShotProjectilesAmount, _WeaponReloadActionsCompleted) = (0, true);
+            _ShotProjectilesAmount = 0;
+            _WeaponReloadActionsCompleted = true;
             ReportReload(Capacity, timeRemaining: 0);
         }
         return false;

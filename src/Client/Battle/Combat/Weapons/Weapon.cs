@@ -3,8 +3,8 @@ using Brakmoor.Client.Render.Audio;
 namespace QV.Gameplay.Weapons;
 
 /// <summary>
-/// A gun on a battle vehicle. It fires on the client that controls its owner; on the others it only lends its muzzle and its
-/// numbers to the shots that they are told of.
+/// A gun on a battle vehicle. It fires on the client that controls its owner; on other clients it only supplies the muzzle and
+/// stats for the shots they receive.
 /// </summary>
 public abstract partial class Weapon : Component, IProjectileSource
 {
@@ -45,16 +45,16 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     public IReadonlyReactiveProperty<bool> IsReloading => _IsReloading;
 
-    /// <summary>No shot leaves while the connection to the room is being restored.</summary>
+    /// <summary>Blocks firing while the client is reconnecting.</summary>
     public IReadonlyReactiveProperty<bool> DisconnectLock => _DisconnectLock;
 
     /// <summary>Whether this client fires it.</summary>
     public bool IsLocal => _GameQueryService.IsLocallyControlled(UserOwnerId);
 
-    /// <summary>Whether its trigger travels with the vehicle's state.</summary>
+    /// <summary>Whether the trigger state is synchronised with the vehicle's state.</summary>
     public virtual bool RequireShootStateSync => false;
 
-    /// <summary>Seconds from the last shot to the next; drawn anew for each.</summary>
+    /// <summary>Seconds from the last shot to the next; randomised for each shot.</summary>
     public float ProjectileShootRate { get; private set; }
 
     public abstract string ProjectileTemplateName { get; }
@@ -69,9 +69,14 @@ public abstract partial class Weapon : Component, IProjectileSource
         IShooter shooter, string weaponId)
     {
         ContainerHolder.Container.BuildUp(GetType(), this);
-        (Stats, TurretView, WeaponId) = (stats, turretView, weaponId);
-        (ProjectileSourceId, SlotIndex) = (sourceId, slotIndex);
-        (UserOwnerId, OwnerDamageable, OwnerShooter) = (userOwnerId, ownerDamageable, shooter);
+        Stats = stats;
+        TurretView = turretView;
+        WeaponId = weaponId;
+        ProjectileSourceId = sourceId;
+        SlotIndex = slotIndex;
+        UserOwnerId = userOwnerId;
+        OwnerDamageable = ownerDamageable;
+        OwnerShooter = shooter;
         _shotSoundGate = $"{userOwnerId}_{turretView.ShotSoundEffectId}";
         SignalBus.Subscribe<ReconnectStartedSignal>(_ => _DisconnectLock.Value = true, this);
         SignalBus.Subscribe<ReconnectCompleteSignal>(_ => _DisconnectLock.Value = false, this);
@@ -94,7 +99,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     public void SetShooting(bool shooting) => _IsShooting.Value = shooting;
 
-    /// <summary>The damage of one shot, with its luck.</summary>
+    /// <summary>The damage of one shot, including critical hits and dispersion.</summary>
     public DamageDescriptor GetDamage() => _DamagePreprocessingService.PreprocessDamage(Stats);
 
     public abstract ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
@@ -110,7 +115,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
         _IsReloading.Value = OnlyFullReload ? StepFullReload() : StepPartialReload();
 
-        // A shot leaves in the frame that is nearest to its time, so that slow frames do not always make it late.
+        // Fire in the frame nearest to the due time, so that slow frames do not always delay the shot.
         if (ProjectileShootRate - _ProjectileShootRateProgress >= Clock.Delta / 2)
             _ProjectileShootRateProgress += Clock.Delta;
         else if (_IsShooting.Value && !_IsReloading.Value)
@@ -119,11 +124,12 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     protected override void OnDestroyed() => SignalBus?.UnSubscribeFromAll(this);
 
-    /// <summary>Fills in what the shots of all kinds have in common.</summary>
+    /// <summary>Fills in the data common to all kinds of shot.</summary>
     protected T Launch<T>(Quaternion rotation) where T : ProjectileInitialData, new()
     {
         var data = _spareData.TryPop(out var spare) ? (T)spare : new T();
-        (data.Position, data.Rotation) = (Muzzle.Position, rotation);
+        data.Position = Muzzle.Position;
+        data.Rotation = rotation;
         data.Damage = GetDamage();
         data.MaxShootRange = MaxShootRange.Value;
         data.ProjectileSpeed = Stats.GetStatValue<float>(StatId.ProjectilesMoveSpeed);
@@ -137,7 +143,7 @@ public abstract partial class Weapon : Component, IProjectileSource
         return cone;
     }
 
-    /// <summary>Where the muzzle points: on the first thing in the way, or at the end of the range.</summary>
+    /// <summary>Returns the first obstacle in front of the muzzle, or the point at maximum range.</summary>
     protected Vector3 FindPointAhead() =>
         World.Physics.FindEndOfRay(new Ray(Muzzle.Position, Muzzle.Forward), MaxShootRange.Value, OwnerDamageable);
 
@@ -145,7 +151,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     protected virtual void PlayShotParticleEffect() => PlayOn(Muzzle, TurretView.ShotEffectId);
 
-    /// <summary>Throws the gun back, and jolts the view of the player who fired it.</summary>
+    /// <summary>Plays the recoil, and shakes the camera if the local player fired.</summary>
     protected void Kick()
     {
         TurretView.Recoil?.Kick();

@@ -1,21 +1,21 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>The weapons of one vehicle by their slots, and how far they reach together.</summary>
+/// <summary>A vehicle's weapons by slot, and their combined range.</summary>
 public sealed class WeaponsController : Component, IInitialized
 {
     private readonly List<RocketWeapon> _RocketWeapons = [];
 
     public VehicleController? Owner { get; private set; }
 
-    /// <summary>To be changed by registering only. It is the plain map because that can be walked without allocating.</summary>
+    /// <summary>Modify only by registering. Exposed as a dictionary so that it can be enumerated without allocating.</summary>
     public Dictionary<int, Weapon> Weapons { get; } = [];
 
     public IReadOnlyList<RocketWeapon> RocketWeapons => _RocketWeapons;
 
-    /// <summary>Of the weapon that reaches farthest; without weapons, below every distance.</summary>
+    /// <summary>The longest range of any weapon; <see cref="float.MinValue"/> without weapons.</summary>
     public float MaxShootRange { get; private set; } = float.MinValue;
 
-    /// <summary>Of the weapon that can fire nearest; without weapons, above every distance.</summary>
+    /// <summary>The shortest minimum range of any weapon; <see cref="float.MaxValue"/> without weapons.</summary>
     public float MinShootRange { get; private set; } = float.MaxValue;
 
     /// <summary>Whether any trigger is held.</summary>

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Builds vehicles on legs. They roll on the physics model of four wheels, which is not seen.</summary>
+/// <summary>Builds vehicles on legs. Physically they roll on four invisible wheels.</summary>
 public sealed class LegsVehicleCreator : VehicleCreator
 {
     private float _rideHeight;

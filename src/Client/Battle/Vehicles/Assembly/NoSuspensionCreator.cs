@@ -19,7 +19,7 @@ public sealed class NoSuspensionCreator : VehicleCreator
         VehicleWheelsTransforms own = suspension.Need<VehicleWheelsTransforms>(), sources = platform.Need<VehicleWheelsTransforms>();
         FourWheelsVehicleCreator.Fit(own, sources);
 
-        // Bricks are of one size under every vehicle.
+        // Bricks are the same size under every vehicle.
         foreach (var brick in own.BrickPositions)
             brick.Transform.LocalScale = Vector3.One / brick.Transform.LossyScale;
 

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>The asset that says how one suspension changes the platform to which it is fitted.</summary>
+/// <summary>The asset that describes how a suspension modifies the platform it is fitted to.</summary>
 public sealed record SuspensionSetupConfig(SuspensionSetupData SetupData);
 
 /// <summary>How a suspension's wheels differ from those that the platform was drawn for.</summary>

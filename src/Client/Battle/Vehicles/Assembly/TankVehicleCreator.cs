@@ -7,7 +7,7 @@ public sealed class TankVehicleCreator : WheelBasedVehicleCreator
 {
     public override SuspensionType CreatedSuspensionType => SuspensionType.suspension_tank;
 
-    // Tracks have wheels and corners that a platform knows nothing of; those keep their places.
+    // Track wheels and corners without a counterpart on the platform keep their positions.
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
     {
         VehicleTankTransforms own = suspension.Need<VehicleTankTransforms>(), sources = platform.Need<VehicleTankTransforms>();

@@ -7,10 +7,10 @@ using QV.Gameplay.WorldWidget;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Builds a vehicle of the match record when the room spawns it: armed, damageable, and standing on its spawn point.</summary>
+/// <summary>Builds a vehicle from the match record when the room spawns it: armed, damageable and placed on its spawn point.</summary>
 public sealed class VehicleConstructionService : ILoadableService, IUnloadableService
 {
-    /// <summary>The ground is sought from this high above a spawn point, and this far down (m).</summary>
+    /// <summary>The ground cast starts this high above a spawn point and goes this far down (m).</summary>
     private const float UpOffset = 2, GroundSearch = 999;
 
     /// <summary>How long a vehicle remembers who has hit it (s).</summary>
@@ -33,7 +33,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 
-    /// <summary>Every wheel throws up the map's ground when it spins, and the back ones trail its dust.</summary>
+    /// <summary>Adds the map's slip effect to every wheel and its dust trail to the rear ones.</summary>
     public void AttachWheelsVFX(VehicleView view)
     {
         if (_container.ResolveOptional<ISceneStatus>()?.CurrentScene is not { } map)
@@ -63,7 +63,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         _SignalBus.FireSignal(new DamageableSpawnedSignal(vehicle));
     }
 
-    /// <summary>Another player's record that cannot be built must not keep the rest of the snapshot from being applied.</summary>
+    /// <summary>Returns null if the record cannot be built, so that a bad remote record does not block the rest of the snapshot.</summary>
     private VehicleController? ConstructVehicle(PlayerData owner, bool isLocal, VehicleData record, SpawnData spawn)
     {
         VehicleController? vehicle = null;
@@ -151,7 +151,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         stats.AddChildren(weapons.Values.Select(weapon => weapon.Stats));
         stats.AddBuffToStat(StatId.Damage, new PercentageBuff(record.DamageCoefficient - 1));
 
-        // Or the beam of a weakened bot would grow as fast as any other.
+        // Otherwise a weakened bot's beam would ramp up as fast as any other.
         stats.AddBuffToStat(StatId.CumulativeDamage, new PercentageBuff(record.DamageCoefficient - 1));
     }
 

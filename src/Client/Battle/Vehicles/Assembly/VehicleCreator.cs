@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Puts a vehicle together from its templates; each kind of suspension has a creator that knows how it is fitted.</summary>
+/// <summary>Assembles a vehicle from its templates. Each suspension type has its own creator.</summary>
 public abstract class VehicleCreator
 {
     public const SuspensionType NoSuspensionType = SuspensionType.None;
@@ -13,7 +13,7 @@ public abstract class VehicleCreator
     public const string ShadowPath = "Prefabs/Vehicles/ShadowQuad";
     public const string VehicleMaterialPath = VehiclesResourcesPath + "/VehicleMaterial";
 
-    /// <summary>Keeps the shadow from flickering in the ground (m).</summary>
+    /// <summary>Prevents z-fighting between the shadow and the ground (m).</summary>
     private const float ShadowLift = 0.01f;
 
     [Dependency] protected readonly IResourceLoaderService _ResourceLoaderService = null!;
@@ -46,14 +46,14 @@ public abstract class VehicleCreator
         }
     }
 
-    /// <summary>The paths of what a vehicle with a physics model and a shadow is made of.</summary>
+    /// <summary>The template paths of a vehicle with a physics model and a shadow.</summary>
     public string[] TemplatesOf(string chassisId, string suspensionId) =>
     [
         Path.VehicleBaseTemplate, Path.FindChassis(chassisId), Path.FindPlatform(chassisId, PlatformName),
         Path.FindSuspension(suspensionId), PhysicsModelsPath + PhysicsModelName, ShadowPath,
     ];
 
-    /// <summary>How high the platform of the vehicle that was built last stands above the ground.</summary>
+    /// <summary>The platform height above the ground of the most recently built vehicle.</summary>
     public abstract float GetRideHeight();
 
     protected virtual void ApplySuspensionSetupConfig(PlatformView platform, SuspensionSetupData setup) { }
@@ -63,7 +63,7 @@ public abstract class VehicleCreator
     /// <summary>Puts the wheels of a new physics model where the vehicle has its own.</summary>
     protected virtual void CreatePhysicsModel(SuspensionController model, VehicleView view) { }
 
-    /// <summary>Pairs each marker with the one that stands for the same place; one that has none is reported and left out.</summary>
+    /// <summary>Pairs each marker with its counterpart. Markers without one are reported and skipped.</summary>
     protected static IEnumerable<(T Own, TOther Other)> Pairs<T, TOther>(
         IEnumerable<T> markers, IReadOnlyList<TOther> others, Action<T>? reportMissing = null)
         where T : PartMarker where TOther : PartMarker
@@ -85,9 +85,12 @@ public abstract class VehicleCreator
             marker.Transform.Position = source.Transform.Position;
     }
 
-    /// <summary>Gives a piece of the suspension the place and the scale of the platform's.</summary>
-    protected static void Cover(Transform piece, Transform source) =>
-        (piece.Position, piece.LocalScale) = (source.Position, source.LocalScale);
+    /// <summary>Copies the position and scale of a platform piece to a suspension piece.</summary>
+    protected static void Cover(Transform piece, Transform source)
+    {
+        piece.Position = source.Position;
+        piece.LocalScale = source.LocalScale;
+    }
 
     /// <summary>Pairs each wheel of a physics model, already given the platform's radius, with the suspension's marker for it.</summary>
     protected static IEnumerable<(WheelController Wheel, T Marker)> PhysicsWheels<T>(

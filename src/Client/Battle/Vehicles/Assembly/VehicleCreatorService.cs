@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Battle.Vehicles;
 /// <summary>Builds the model of a vehicle for the battle and for the menus, with the creator that its suspension calls for.</summary>
 public sealed class VehicleCreatorService : ILoadableService
 {
-    /// <summary>The chassis that carries a suspension in previews; it is no item, and so stands in no table.</summary>
+    /// <summary>The chassis that carries a suspension in previews. It is not an item, so it is in no table.</summary>
     public const string PreviewChassisId = "vehicle_ghostpreview";
 
     [Dependency] private readonly Container _Container = null!;
@@ -26,11 +26,11 @@ public sealed class VehicleCreatorService : ILoadableService
     }
 
     /// <summary>Throws for a part that is unknown or has no template.</summary>
-    /// <param name="suspensionId">None or empty for a vehicle on bricks.</param>
-    /// <param name="rideHeight">How high above the ground the vehicle's origin belongs.</param>
+    /// <param name="suspensionId">Null or empty for a vehicle on bricks.</param>
+    /// <param name="rideHeight">The height of the vehicle's origin above the ground.</param>
     public VehicleRoot CreateVehicle(string chassisId, string? suspensionId, bool spawnPhysicsModel, out float rideHeight, bool spawnShadow)
     {
-        // The ids of other players' parts become resource paths.
+        // Part ids from other players become resource paths, so they must be validated.
         if (chassisId != PreviewChassisId && !_ChassisDefs.ContainsKey(chassisId))
             throw new ArgumentException($"There is no chassis \"{chassisId}\".", nameof(chassisId));
 
@@ -43,13 +43,13 @@ public sealed class VehicleCreatorService : ILoadableService
     public VehicleRoot CreateVehicle(string chassisId, string? suspensionId, bool spawnPhysicsModel, bool spawnShadow) =>
         CreateVehicle(chassisId, suspensionId, spawnPhysicsModel, out _, spawnShadow);
 
-    /// <summary>The paths of what a vehicle for the battle is made of, without its tower. None if a part is unknown.</summary>
+    /// <summary>The template paths of a battle vehicle, without its tower. Empty if a part is unknown.</summary>
     public string[] TemplatesOf(string chassisId, string suspensionId) =>
         _ChassisDefs.ContainsKey(chassisId) && _SuspensionDefs.ContainsKey(suspensionId)
             ? _VehicleCreators[KindOf(suspensionId)].TemplatesOf(chassisId, suspensionId)
             : [];
 
-    /// <summary>The box around chassis, platform and suspension in the world. A vehicle that shows nothing has none.</summary>
+    /// <summary>The world bounds of chassis, platform and suspension. Throws if the vehicle has no renderers.</summary>
     public Bounds GetVehicleBounds(VehicleRoot vehicle) =>
         vehicle.VehicleView.VehicleRenderers.Select(renderer => renderer.Bounds).Aggregate((all, next) => all.With(next));
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>What the common base of all vehicles tells their creators.</summary>
+/// <summary>References that the base vehicle template provides to the creators.</summary>
 public sealed class VehicleLoadingData : Component
 {
     public required Transform PhysicsModelRoot { get; init; }

@@ -4,7 +4,7 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>
-/// Builds the parts and the wrecks of a match's vehicles while it loads, so that the fight only has to put them in place.
+/// Pre-instantiates the parts and wrecks of a match's vehicles during loading, so that spawning is cheap.
 /// </summary>
 public sealed class VehicleStock : ILoadableService, IUnloadableService
 {
@@ -24,7 +24,7 @@ public sealed class VehicleStock : ILoadableService, IUnloadableService
 
     public void Unload() => _stocked.ForEach(template => template.ClearStock());
 
-    // The ids of other players' parts become resource paths. A record with unknown ones is reported when its vehicle is due.
+    // Part ids from other players become resource paths. Unknown ids are reported when the vehicle spawns.
     private IEnumerable<string> TemplatesOf(VehicleData vehicle)
     {
         if (_vehicleCreator.TemplatesOf(vehicle.ChassisId, vehicle.SuspensionId ?? "") is not [_, ..] body)

@@ -10,7 +10,7 @@ public sealed class WeaponConstructionService
     [Dependency] private readonly WeaponCreatorService _WeaponCreatorService = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
 
-    /// <param name="weapons">By slot; none for an empty one.</param>
+    /// <param name="weapons">By slot; null for an empty slot.</param>
     /// <returns>The vehicle's weapons by slot.</returns>
     public Dictionary<int, Weapon> ConstructWeapons(VehicleController vehicle, IReadOnlyList<WeaponData?> weapons, string chassisId)
     {

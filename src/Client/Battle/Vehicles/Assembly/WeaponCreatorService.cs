@@ -9,8 +9,8 @@ public sealed class WeaponCreatorService
     [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
     [Dependency] private readonly Dictionary<string, WeaponDef> _WeaponDefs = null!;
 
-    /// <param name="weaponIds">By slot; none or empty for a slot without a weapon.</param>
-    /// <param name="turrets">By slot; none for a slot without a weapon.</param>
+    /// <param name="weaponIds">By slot; null or empty for a slot without a weapon.</param>
+    /// <param name="turrets">By slot; null for a slot without a weapon.</param>
     public WeaponPlatformController CreateWeapons(
         IReadOnlyList<string?> weaponIds, string chassisId, Transform parent, out List<TurretView?> turrets)
     {

@@ -5,12 +5,12 @@ public sealed class DifferentialController : DrivetrainTorqueProcessor
 {
     private float _RPM;
 
-    /// <summary>Newton metres that an output gains for each rpm that it lags behind the mean, up to its own share.</summary>
+    /// <summary>Extra torque (Nm) an output gets per rpm it lags behind the mean, limited to its own share.</summary>
     public float SlipStiffness { get; init; }
 
     public IReadOnlyList<DrivetrainTorqueProcessor> TorqueOutputs { get; init; } = [];
 
-    /// <summary>Logs every torque that it hands on.</summary>
+    /// <summary>Logs every output torque.</summary>
     public bool DebugItem { get; init; }
 
     public override float RPM => _RPM;

@@ -6,7 +6,7 @@ public sealed class WheelController : DrivetrainTorqueProcessor, IInitialized, I
     private Vector3 _WorldPosition;
     private WheelHit _GroundHit;
 
-    /// <summary>Says which of the suspension's wheels this one carries.</summary>
+    /// <summary>Identifies the suspension wheel this controller belongs to.</summary>
     public required WheelPosition WheelPosition { get; init; }
 
     public IWheelView? WheelView { get; set; }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Chooses a bot's target every two seconds: one that is near, in sight and ahead, and rather the one that it has.</summary>
+/// <summary>Picks a bot's target every two seconds, preferring one that is near, visible, ahead and already targeted.</summary>
 public sealed class BotFocusProcessor : FocusProcessor
 {
     private const float DistanceFactorCof = 1;
@@ -8,7 +8,7 @@ public sealed class BotFocusProcessor : FocusProcessor
     private const float StickyFactorCof = 0.2f;
     private const float SightFactorCof = 0.5f;
 
-    /// <summary>An enemy that scores less is left alone.</summary>
+    /// <summary>Enemies that score less are ignored.</summary>
     private const float AgressionValueCap = 1.3f;
 
     private const float UpdateTime = 2;
@@ -21,7 +21,10 @@ public sealed class BotFocusProcessor : FocusProcessor
         if (_UpdateTimer < UpdateTime)
             _UpdateTimer += FocusController.World.Clock.Delta;
         else
-            (target, _UpdateTimer) = (Choose(focusedObjects, target), 0);
+        {
+            target = Choose(focusedObjects, target);
+            _UpdateTimer = 0;
+        }
 
         if (target != null && focusedObjects.Contains(target) && !target.IsInvisible)
             Measure(target);
@@ -45,7 +48,10 @@ public sealed class BotFocusProcessor : FocusProcessor
                 + (candidate == last ? StickyFactorCof : 0)
                 + SightFactorCof * (1 - MathF.Abs(FocusTargetSignedHorAngle) / 180);
             if (score >= AgressionValueCap && score > bestScore)
-                (best, bestScore) = (candidate, score);
+            {
+                best = candidate;
+                bestScore = score;
+            }
         }
         return best;
     }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>For a vehicle that another client aims: its target is not known here.</summary>
+/// <summary>For remote vehicles, whose target is unknown on this client.</summary>
 public sealed class ExternalFocusProcessor : FocusProcessor
 {
     public override IFocusable? RefreshFocusTarget(List<IFocusable> focusedObjects) => null;

@@ -1,12 +1,12 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Keeps the enemies that a vehicle may lock on to, and lets its processor choose among them in every frame.</summary>
+/// <summary>Tracks the enemies a vehicle can lock on to, and lets its processor pick one every frame.</summary>
 public sealed class FocusController : Component, ICameraFocus
 {
-    /// <summary>How wide a target is taken to be (m).</summary>
+    /// <summary>The assumed width of a target (m).</summary>
     public const float FocusItemDiameter = 5;
 
-    /// <summary>The least width of a target for each metre of its distance, so that a far one can still be aimed at.</summary>
+    /// <summary>Minimum target width per metre of distance, so that far targets can still be aimed at.</summary>
     public const float MinFocusSize = 0.075f;
 
     public const float MaxAimSizeDistance = FocusItemDiameter / MinFocusSize;
@@ -15,7 +15,7 @@ public sealed class FocusController : Component, ICameraFocus
     /// <summary>How far above or below the weapons a target right beside them may be (m).</summary>
     public const float ZeroDistanceMargin = 0.5f;
 
-    /// <summary>How much more that is at the end of their reach (m).</summary>
+    /// <summary>The additional height allowed at maximum reach (m).</summary>
     private const float RiseAtFullReach = 84.02365f;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -53,7 +53,8 @@ public sealed class FocusController : Component, ICameraFocus
     {
         var processor = new T();
         processor.Initialize(this);
-        (FocusProcessor, FocusedTarget) = (processor, null);
+        FocusProcessor = processor;
+        FocusedTarget = null;
         return processor;
     }
 
@@ -73,7 +74,7 @@ public sealed class FocusController : Component, ICameraFocus
         return MathF.Abs(way.Y) <= allowedRise + ZeroDistanceMargin;
     }
 
-    /// <summary>Whether nothing that stops shots stands between the weapons and a point.</summary>
+    /// <summary>Whether the weapons have a clear line of sight to a point.</summary>
     public bool CanSee(Vector3 point) => !World.Physics.LineCast(point, Owner.FocusPivot.Position, Layers.Masks.DamageObstacle, out _);
 
     protected override void OnCreated()
@@ -124,7 +125,7 @@ public sealed class FocusController : Component, ICameraFocus
             LetGo();
     }
 
-    /// <summary>One last choice, among nobody: the HUD would otherwise go on marking the target for the player's next vehicle.</summary>
+    /// <summary>Refreshes once with no candidates; otherwise the HUD would keep marking the target for the next vehicle.</summary>
     private void LetGo()
     {
         _focusedObjects.Clear();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>A way of choosing a vehicle's target, and what it has measured of that target. Angles are degrees.</summary>
+/// <summary>A strategy for choosing a vehicle's target, and its measurements of that target. Angles are in degrees.</summary>
 public abstract class FocusProcessor
 {
     public FocusController FocusController { get; private set; } = null!;
@@ -31,12 +31,13 @@ public abstract class FocusProcessor
 
     protected void ResetFocus()
     {
-        (FocusTarget, FocusTargetVisiblePoint) = (null, null);
+        FocusTarget = null;
+        FocusTargetVisiblePoint = null;
         FocusTargetDist = FocusTargetSignedHorAngle = FocusTargetVertAngle = 0;
         FocusTargetReachable = FocusTargetVisible = WeaponsCanBeDirected = AimIsValid = false;
     }
 
-    /// <summary>Takes a target, and measures how far away it is.</summary>
+    /// <summary>Sets the target and measures its distance.</summary>
     protected void FocusOn(IFocusable target)
     {
         FocusTarget = target;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Chooses the local player's target by the view: the enemy under the crosshair, else a near one close to it.</summary>
+/// <summary>Picks the local player's target from the camera: the enemy under the crosshair, or else a nearby one close to it.</summary>
 public sealed class PlayerFocusProcessor : FocusProcessor
 {
     /// <summary>How many degrees to either side of the view a target may be.</summary>
@@ -11,7 +11,7 @@ public sealed class PlayerFocusProcessor : FocusProcessor
     private const float HorAngleWeightCof = 1;
     private const float DistWeightCof = 1;
 
-    /// <summary>More than all the rest together: a mouse is exact, so whoever points at an enemy in sight means that one.</summary>
+    /// <summary>Outweighs all other factors: a mouse is precise, so pointing at a visible enemy always selects it.</summary>
     private const float PointedAtFactor = 3;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -43,13 +43,14 @@ public sealed class PlayerFocusProcessor : FocusProcessor
         return FocusTarget;
     }
 
-    /// <summary>None for a candidate that cannot be locked on to from this view.</summary>
+    /// <summary>Returns null if the candidate cannot be locked on to from this view.</summary>
     private Sighting? Sight(IFocusable candidate)
     {
         if (candidate == Owner || candidate.IsInvisible)
             return null;
 
-        var (position, pivot) = (candidate.FocusPosition, Owner.FocusPivot.Position);
+        var position = candidate.FocusPosition;
+        var pivot = Owner.FocusPivot.Position;
         var heading = _GameCamera.Transform.Forward.Flat().Normalized();
         var way = position - (_GameCamera.Transform.Position with { Y = pivot.Y });
         float distance = way.Length();
@@ -78,7 +79,8 @@ public sealed class PlayerFocusProcessor : FocusProcessor
         FocusTargetVisible = FindVisiblePoint(sighting.Target, sighting.IsPointedAt, out var aimPoint);
         FocusTargetVisiblePoint = aimPoint;
         WeaponsCanBeDirected = true;
-        (FocusTargetSignedHorAngle, FocusTargetVertAngle) = (sighting.HorAngle, sighting.VertAngle);
+        FocusTargetSignedHorAngle = sighting.HorAngle;
+        FocusTargetVertAngle = sighting.VertAngle;
         AnnounceTarget();
     }
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Holds the target that a tutorial's script names, in sight or not.</summary>
+/// <summary>Keeps the target set by a tutorial script, visible or not.</summary>
 public sealed class TutorialBotFocusProcessor : FocusProcessor
 {
     public void SetTarget(IFocusable? target) => FocusTarget = target;

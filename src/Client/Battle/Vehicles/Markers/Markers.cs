@@ -8,10 +8,10 @@ public enum Side
     Right = 2,
 }
 
-/// <summary>Marks a place where a suspension meets a platform. Both carry it, and the suspension's is moved to the platform's.</summary>
+/// <summary>Marks a point where a suspension meets a platform. Both have one; the suspension's is moved to the platform's.</summary>
 public abstract class PartMarker : Component
 {
-    /// <summary>Counts along the vehicle; of wheels, number 1 is the rearmost.</summary>
+    /// <summary>Index along the vehicle; wheel number 1 is the rearmost.</summary>
     public int Number { get; init; }
 
     public Side WheelSide { get; init; }
@@ -19,7 +19,7 @@ public abstract class PartMarker : Component
     public bool SameAs(PartMarker other) => Number == other.Number && WheelSide == other.WheelSide;
 }
 
-/// <summary>The centre of a wheel at rest. The object above it is the wheel's root, which steers.</summary>
+/// <summary>The centre of a wheel at rest. Its parent is the wheel's root, which steers.</summary>
 public class WheelPosition : PartMarker
 {
     public Transform WheelTransform => Transform;
@@ -47,7 +47,7 @@ public sealed class WheelBeamPosition : PartMarker
 /// <summary>Where a leg hangs on the frame.</summary>
 public sealed class LegPosition : PartMarker
 {
-    /// <summary>Where the unseen wheel on which this leg really rolls has its centre; a platform's legs need none.</summary>
+    /// <summary>The centre of the invisible physics wheel under this leg; null on a platform.</summary>
     public Transform? WheelTransform { get; set; }
 }
 

@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>The place above a vehicle at which the damage that it takes is shown.</summary>
+/// <summary>The anchor above a vehicle for its damage numbers.</summary>
 public sealed class VehicleMarkerProviderRoot : Component
 {
     protected override void OnStart()

@@ -1,26 +1,26 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>
-/// What W A S D write into a stick that counts from the camera. Keys know eight directions and no feel, so this does for them
-/// what a thumb does: it turns the nose round instead of backing toward the view, and eases the vehicle along walls.
+/// Converts W A S D into a camera-relative stick value. Keys give only eight directions, so this adds what a thumb would do:
+/// it turns the vehicle around instead of reversing toward the view direction, and steers along walls.
 /// </summary>
 public sealed class KeySteering
 {
-    /// <summary>Degrees by which the stick keeps out of the sector that reverses.</summary>
+    /// <summary>Degrees by which the stick stays clear of the reverse sector.</summary>
     private const float ReverseMargin = 10;
 
     private const float DetourStep = 15, WidestDetour = 90;
 
-    /// <summary>How far the stick is out on the widest detour: who drives straight at cover is not flung past it.</summary>
+    /// <summary>Stick length on the widest detour, so that driving straight at cover does not fling the vehicle past it.</summary>
     private const float SlowestDetour = 0.5f;
 
-    /// <summary>Just inside the hull's flanks, because a cast does not see what it starts in.</summary>
+    /// <summary>Just inside the hull's sides, because a cast ignores colliders it starts in.</summary>
     private const float FeelerRadius = 1;
 
-    /// <summary>Walls are felt so many metres ahead of the vehicle's middle, and as far again as it drives in so many seconds.</summary>
+    /// <summary>Walls are probed this many metres ahead of the vehicle's centre, plus the distance driven in this many seconds.</summary>
     private const float FeelerReach = 3, FeelerSeconds = 0.35f;
 
-    /// <summary>A wall that is felt this near touches the nose, which only full rudder will push along it.</summary>
+    /// <summary>A wall this close touches the nose, which then needs full rudder to slide along it.</summary>
     private const float NoseReach = 1.5f;
 
     /// <summary>1 or −1 for as long as a wall is passed on the right or on the left.</summary>
@@ -54,8 +54,8 @@ public sealed class KeySteering
 
     private static Vector3 Toward(float heading) => Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
 
-    /// <summary>The least angle from the wish that is free. A side, once taken, is kept for as long as it has a way.</summary>
-    /// <param name="noseOffset">From the wish to where the vehicle points.</param>
+    /// <summary>Returns the smallest unobstructed angle from the desired heading. Keeps the chosen side while it stays open.</summary>
+    /// <param name="noseOffset">The angle from the desired heading to the vehicle's heading.</param>
     private float FindDetour(VehicleController vehicle, float wish, float noseOffset)
     {
         if (IsFree(vehicle, wish))
@@ -70,7 +70,7 @@ public sealed class KeySteering
         return _side > 0 ? right : left;
     }
 
-    /// <returns>Infinity if that side is shut.</returns>
+    /// <returns>Infinity if that side is blocked.</returns>
     private static float FindDetourOn(int side, VehicleController vehicle, float wish)
     {
         for (float detour = DetourStep; detour <= WidestDetour; detour += DetourStep)

@@ -13,11 +13,11 @@ public abstract class MovementInputProcessor
     /// <summary>1 while driving forward, −1 while reversing, 0 while that is undecided.</summary>
     public float CurrentMovementDir { get; protected set; }
 
-    /// <summary>Whether the direction is bent around what lies just ahead.</summary>
+    /// <summary>Whether the direction is adjusted to avoid obstacles just ahead.</summary>
     public virtual bool EnableAssist { get; set; }
 
-    /// <summary>To be called every frame; does nothing until there is a battle camera.</summary>
-    /// <param name="value">x to the right, y up, within the unit circle; zero while the stick is let go.</param>
+    /// <summary>Call every frame. Does nothing until there is a battle camera.</summary>
+    /// <param name="value">x to the right, y up, within the unit circle; zero while the stick is released.</param>
     public virtual void ProcessMovementInput(VehicleController vehicle, Vector2 value)
     {
         if (FindCamera() is not { } camera)
@@ -40,13 +40,13 @@ public abstract class MovementInputProcessor
 
     protected abstract float GetThrottleInput(Vector3 input, VehicleController vehicle);
 
-    /// <summary>Asked after the throttle, and only while the stick is held.</summary>
+    /// <summary>Called after the throttle, and only while the stick is held.</summary>
     protected abstract float GetRudderInput(Vector3 input, VehicleController vehicle);
 
     protected static bool IsReleased(Vector3 input) => input.LengthSquared() < 1e-10f;
 
-    /// <summary>The angle from where the vehicle is about to point to the stick; steering by it ends a turn in time.</summary>
-    /// <param name="lead">Degrees that it looks ahead for each radian a second that the vehicle turns.</param>
+    /// <summary>The angle from the vehicle's predicted heading to the stick; steering by it avoids overshooting.</summary>
+    /// <param name="lead">Prediction in degrees per rad/s of yaw rate.</param>
     protected static float AngleToStick(Vector3 input, VehicleController vehicle, float lead = 0)
     {
         var heading = Quaternion.Yaw(vehicle.AngularVelocity.Y * lead).Rotate(vehicle.Rigidbody.Forward.Flat());
@@ -69,7 +69,8 @@ public abstract class MovementInputProcessor
 
     private static Vector3 Assist(Vector3 input, VehicleController vehicle)
     {
-        var (transform, world) = (vehicle.Transform, vehicle.World);
+        var transform = vehicle.Transform;
+        var world = vehicle.World;
         var origin = transform.Position + transform.Up * AssistHeight;
         foreach (float aside in (ReadOnlySpan<float>)[0, 1, -1])
         {

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>The vehicle heads where the stick points. Whether it gets there forward or in reverse is settled at the first push.</summary>
+/// <summary>The vehicle heads where the stick points. The first push decides between forward and reverse.</summary>
 public sealed class MovementInputProcessorJ1 : MovementInputProcessor
 {
-    /// <summary>The direction is settled once the stick is this far along the vehicle, or this far out at all.</summary>
+    /// <summary>The direction is decided once the stick is this far along the vehicle's axis, or this far from the centre.</summary>
     private const float DecidingAlong = 0.25f, DecidingLength = 0.55f;
 
     private const float Lead = 15;

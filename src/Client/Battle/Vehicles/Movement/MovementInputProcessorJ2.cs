@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>The vehicle reverses while the stick is in a sector behind it, which widens then and narrows while it drives on.</summary>
+/// <summary>The vehicle reverses while the stick is in a rear sector, which widens in reverse and narrows when driving forward.</summary>
 public sealed class MovementInputProcessorJ2 : MovementInputProcessor
 {
     private const float _ReverseSizeStand = 0.35f, _ReverseSizeForward = 0.25f, _ReverseSizeBack = 0.5f;
@@ -23,11 +23,20 @@ public sealed class MovementInputProcessorJ2 : MovementInputProcessor
     protected override float GetThrottleInput(Vector3 input, VehicleController vehicle)
     {
         if (IsReleased(input))
-            (CurrentMovementDir, _ReverseSizeTarget) = (0, _ReverseSizeStand);
+        {
+            CurrentMovementDir = 0;
+            _ReverseSizeTarget = _ReverseSizeStand;
+        }
         else if (180 - MathF.Abs(AngleToStick(input, vehicle)) < SectorDegrees)
-            (CurrentMovementDir, _ReverseSizeTarget) = (-1, _ReverseSizeBack);
+        {
+            CurrentMovementDir = -1;
+            _ReverseSizeTarget = _ReverseSizeBack;
+        }
         else
-            (CurrentMovementDir, _ReverseSizeTarget) = (1, _ReverseSizeForward);
+        {
+            CurrentMovementDir = 1;
+            _ReverseSizeTarget = _ReverseSizeForward;
+        }
         return input.Length() * CurrentMovementDir;
     }
 

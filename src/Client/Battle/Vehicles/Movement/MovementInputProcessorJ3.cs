@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>The stick is pedal and wheel: up and down drive, left and right steer, wherever the camera looks.</summary>
+/// <summary>Vehicle-relative input: up and down drive, left and right steer, regardless of the camera.</summary>
 public sealed class MovementInputProcessorJ3 : MovementInputProcessor
 {
     private const float ReverseSectorDegrees = 59.4f;

@@ -7,7 +7,11 @@ public sealed class RigidbodyInterpolator(RigidBody rigidbody)
 
     public Vector3 InterpolatedVelocity { get; set; }
 
-    public void FixedUpdate() => (_PreviousVelocity, _CurrentVelocity) = (_CurrentVelocity, rigidbody.Velocity);
+    public void FixedUpdate()
+    {
+        _PreviousVelocity = _CurrentVelocity;
+        _CurrentVelocity = rigidbody.Velocity;
+    }
 
     public void Update() => InterpolatedVelocity = Vector3.Lerp(_PreviousVelocity, _CurrentVelocity, rigidbody.World.Clock.StepBlend);
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Hands the inputs of whoever drives to the suspension, rights the vehicle in the air, and publishes its speeds.</summary>
+/// <summary>Passes the driver's input to the suspension, levels the vehicle in the air, and exposes its speeds.</summary>
 public sealed class VehicleMovementController : Component, IInitialized, ISleepable
 {
     public const float SpeedMultiplier = 1;
@@ -8,10 +8,10 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
 
     private const float RotationStabilizationForce = 10000;
 
-    /// <summary>The vehicle is righted for how it will lie in this many seconds.</summary>
+    /// <summary>Levelling uses the orientation predicted this many seconds ahead.</summary>
     private const float RotationStabilizationPrediction = 0.15f;
 
-    /// <summary>From this speed on, shots spread the most (m/s).</summary>
+    /// <summary>The speed at which shot spread reaches its maximum (m/s).</summary>
     private const float MaxSpreadSpeed = 6;
 
     private SuspensionController? _SuspensionController;
@@ -48,7 +48,7 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
     public float FinalRPM => _SuspensionController?.FinalRPM ?? 0;
     public float FinalTorque => _SuspensionController?.FinalTorque ?? 0;
 
-    /// <summary>Off at first. Switching it off lets go of throttle and rudder.</summary>
+    /// <summary>Initially false. Disabling it releases throttle and rudder.</summary>
     public bool ReceiveInput
     {
         get => _ReceiveInput;
@@ -66,23 +66,32 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
 
     public void SetThrottle(float value)
     {
-        if (_ReceiveInput && _SuspensionController != null && float.IsFinite(value))
-            _SuspensionController.SetThrottle(Throttle = value);
+        if (!_ReceiveInput || _SuspensionController == null || !float.IsFinite(value))
+            return;
+
+        Throttle = value;
+        _SuspensionController.SetThrottle(value);
     }
 
     public void SetRudder(float value)
     {
-        if (_ReceiveInput && _SuspensionController != null && float.IsFinite(value))
-            _SuspensionController.SetRudder(Rudder = value);
+        if (!_ReceiveInput || _SuspensionController == null || !float.IsFinite(value))
+            return;
+
+        Rudder = value;
+        _SuspensionController.SetRudder(value);
     }
 
     public void SetWorldInput(Vector3 value)
     {
-        if (_ReceiveInput && _SuspensionController != null && value.IsFinite())
-            _SuspensionController.SetWorldInput(WorldInput = value);
+        if (!_ReceiveInput || _SuspensionController == null || !value.IsFinite())
+            return;
+
+        WorldInput = value;
+        _SuspensionController.SetWorldInput(value);
     }
 
-    /// <summary>The vehicle stays where it is put: it neither falls nor rolls.</summary>
+    /// <summary>Pins the vehicle in place: it neither falls nor rolls.</summary>
     public void Sleep()
     {
         IsSleeping = Rigidbody.IsPinned = true;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Puts vehicles that have come to rest on their roofs back on their wheels. It looks at one every 39 frames or so.</summary>
+/// <summary>Flips vehicles that have come to rest upside down. Checks one about every 39 frames.</summary>
 public sealed class VehicleUpsideDownScheduler : Scheduler<VehicleController>, ILoadableService, IUnloadableService
 {
     private const float RestingSpeedSquared = 0.1f;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>The short forms in which places, turns and directions travel between clients.</summary>
+/// <summary>Compact network encodings of positions, rotations and directions.</summary>
 public static class NetworkUtils
 {
     /// <summary>No map reaches farther from the origin (m).</summary>
@@ -23,13 +23,15 @@ public static class NetworkUtils
         if (Vector3.DistanceSquared(share, clamped) >= 1e-10f)
             EngineLog.Error("Position is out of range");
 
-        (x, y, z) = (ToShort(clamped.X), ToShort(clamped.Y), ToShort(clamped.Z));
+        x = ToShort(clamped.X);
+        y = ToShort(clamped.Y);
+        z = ToShort(clamped.Z);
     }
 
     public static Vector3 DecodePositionData(short x, short y, short z, float maxMapSize = MaxMapSize) =>
         new Vector3(x, y, z) / short.MaxValue * maxMapSize;
 
-    /// <summary>The heading alone.</summary>
+    /// <summary>Encodes the heading only.</summary>
     public static void EncodeRotationData(Quaternion rotation, out short alpha) =>
         alpha = ToShort(MathX.WrapAngle(rotation.EulerAngles().Y) / HalfTurn);
 
@@ -55,10 +57,10 @@ public static class NetworkUtils
     public static Quaternion DecodeRotationData(byte alpha, byte beta, float maxPartialAngle = MaxPartialAngle) =>
         Quaternion.Euler(DecodeFactor(beta) * maxPartialAngle, DecodeFactor(alpha) * HalfTurn, 0);
 
-    /// <summary>The number of the point of the sphere distribution that lies in about this direction.</summary>
+    /// <summary>Returns the index of the sphere distribution point closest to this direction.</summary>
     public static byte EncodeNormalizedVector(Vector3 vector) => (byte)SphereDistributionConfig.Instance.IndexOf(vector);
 
-    /// <summary>A number that names no point, as a peer may send it, gives no direction.</summary>
+    /// <summary>Returns zero for an out-of-range index, which a peer may send.</summary>
     public static Vector3 DecodeNormalizedVector(byte index) =>
         SphereDistributionConfig.Instance.GlobalPointArray is var points && index < points.Count ? points[index] : Vector3.Zero;
 

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Battle.Vehicles;
 /// <summary>One ring of latitude among the points of the sphere.</summary>
 public readonly record struct SphereDistributionLayer(int PointsCount, int StartIndex);
 
-/// <summary>Points spread over the unit sphere in rings, so that a direction can be sent as the number of one of them.</summary>
+/// <summary>Points spread over the unit sphere in rings, so that a direction can be sent as an index.</summary>
 public sealed class SphereDistributionConfig : SingletonConfigAsset<SphereDistributionConfig>
 {
     private readonly List<SphereDistributionLayer> _DistributionLayers = [];
@@ -11,7 +11,8 @@ public sealed class SphereDistributionConfig : SingletonConfigAsset<SphereDistri
 
     private SphereDistributionConfig(int rings, int pointsOnEquator)
     {
-        (N, K) = (rings, pointsOnEquator);
+        N = rings;
+        K = pointsOnEquator;
         for (int layer = 0; layer <= N + 1; layer++)
             AddLayer(MathF.Sin(layer * LayerAngle - MathF.PI / 2));
     }
@@ -38,7 +39,7 @@ public sealed class SphereDistributionConfig : SingletonConfigAsset<SphereDistri
         return layer.StartIndex + (int)MathF.Round(turns * layer.PointsCount) % layer.PointsCount;
     }
 
-    /// <summary>248 points, 13 degrees apart: about as many as a byte can name.</summary>
+    /// <summary>248 points, 13 degrees apart: about as many as a byte can index.</summary>
     [Asset("Config/" + nameof(SphereDistributionConfig))]
     private static SphereDistributionConfig Shipped() => new(rings: 13, pointsOnEquator: 28);
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Writes the state of a vehicle on the client that drives it, and lets its copies on the others follow.</summary>
+/// <summary>Writes a vehicle's state on the controlling client, and applies it to the copies on other clients.</summary>
 public sealed class VehicleNetworkController : Component, INetworkObserved
 {
     [Dependency] private readonly IRealtimeService _realtime = null!;
@@ -40,7 +40,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
 
     public void Read(StateStream stream, int sentAt)
     {
-        // No other client may move or fire what is driven here.
+        // Other clients must not move or fire a locally controlled vehicle.
         if (_MovementProcessor == null || VehicleController.IsLocallyControlled)
             return;
 

@@ -1,14 +1,14 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Pushes the copy of a vehicle towards where its driver's client has it, and puts it there when it is too far off.</summary>
+/// <summary>Pushes a remote vehicle towards its network position, and teleports it when it is too far off.</summary>
 public sealed class VehicleNetworkMovementProcessor(VehicleController target)
 {
-    /// <summary>The pushes correct the place and the heading that the copy will have this much later.</summary>
+    /// <summary>Corrections are based on the position and heading predicted this many seconds ahead.</summary>
     private const float PositionPredictionTimeOffset = 0.5f, RotationPredictionTimeOffset = 1;
 
     private const float PositionSnapDistance = 10;
 
-    /// <summary>A silent vehicle is taken to drive on for no longer than this (s).</summary>
+    /// <summary>Maximum extrapolation time when no updates arrive (s).</summary>
     private const float LongestExtrapolation = 1;
 
     /// <summary>How much of the velocity between the last two states goes into the estimate.</summary>
@@ -32,8 +32,11 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
         if (seconds != 0)
             _RestoredVelocity = Vector3.Lerp(_RestoredVelocity, (position - _NetworkPosition) / seconds, VelocityBlend);
 
-        (_NetworkPosition, _NetworkRotation, _NetworkTimestamp) = (position, rotation, timestamp);
-        (_NetworkThrottle, _NetworkRudder) = (throttle, rudder);
+        _NetworkPosition = position;
+        _NetworkRotation = rotation;
+        _NetworkTimestamp = timestamp;
+        _NetworkThrottle = throttle;
+        _NetworkRudder = rudder;
     }
 
     public void Process()

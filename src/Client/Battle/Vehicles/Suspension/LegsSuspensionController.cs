@@ -2,7 +2,7 @@ namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>
 /// Pushes a vehicle without wheels in the direction of the stick. It slides on slopes, which is why the game's walkers roll on
-/// unseen wheels instead. Its brake torque is a force for each metre a second.
+/// invisible wheels instead. Its brake torque is a force per m/s.
 /// </summary>
 public sealed class LegsSuspensionController : SuspensionController
 {

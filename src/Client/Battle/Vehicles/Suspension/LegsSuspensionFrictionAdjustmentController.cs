@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle.Suspension;
 
-/// <summary>Sizes the round feet on which a vehicle without wheels stands.</summary>
+/// <summary>Sizes the sphere colliders that support a vehicle without wheels.</summary>
 public sealed class LegsSuspensionFrictionAdjustmentController : Component
 {
     public Vector3 BaseBounds { get; init; } = Vector3.One;

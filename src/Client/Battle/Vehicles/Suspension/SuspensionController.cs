@@ -1,15 +1,15 @@
 namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>
-/// Turns throttle, rudder and the direction of the stick into pushes and wheel torque. Its pushes are held from frame to frame,
-/// so they are measured against the length of a physics step and not of a frame.
+/// Turns throttle, rudder and stick direction into forces and wheel torque. The forces are held between frames,
+/// so they are scaled by the physics step rather than the frame time.
 /// </summary>
 public abstract class SuspensionController : Component, ISleepable
 {
-    /// <summary>The deceleration of a vehicle that is a whole top speed too fast (m/s²).</summary>
+    /// <summary>The deceleration of a vehicle at twice its top speed (m/s²).</summary>
     private const float SlowdownStrength = 10;
 
-    /// <summary>The stick helps to steer from this squared length on.</summary>
+    /// <summary>Minimum squared stick length for the steering assist.</summary>
     private const float LeastAssistInput = 0.1f;
 
     private float _TargetRudder;
@@ -26,7 +26,7 @@ public abstract class SuspensionController : Component, ISleepable
     /// <summary>How hard the rudder turns the body itself.</summary>
     public float SteeringAssistForce { get; init; }
 
-    /// <summary>The rate of turn at which that has faded out (rad/s).</summary>
+    /// <summary>The yaw rate at which the steering assist has faded out (rad/s).</summary>
     public float SteeringAssistMaxSpeed { get; init; }
 
     /// <summary>The share of the vehicle's weight that rests on the suspension.</summary>
@@ -36,7 +36,7 @@ public abstract class SuspensionController : Component, ISleepable
     public float FinalTorque { get; private set; }
     public bool IsSleeping { get; private set; }
 
-    /// <summary>There from <see cref="Setup"/> on; before it, nothing is called that reads it.</summary>
+    /// <summary>Set by <see cref="Setup"/>; nothing reads it before that.</summary>
     protected VehicleMovementController VehicleMovementController { get; private set; } = null!;
 
     protected RigidBody Rigidbody => VehicleMovementController.Rigidbody;
@@ -48,7 +48,7 @@ public abstract class SuspensionController : Component, ISleepable
     /// <summary>Forward, or backward while the throttle is below 0.</summary>
     protected Vector3 DrivenDirection => Rigidbody.Forward * MathX.Sign(CurrentThrottle);
 
-    /// <summary>Where the vehicle's centre of mass lies, from this object.</summary>
+    /// <summary>The vehicle's centre of mass relative to this object.</summary>
     protected virtual Vector3 CentreOfMassOffset => new(0, 0.05f, 0);
 
     private bool IsSetUp => VehicleMovementController.IsAlive();
@@ -83,7 +83,7 @@ public abstract class SuspensionController : Component, ISleepable
             UpdateThrottle(inPhysicsStep: true);
     }
 
-    // Late, so that whoever drives and whenever they were made, the inputs and speeds are those of this frame.
+    // In the late update, so that inputs and speeds are this frame's regardless of component order.
     protected sealed override void OnLateUpdate()
     {
         if (IsSleeping || !IsSetUp)
@@ -118,7 +118,7 @@ public abstract class SuspensionController : Component, ISleepable
 
     protected virtual void UpdateSteeringAndBrakes() { }
 
-    /// <summary>All of it from standstill, and none at the speed that the throttle asks for.</summary>
+    /// <summary>Full torque at standstill, falling to zero at the speed the throttle asks for.</summary>
     protected float GetFinalTorque()
     {
         float wanted = VehicleMovementController.MaxSpeed * MathF.Abs(CurrentThrottle);

@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Vehicle.Suspension;
 
-/// <summary>What one wheel of a physics model takes part in.</summary>
+/// <summary>Whether a physics wheel steers and brakes, and which side it is on.</summary>
 public sealed class WheelSuspensionDescriptor : Component
 {
     public bool ApplySteering { get; init; }

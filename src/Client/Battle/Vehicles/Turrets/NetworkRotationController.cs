@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Gives an object with a network view of its own the heading and pitch that it has on its owner's client.</summary>
+/// <summary>Synchronises the heading and pitch of an object that has its own network view.</summary>
 public sealed class NetworkRotationController : Component, INetworkObserved
 {
-    /// <summary>None on the owner's client, which writes it.</summary>
+    /// <summary>Null on the owner's client, which writes it.</summary>
     private Quaternion? _TargetRotaion;
 
     public void Write(StateStream stream)

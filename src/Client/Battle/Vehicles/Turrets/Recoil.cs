@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Throws a gun back along its bore and lets it slide forward again; its aim stays as it is.</summary>
+/// <summary>Kicks a gun back along its barrel and slides it forward again, without affecting its aim.</summary>
 public sealed class Recoil : Component
 {
     /// <summary>How fast it comes back, per second.</summary>

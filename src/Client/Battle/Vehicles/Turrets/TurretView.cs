@@ -14,12 +14,12 @@ public sealed class TurretView : Component
     public string ProjectileHitEffectId { get; init; } = "";
     public string ProjectileHitSoundEffectId { get; init; } = "";
 
-    /// <summary>For a shot that lands on something without health.</summary>
+    /// <summary>For hits on anything that is not a damageable.</summary>
     public string GroundHitEffectId { get; init; } = "";
 
     public string GroundHitSoundEffectId { get; init; } = "";
     public Recoil? Recoil { get; init; }
 
-    /// <summary>How hard a shot jolts the view of the player who fires it, 0 to 1.</summary>
+    /// <summary>Camera shake for the player who fires it, 0 to 1.</summary>
     public float CameraKick { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Turns a weapon tower smoothly to where its vehicle aims, whichever way the vehicle stands.</summary>
+/// <summary>Turns a weapon tower smoothly to its vehicle's aim direction, whatever the vehicle's orientation.</summary>
 public sealed class WeaponPlatformController : Component, ISleepable
 {
     /// <summary>How fast the tower closes in on its target, per second.</summary>
@@ -32,7 +32,7 @@ public sealed class WeaponPlatformController : Component, ISleepable
 
     public void WakeUp() => IsSleeping = false;
 
-    /// <summary>No direction leaves the target as it is.</summary>
+    /// <summary>A zero direction leaves the target unchanged.</summary>
     public void SetTargetLookDirection(Vector3 direction) =>
         SetTargetLookRotation(direction.Normalized() == Vector3.Zero ? TargetLookRotation : Quaternion.LookRotation(direction));
 
@@ -62,7 +62,7 @@ public sealed class WeaponPlatformController : Component, ISleepable
         UpdateAimed();
     }
 
-    /// <summary>Lets a joint take the one Euler angle of the look rotation that it can turn by.</summary>
+    /// <summary>Applies to a joint the one Euler angle of the look rotation that it can turn by.</summary>
     private void Turn(Transform joint, Vector3 axis, Vector3 startAngles)
     {
         joint.Rotation = CurrentLookRotaiton;

@@ -13,7 +13,7 @@ public sealed class BrickView : Component
     {
         yield return Wait.RealSeconds(SettleSeconds);
 
-        // A vehicle on display goes nowhere, and takes its bricks along when it leaves the turntable.
+        // A vehicle on display keeps its bricks, so that they leave the turntable with it.
         if (SceneObject.GetAbove<VehicleMovementController>() is { IsSleeping: true })
             yield break;
 

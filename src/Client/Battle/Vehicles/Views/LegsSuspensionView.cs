@@ -2,7 +2,7 @@ using Brakmoor.Engine.Animation;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Tells the legs' animator how fast their vehicle goes and turns.</summary>
+/// <summary>Passes the vehicle's speed and turn rate to the legs' animator.</summary>
 public sealed class LegsSuspensionView : SuspensionView
 {
     private const float IdleSpeed = 0.1f;
@@ -11,7 +11,7 @@ public sealed class LegsSuspensionView : SuspensionView
     private Animator? _Animator;
     private VehicleController? _VehicleController;
 
-    /// <summary>Feet have come down.</summary>
+    /// <summary>Raised when feet touch the ground.</summary>
     public event Action? Stepped;
 
     /// <summary>How fast the animation follows the vehicle, per second.</summary>

@@ -1,6 +1,6 @@
 namespace QV.Gameplay.WorldWidget;
 
-/// <summary>The arrow on the ground that shows where the local player steers. Its mesh stands on an object below it.</summary>
+/// <summary>The ground arrow that shows where the local player steers. Its mesh is on a child object.</summary>
 public sealed class MovementArrowWorldView : Component
 {
     private const float ShortestShown = 0.01f;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Switches all particle systems below it at once.</summary>
+/// <summary>Starts or stops all particle systems below it.</summary>
 public sealed class PSEmitController : Component
 {
     private List<ParticleSystem> _Effects = [];

@@ -5,7 +5,7 @@ public sealed class RenderersContainer(IReadOnlyList<Renderer> renderers) : Comp
 {
     public IReadOnlyList<Renderer> Renderers => renderers;
 
-    /// <summary>The last step of a part's template: lists all that it shows.</summary>
+    /// <summary>Call as the last step of a part's template to collect its renderers.</summary>
     public static SceneObject AddTo(SceneObject part)
     {
         part.AddComponent(new RenderersContainer(part.AllBelow<Renderer>(includeInactive: true)));

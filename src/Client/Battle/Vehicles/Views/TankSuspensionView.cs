@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Makes the links of both tracks run, in materials that no other vehicle shares.</summary>
+/// <summary>Scrolls both tracks, using per-vehicle material instances.</summary>
 public sealed class TankSuspensionView : SuspensionView
 {
     private Material[] _MaterialInstances = [];

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>One track: runs at the mean speed of its physics wheels, and takes all its wheels along.</summary>
+/// <summary>One track: runs at the mean speed of its physics wheels and spins all its wheels to match.</summary>
 public sealed class TankTrackView : Component
 {
     /// <summary>Links that pass in one turn of a wheel.</summary>

@@ -2,7 +2,7 @@ using QV.Gameplay.WorldWidget;
 
 namespace QV.Gameplay.Vehicle;
 
-/// <summary>All that is seen of a vehicle. Its lists of renderers are made when they are first read, and kept.</summary>
+/// <summary>The visual parts of a vehicle. Its renderer lists are built on first use and cached.</summary>
 public sealed class VehicleView : Component
 {
     public ChassisView ChassisView { get; private set; } = null!;
@@ -30,8 +30,12 @@ public sealed class VehicleView : Component
     /// <summary>All but the shadow.</summary>
     public IReadOnlyList<Renderer> AllRenderers => field ??= [.. VehicleRenderers, .. TowerAndWeaponRenderers];
 
-    public void Initialize(ChassisView chassisView, PlatformView platformView, SuspensionView suspensionView) =>
-        (ChassisView, PlatformView, SuspensionView) = (chassisView, platformView, suspensionView);
+    public void Initialize(ChassisView chassisView, PlatformView platformView, SuspensionView suspensionView)
+    {
+        ChassisView = chassisView;
+        PlatformView = platformView;
+        SuspensionView = suspensionView;
+    }
 
     private static Renderer[] RenderersOf(RenderersContainer?[] containers) =>
         [.. containers.SelectMany(container => container?.Renderers ?? [])];

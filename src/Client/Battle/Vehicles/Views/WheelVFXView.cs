@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Battle.Vehicles;
 
-/// <summary>Ties a visible wheel to its physics wheel, for the effects that it throws up.</summary>
+/// <summary>Links a visible wheel to its physics wheel for slip and dust effects.</summary>
 public sealed class WheelVFXView : Component
 {
     private WheelSlipEffect? _WheelSlipEffect;
@@ -9,12 +9,17 @@ public sealed class WheelVFXView : Component
     public bool BackWheel { get; private set; }
     public WheelController? WheelController { get; private set; }
 
-    public void Setup(WheelController wheelController, bool backWheel) => (WheelController, BackWheel) = (wheelController, backWheel);
+    public void Setup(WheelController wheelController, bool backWheel)
+    {
+        WheelController = wheelController;
+        BackWheel = backWheel;
+    }
 
     public void AddSlipEffect(WheelSlipEffect effect)
     {
         _WheelSlipEffect = effect;
-        (effect.WheelController, effect.WheelView) = (WheelController, Transform);
+        effect.WheelController = WheelController;
+        effect.WheelView = Transform;
         effect.Play();
     }
 

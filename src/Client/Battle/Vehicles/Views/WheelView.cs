@@ -5,10 +5,10 @@ public class WheelView : Component, IWheelView
 {
     private const float DegreesPerSecondAtOneRpm = 6;
 
-    /// <summary>What spins; its own transform, unless the template names another.</summary>
+    /// <summary>The transform that spins; defaults to its own.</summary>
     public Transform WheelRoot { get => field ?? Transform; init; }
 
-    /// <summary>What steers; the one above the wheel root, unless the template names another.</summary>
+    /// <summary>The transform that steers; defaults to the wheel root's parent.</summary>
     public Transform AxisRoot { get => field ?? (WheelRoot.SceneObject.Parent ?? WheelRoot.SceneObject).Transform; init; }
 
     public Transform CenterRoot { get; private set; } = null!;

@@ -3,12 +3,12 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The player's aim: how widely the shots scatter, whether they will hit, how far the target is, and that they have hit.</summary>
+/// <summary>The crosshair: shows spread, whether shots will hit, the target's distance and hit feedback.</summary>
 public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 {
     private const float SpreadDamping = 5;
 
-    /// <summary>From the middle to the ticks, in reference units: without any spread, and more for one degree of it.</summary>
+    /// <summary>Distance from the centre to the ticks in reference units: at zero spread, and the extra for one degree.</summary>
     private const float Closed = 18, OneDegree = 12;
 
     private readonly Sight _sight = new();
@@ -46,7 +46,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
         _CurrentSpreadModifier = MathX.Lerp(_CurrentSpreadModifier, vehicle.SpreadModifier, Clock.Delta * SpreadDamping);
 
-        // By the root, so that a machine gun is seen to open and a shotgun still fits between the arcs.
+        // Square root, so that a machine gun visibly opens up and a shotgun still fits between the arcs.
         _sight.Spread = MathF.Round(Closed + OneDegree * MathF.Sqrt(WidestSpread(weapons)));
 
         _distance.Metres = _LastFocusUpdate.Target == null ? null : _LastFocusUpdate.TargetDistance;

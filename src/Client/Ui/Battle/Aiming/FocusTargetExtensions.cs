@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>What the news of the player's target means for the player's weapons.</summary>
+/// <summary>Interprets a focus update for the local player's weapons.</summary>
 internal static class FocusTargetExtensions
 {
     extension(FocusTargetUpdated focus)

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>Four slanted strokes that flash on the crosshair with every hit.</summary>
 public sealed class HitFeedbackWidget : Graphic
 {
-    /// <summary>Seconds in which it rises, and in which it falls.</summary>
+    /// <summary>Fade-in and fade-out times in seconds.</summary>
     private const float BlinkDuration = .05f, HitTime = .18f;
 
     private const float Distance = 52, Length = 18, Thickness = 4;
@@ -14,13 +14,17 @@ public sealed class HitFeedbackWidget : Graphic
 
     public HitFeedbackWidget() => Box.LocalEulerAngles = new Vector3(0, 0, 45);
 
-    /// <summary>0 is unseen, 1 full.</summary>
+    /// <summary>0 is invisible, 1 fully visible.</summary>
     public float Progress { get; private set => Restyle(ref field, value); }
 
     /// <summary>One hit raises it all the way.</summary>
     public void RegisterHit() => _isRising = true;
 
-    public void ResetValues() => (Progress, _isRising) = (0, false);
+    public void ResetValues()
+    {
+        Progress = 0;
+        _isRising = false;
+    }
 
     protected override void OnUpdate()
     {

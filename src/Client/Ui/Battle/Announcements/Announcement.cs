@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>News that slides in, stays for a while and fades. It is switched off in between, and ends when the HUD is hidden.</summary>
+/// <summary>A notice that slides in, stays for a while and fades. Inactive in between; cancelled when the HUD is hidden.</summary>
 public abstract class Announcement : Element
 {
     /// <summary>Seconds.</summary>
@@ -18,10 +18,10 @@ public abstract class Announcement : Element
         IsActive = false;
     }
 
-    /// <summary>Where it comes from, counted from its place.</summary>
+    /// <summary>The offset it slides in from.</summary>
     protected virtual Vector3 Entrance => new(0, 24, 0);
 
-    /// <summary>Begins anew if it is still there; does nothing on a hidden HUD.</summary>
+    /// <summary>Restarts if already showing. Does nothing while the HUD is hidden.</summary>
     protected void Play(float staySeconds)
     {
         IsActive = SceneObject.Parent?.IsActiveInHierarchy == true;
@@ -33,7 +33,11 @@ public abstract class Announcement : Element
 
     private IEnumerator ShowAndHide(float staySeconds)
     {
-        yield return this.Run(Enter, part => (_fade.Alpha, Box.LocalPosition) = (Ease.Out(part), Entrance * (1 - Ease.Out(part))));
+        yield return this.Run(Enter, part =>
+        {
+            _fade.Alpha = Ease.Out(part);
+            Box.LocalPosition = Entrance * (1 - Ease.Out(part));
+        });
         yield return Wait.Seconds(staySeconds);
         yield return this.Run(Leave, part => _fade.Alpha = 1 - Ease.In(part));
         IsActive = false;

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Says, and lets the player hear, that a control point has changed hands.</summary>
+/// <summary>Shows a banner and plays a sound when a control point changes hands.</summary>
 public sealed class CaptureAnnouncerWidget : BattleWidget
 {
     private const float StayTime = 2.5f;

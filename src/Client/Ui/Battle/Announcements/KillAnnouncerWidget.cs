@@ -10,7 +10,7 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
 
     [Dependency] private readonly GameQueryService _GameQuery = null!;
 
-    // The lines take turns, so the next one is free or else the oldest.
+    // Lines are used round-robin, so the next one is either free or the oldest.
     private readonly KillAnnouncementWidget[] _lines = [.. Enumerable.Range(0, MostLines).Select(_ => new KillAnnouncementWidget())];
     private int _next;
 

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Hails the player's own kills: the battle's first, and how many there are in a row.</summary>
+/// <summary>Announces the player's kills: first blood and streaks.</summary>
 public sealed class KillStreakAnnouncerWidget : BattleWidget
 {
     private const int RampageNumber = 5;

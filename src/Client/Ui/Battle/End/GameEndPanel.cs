@@ -6,21 +6,21 @@ using Brakmoor.Client.Ui.Kit;
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>
-/// The last panel of a battle. It tells the outcome, then the player's score and rewards, and at last offers the ways on.
-/// A click, Enter or Escape hurries what is being told; after that Enter is the main button and Escape leads to the hangar.
+/// The last panel of a battle. Shows the outcome, then the score and rewards, then the buttons.
+/// A click, Enter or Escape skips the current animation; afterwards Enter presses the main button and Escape returns to the hangar.
 /// </summary>
 public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 {
     /// <summary>The last explosion is seen before the panel covers it.</summary>
     private const float AftermathSeconds = 1;
 
-    /// <summary>So long the clicks are still those of the fight.</summary>
+    /// <summary>Clicks are ignored for this long, as they were probably meant for the fight.</summary>
     private const float RushLockSeconds = 1.5f;
 
     private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
     private const float ButtonHeight = 104;
 
-    /// <summary>The battle's music steps back for the fanfare.</summary>
+    /// <summary>The battle music is ducked for the fanfare.</summary>
     private const float MusicVolume = 0.15f;
 
     [Dependency] private readonly AudioService _AudioService = null!;
@@ -85,7 +85,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
     public event Action? OnRestartRequested;
 
-    /// <summary>Tells whether the player is to be asked first.</summary>
+    /// <summary>The argument is whether to ask for confirmation.</summary>
     public event Action<bool>? OnBackToMenuRequest;
 
     public bool isRushed { get; private set; }
@@ -114,7 +114,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         return true;
     }
 
-    /// <summary>Hurries the part that is being told, not those after it.</summary>
+    /// <summary>Skips the current animation, but not the following ones.</summary>
     public void Rush() => isRushed |= Clock.RealNow > _RushMinTime;
 
     protected override void OnEnabled()
@@ -126,7 +126,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
     protected override void OnDisabled() => _AudioService?.ResetMusicVolumeMultiplier();
 
-    // A button with the focus hears Enter itself.
+    // A focused button handles Enter itself.
     protected override void OnUpdate()
     {
         if (World.Input.WasPressed(Key.Enter) && World.Screen.Keyboard.Focus == null && this.HearsKeys(_UIWindowsService))
@@ -135,7 +135,9 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
     private IEnumerator RunAnimations(GameEndSetupData result, RatingChangeInfo? rating)
     {
-        (isRushed, _isToldToTheEnd, _RushMinTime) = (false, false, Clock.RealNow + RushLockSeconds);
+        isRushed = false;
+        _isToldToTheEnd = false;
+        _RushMinTime = Clock.RealNow + RushLockSeconds;
         _RewardDisplayWidget.Setup(result.Score, result.Rewards);
         _WinOutcome.Setup(result.IsVictory, rating?.RatingChange, result.Reason, result.IsDraw);
         yield return this.Pause(AftermathSeconds);

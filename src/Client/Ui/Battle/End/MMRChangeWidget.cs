@@ -36,7 +36,7 @@ public sealed class MMRChangeWidget : Entrance, IRushable
 
     public bool isRushed { get; private set; }
 
-    /// <param name="ratingChange">None hides the badge.</param>
+    /// <param name="ratingChange">Null hides the badge.</param>
     public void Setup(int? ratingChange, Colour backColor)
     {
         IsActive = ratingChange != null;

@@ -55,7 +55,7 @@ public sealed class OutcomeWidget : Element, IRushable
 
     public bool isRushed { get; private set; }
 
-    /// <param name="ratingChange">None after a battle that does not count for the rating.</param>
+    /// <param name="ratingChange">Null after an unrated battle.</param>
     public void Setup(bool isVictory, int? ratingChange, GameEndReason reason, bool isDraw = false)
     {
         bool isRatedVictory = isVictory && ratingChange != null;

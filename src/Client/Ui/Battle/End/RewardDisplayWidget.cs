@@ -12,7 +12,7 @@ public sealed class RewardDisplayWidget : Element
 {
     private const float ScoreWidth = 520, RewardsApartSeconds = 0.22f;
 
-    /// <summary>The panel of the rewards is as wide as they are, within these counts.</summary>
+    /// <summary>The rewards panel is sized to its cards, within these counts.</summary>
     private const int FewestPlaces = 2, MostPlaces = 5;
 
     private readonly ScoreLine _DamageDisplay, _KillCountDisplay, _CaptureCountDisplay;
@@ -48,7 +48,7 @@ public sealed class RewardDisplayWidget : Element
         },
     ];
 
-    /// <summary>The figures stand at zero and the rewards are unseen until <see cref="Reveal"/>.</summary>
+    /// <summary>The numbers stay at zero and the rewards hidden until <see cref="Reveal"/>.</summary>
     public void Setup(PlayerScoreCounter score, RewardListing reward)
     {
         float listWidth = RewardCards.RowWidth(Math.Clamp(reward.Count, FewestPlaces, MostPlaces));
@@ -60,7 +60,7 @@ public sealed class RewardDisplayWidget : Element
         _RewardsListing.IterateHosts((host, _) => ShowPart(host, 0));
     }
 
-    /// <summary>Counts the figures up, and lets the rewards appear one after another.</summary>
+    /// <summary>Counts the numbers up and reveals the rewards one by one.</summary>
     public IEnumerator Reveal(IRushable rush, Action onReward)
     {
         foreach (var line in (ScoreLine[])[_DamageDisplay, _KillCountDisplay, _CaptureCountDisplay])

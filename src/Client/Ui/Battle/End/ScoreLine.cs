@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>One figure of the player's score.</summary>
+/// <summary>One line of the player's score.</summary>
 public sealed class ScoreLine : Plate
 {
     private readonly Count _figure;
@@ -18,7 +18,11 @@ public sealed class ScoreLine : Plate
         Children = [new Icon(icon, 36) { Colour = Hue.Fog }, new Body(key) { Grow = 1, Lines = 2 }, _figure = new Count()];
     }
 
-    public void Setup(int value) => (_value, _figure.Number) = (value, 0);
+    public void Setup(int value)
+    {
+        _value = value;
+        _figure.Number = 0;
+    }
 
     public void CountUp() =>
         StartRoutine(this.Run(2 * Motion.Grow, part => _figure.Number = (long)Math.Round(_value * (double)Ease.Out(part))));

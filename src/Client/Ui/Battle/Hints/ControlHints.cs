@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The keys that drive and the mouse that aims; what is held turns Gorse.</summary>
+/// <summary>Shows the driving keys and the mouse, highlighting those that are held.</summary>
 public sealed class ControlHints : Element
 {
     private const float KeySize = 48, KeyStep = KeySize + 8, KeysWidth = KeyStep * 2 + KeySize;

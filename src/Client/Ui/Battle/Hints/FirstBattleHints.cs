@@ -2,12 +2,12 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Tells a new player the keys, and what the battle is about until they first stand in a control point.</summary>
+/// <summary>Shows a new player the controls, and the goal until they first enter a control point.</summary>
 public sealed class FirstBattleHints : BattleWidget
 {
     private const int HintedBattles = 5;
 
-    /// <summary>Seconds of the fight for which the goal stays at most from the second battle on, and in which it fades.</summary>
+    /// <summary>From the second battle on, the goal stays for at most this many seconds; and its fade time.</summary>
     private const float GoalSeconds = 25, FadeSeconds = .3f;
 
     [Dependency] private readonly BattleRewardService _BattleRewardService = null!;

@@ -9,13 +9,13 @@ public sealed class GameInput : Component
 
     public required ScreenInputWidget ScreenInputWidget { get; init; }
 
-    /// <summary>None where there is nothing to shoot with.</summary>
+    /// <summary>Null in scenes without weapons.</summary>
     public WeaponsWidget? WeaponsWidget { get; init; }
 
-    /// <summary>One for each way of steering.</summary>
+    /// <summary>One per steering scheme.</summary>
     public IReadOnlyList<Joystick> MovementJoysticks { get; init; } = [];
 
-    /// <summary>None until one is chosen, and if the settings name one that does not exist.</summary>
+    /// <summary>Null until one is chosen, or if the settings name one that does not exist.</summary>
     public Joystick? ActiveMovementJoystick { get; private set; }
 
     public void SetMovementJoystick(int id)

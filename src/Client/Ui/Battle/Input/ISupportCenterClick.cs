@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Answers a tap in the middle of the screen.</summary>
+/// <summary>Handles a tap in the centre of the screen.</summary>
 public interface ISupportCenterClick
 {
     void HandleCenterClick();

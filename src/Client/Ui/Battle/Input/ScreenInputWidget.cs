@@ -19,7 +19,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
     /// <summary>This frame's drag: x to the right, y downwards.</summary>
     public Vector2 CurrentTouchDelta { get; private set; }
 
-    /// <summary>The drag is that of the captured mouse: the same way of the hand must be the same turn, and at once.</summary>
+    /// <summary>Whether the drag comes from the captured mouse, which is applied without smoothing.</summary>
     public bool IsDirect => World.Input.CapturesMouse;
 
     public float TouchSensitivityMultiplier { get; set; } = 1;
@@ -44,7 +44,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
 
     public void AllowDownSwipe(bool allow) => _ForbidDownSwipe = !allow;
 
-    /// <summary>Fire buttons hand their presses on, so that a finger on them goes on steering.</summary>
+    /// <summary>Fire buttons forward their presses here, so that a finger on them still turns the camera.</summary>
     public void OnPointerDown(Pointer pointer)
     {
         _AllowClick = true;
@@ -67,7 +67,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
 
     protected override void OnUpdate()
     {
-        // What a finger moves is handed out over the next frames: smooth, and the whole of it however uneven the frames are.
+        // Touch movement is spread over the next frames: smooth, and without loss however uneven the frames are.
         _pending = Allowed(_pending + Scaled(IsDirect ? World.Input.Mouse.Delta : TrackedMovement()));
         CurrentTouchDelta = _pending * (IsDirect ? 1 : MathX.Clamp01(Clock.Delta * Smoothing));
         _pending -= CurrentTouchDelta;
@@ -75,7 +75,12 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
 
     protected override void OnDisabled() => Forget();
 
-    private void Forget() => (_PointerID, _pending, CurrentTouchDelta) = (null, Vector2.Zero, Vector2.Zero);
+    private void Forget()
+    {
+        _PointerID = null;
+        _pending = Vector2.Zero;
+        CurrentTouchDelta = Vector2.Zero;
+    }
 
     private Vector2 Allowed(Vector2 drag)
     {
@@ -84,7 +89,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
         return new Vector2(blocksX ? 0 : drag.X, blocksY ? 0 : drag.Y);
     }
 
-    /// <summary>The mouse's way to where it is pressed is no part of the drag.</summary>
+    /// <summary>Mouse movement before the press is not part of the drag.</summary>
     private Vector2 TrackedMovement()
     {
         var touches = World.Input.Touches;

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Shows that work is going on whose end cannot be told: a short piece runs to and fro on a track.</summary>
+/// <summary>An indeterminate progress bar: a short piece slides back and forth.</summary>
 public sealed class ActivityBar : Graphic
 {
     private const float PieceLength = 0.2f, SecondsPerWay = 1.2f;

@@ -5,10 +5,10 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Shows the two teams while the map loads, and who of them is there already.</summary>
+/// <summary>Shows both teams while the map loads, and which players have connected.</summary>
 public sealed class LoadingPanel : RegisteredPanel, IInitialized
 {
-    /// <summary>Seconds. Bots have nothing to load, so they only seem to come one by one; a third are there at once.</summary>
+    /// <summary>Seconds. Bots have nothing to load, so their connection is simulated; a third appear immediately.</summary>
     private const float EarliestBot = -0.5f, LatestBot = 1;
 
     private const float ShortestShowSeconds = 1.6f;
@@ -45,7 +45,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
 
     public override bool SupportsCloseButton => false;
 
-    /// <summary>It has stood long enough to be read.</summary>
+    /// <summary>Whether it has been shown long enough to be read.</summary>
     public bool HasBeenSeen => Clock.RealNow - _shownAt >= ShortestShowSeconds;
 
     void IInitialized.Initialize()

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>One player on the loading panel: connecting, or there.</summary>
+/// <summary>One player on the loading panel, connecting or connected.</summary>
 public sealed class LoadingPlayerWidget : Plate
 {
     private readonly Label _NameText;
@@ -39,7 +39,21 @@ public sealed class LoadingPlayerWidget : Plate
 
     public string Nickname { set => _NameText.Value = value; }
 
-    public bool IsLocalPlayer { set => (Colour, _NameText.Colour) = value ? (Hue.Steel, Hue.Gorse) : (Hue.Iron, Hue.Bone); }
+    public bool IsLocalPlayer
+    {
+        set
+        {
+            Colour = value ? Hue.Steel : Hue.Iron;
+            _NameText.Colour = value ? Hue.Gorse : Hue.Bone;
+        }
+    }
 
-    public bool Loading { set => (_ConnectionRoot.IsActive, _PlayerRoot.IsActive) = (value, !value); }
+    public bool Loading
+    {
+        set
+        {
+            _ConnectionRoot.IsActive = value;
+            _PlayerRoot.IsActive = !value;
+        }
+    }
 }

@@ -11,7 +11,7 @@ public sealed class DamageCounterMarkerData : MarkerData
     public float NormalizedLifetime { get; set; }
 }
 
-/// <summary>The damage of one hit. It stays with its target for a moment, fades where it then is, and switches itself off.</summary>
+/// <summary>The damage of one hit. Follows its target for a moment, fades in place and deactivates itself.</summary>
 public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounterMarkerWidget, DamageCounterMarkerData>
 {
     /// <summary>Seconds.</summary>
@@ -33,21 +33,24 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
 
     private float DeltaTime => UseUnscaledTime ? Clock.RealDelta : Clock.Delta;
 
-    /// <summary>Makes it ready for another hit; those who listened to the last one are forgotten.</summary>
+    /// <summary>Resets it for reuse and removes all event handlers.</summary>
     public void Reset()
     {
-        (_DroppedDamage, _Lifetime, _IsFading) = (default, 0, false);
+        _DroppedDamage = default;
+        _Lifetime = 0;
+        _IsFading = false;
         OnLockedDown = OnExpired = null;
         SceneObject.IsActive = true;
     }
 
     public void SetTrackingTarget(Transform? target, Vector3 offset)
     {
-        (_Target, _Offset) = (target, offset);
+        _Target = target;
+        _Offset = offset;
         FollowTarget();
     }
 
-    /// <summary>Never: each hit has a number of its own.</summary>
+    /// <summary>Always false: each hit has its own number.</summary>
     public bool CanAddDamage(DamageDescriptor amount) => false;
 
     public void AddDamage(DamageDescriptor amount)
@@ -56,10 +59,11 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
         _Countdown = AccumulateDuration;
     }
 
-    /// <summary>It lets go of its target and begins to fade.</summary>
+    /// <summary>Stops following the target and starts fading.</summary>
     public void LockDown()
     {
-        (_Lifetime, _IsFading) = (0, true);
+        _Lifetime = 0;
+        _IsFading = true;
         OnLockedDown?.Invoke();
     }
 
@@ -70,7 +74,8 @@ public sealed class DamageCounterMarkerProvider : QVMarkerProvider<DamageCounter
     protected override void RefreshData(DamageCounterMarkerData data)
     {
         base.RefreshData(data);
-        (data.DamageDealt, data.NormalizedLifetime) = (_DroppedDamage, _Lifetime);
+        data.DamageDealt = _DroppedDamage;
+        data.NormalizedLifetime = _Lifetime;
     }
 
     protected override void OnUpdate()

@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>A damage number beside its target. Each new one pushes those before it up by a row, so that two never read as one.</summary>
 public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMarkerData>
 {
-    /// <summary>Reference units in a second.</summary>
+    /// <summary>Reference units per second.</summary>
     private const float Rise = 64;
 
     /// <summary>Under rapid fire only the newest of each column are shown.</summary>
@@ -25,7 +25,11 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
         Children = [_number];
     }
 
-    protected override void OnEnabled() => (_column, _risen) = (null, 0);
+    protected override void OnEnabled()
+    {
+        _column = null;
+        _risen = 0;
+    }
 
     protected override void OnUpdate() => _risen += Rise * Clock.Delta;
 

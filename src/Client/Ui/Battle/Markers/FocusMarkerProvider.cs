@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>What the frame around the target shows.</summary>
 public sealed class FocusMarkerData : MarkerData
 {
-    /// <summary>The target's width for each metre of its distance.</summary>
+    /// <summary>The target's width per metre of distance.</summary>
     public float Size { get; set; }
 
     public bool AimIsValid { get; set; }
@@ -33,7 +33,10 @@ public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<Foc
     {
         base.RefreshData(data);
         if (GetVisibility())
-            (data.Size, data.AimIsValid) = (_LastFocusUpdate.TargetSize, _LastFocusUpdate.WillBeHit);
+        {
+            data.Size = _LastFocusUpdate.TargetSize;
+            data.AimIsValid = _LastFocusUpdate.WillBeHit;
+        }
     }
 
     protected override void OnDestroyed()

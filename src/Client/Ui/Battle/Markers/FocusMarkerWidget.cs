@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Four corners around the target, as wide as the stretch in which pointing at it counts.</summary>
+/// <summary>Four corners around the target, as wide as the area in which aiming at it counts.</summary>
 public sealed class FocusMarkerWidget : QVMarkerWidget<FocusMarkerData>
 {
     /// <summary>Reference units; an enemy right in front is not framed by the whole screen.</summary>

@@ -6,7 +6,7 @@ public static class VehicleMarkers
     /// <summary>Metres above the muzzles.</summary>
     private const float Headroom = 1;
 
-    /// <summary>Once its weapons are on.</summary>
+    /// <summary>Call after its weapons are mounted.</summary>
     public static void AddTo(VehicleController vehicle)
     {
         var above = Vector3.UnitY * (Vector3.Dot(vehicle.FocusPivot.Position - vehicle.CenterPosition, vehicle.Transform.Up) + Headroom);

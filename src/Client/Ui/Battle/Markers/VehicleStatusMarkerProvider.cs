@@ -3,14 +3,14 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>What stands above a vehicle. Health and heal cap are parts of the whole health.</summary>
+/// <summary>The data of a vehicle's status marker. Health and heal cap are fractions of the maximum health.</summary>
 public sealed class VehicleStatusMarkerData : MarkerData
 {
     public string Nickname { get; set; } = "";
     public bool IsHostile { get; set; }
     public bool IsFocused { get; set; }
 
-    /// <summary>The player aims at another.</summary>
+    /// <summary>The player is aiming at another vehicle.</summary>
     public bool IsBystander { get; set; }
 
     /// <summary>It has just hit the player.</summary>
@@ -62,10 +62,13 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         base.RefreshData(data);
         data.IsHostile = vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
         data.IsAttacking = Clock.Now < _attacksUntil;
-        (data.IsFocused, data.IsBystander) = (_focus == vehicle, _focus != null && _focus != vehicle);
+        data.IsFocused = _focus == vehicle;
+        data.IsBystander = _focus != null && _focus != vehicle;
         data.ReachableWithRockets = data.IsFocused && _areRocketsInRange;
-        (data.HealthRaw, data.HealthApproved) = (vehicle.NormalizedHealthRaw, vehicle.NormalizedHealthApproved);
-        (data.HealCap, data.MaxHealth) = (MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth), vehicle.MaxHealth);
+        data.HealthRaw = vehicle.NormalizedHealthRaw;
+        data.HealthApproved = vehicle.NormalizedHealthApproved;
+        data.HealCap = MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth);
+        data.MaxHealth = vehicle.MaxHealth;
     }
 
     protected override void OnDestroyed()

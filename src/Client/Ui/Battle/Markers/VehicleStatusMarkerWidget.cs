@@ -3,18 +3,18 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A vehicle's name and health. Where it matters little, it shrinks to a small bar.</summary>
+/// <summary>A vehicle's name and health. Shrinks to a small bar when it is not relevant.</summary>
 public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMarkerData>
 {
     private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
 
-    /// <summary>Metres from the camera from which it is small.</summary>
+    /// <summary>The camera distance beyond which it is small (m).</summary>
     private const float Far = 40;
 
-    /// <summary>Reference units from the point that it follows up to its middle.</summary>
+    /// <summary>Offset of its centre above the tracked point, in reference units.</summary>
     private const float Lift = 28, FocusedLift = 84;
 
-    /// <summary>Around the crosshair, where the target, its name and its damage numbers stand.</summary>
+    /// <summary>The area around the crosshair reserved for the target, its name and its damage numbers.</summary>
     private static readonly Rect Middle = Rect.Around(Vector2.Zero, 640, 320);
 
     private readonly NameMark _mark = new();
@@ -37,7 +37,8 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
     protected override void HandleData(VehicleStatusMarkerData data)
     {
         var bar = _mark.Health;
-        (_mark.Player, _mark.MostHealth) = (data.Nickname, data.MaxHealth);
+        _mark.Player = data.Nickname;
+        _mark.MostHealth = data.MaxHealth;
         bar.Colour = data.IsHostile ? Hue.Enemy : Hue.Ally;
         bar.Was = Approach(bar.Was, data.HealthApproved, ValidatedDamping);
         bar.Value = Approach(bar.Value, data.HealthRaw, UnvalidatedDamping);

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Lies above the battle's panels: the way out, where the panel allows it, and the sign of a bad connection.</summary>
+/// <summary>Drawn above the battle's panels: the leave button, where the panel allows it, and the bad connection indicator.</summary>
 public sealed class GameOverlay : BattleWidget, IOverlayRegisteredPanel, ISwitchElement
 {
     private readonly FleeGameButton _FleeButton = new() { Left = Space.Edge, Top = Space.Panel, IsActive = false };
@@ -12,7 +12,14 @@ public sealed class GameOverlay : BattleWidget, IOverlayRegisteredPanel, ISwitch
     public GameOverlay() => Children = [_FleeButton, new ConnectionIndicator { Left = Space.Edge, Top = 144 }];
 
     /// <summary>A tutorial withholds it until its guidance is over.</summary>
-    public bool FleeButtonEnabled { set => (_FleeButton.IsActive, _FleeDisabled) = (value, !value); }
+    public bool FleeButtonEnabled
+    {
+        set
+        {
+            _FleeButton.IsActive = value;
+            _FleeDisabled = !value;
+        }
+    }
 
     public void SetActive(bool active) => FleeButtonEnabled = active;
 

@@ -18,7 +18,8 @@ public sealed class StartGameCountdownController : BattleWidget
     public StartGameCountdownController()
     {
         var seconds = new Title { Colour = Hue.Gorse, Width = 72, Align = .5f };
-        (Top, Height) = (188, 88);
+        Top = 188;
+        Height = 88;
         Components = [_timer = new TimerController(seconds)];
         Children =
         [
@@ -49,7 +50,7 @@ public sealed class StartGameCountdownController : BattleWidget
 
     private void OnStartTimeUpdated(GameStartTimeUpdatedSignal signal)
     {
-        // Every whole snapshot repeats the start time; starting over each time would break the beat.
+        // Every full snapshot repeats the start time; restarting each time would break the rhythm.
         if (IsActive)
             return;
 

@@ -38,7 +38,7 @@ public sealed class VehicleDisplay : Card
         });
     }
 
-    /// <summary>To be called once.</summary>
+    /// <summary>Call once.</summary>
     public void DisplayVehicle(VehicleDescriptor vehicle, int number)
     {
         var item = new InventoryItemDescriptor(vehicle.State, equipped: true);
@@ -54,7 +54,8 @@ public sealed class VehicleDisplay : Card
 
     public void CrossOut()
     {
-        (_colours.Grey, Rarity) = (DesaturateAmount, 0);
+        _colours.Grey = DesaturateAmount;
+        Rarity = 0;
         _facts.IsActive = false;
         _CrossOut.IsActive = IsDisabled = true;
         _key?.IsActive = false;

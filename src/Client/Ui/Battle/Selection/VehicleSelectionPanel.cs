@@ -12,7 +12,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// </summary>
 public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, IAllowFleeing
 {
-    /// <summary>After a loss the player sees their wreck first; and what was meant as a last shot chooses no vehicle.</summary>
+    /// <summary>After a death the player sees the wreck first, and a click meant as a last shot selects nothing.</summary>
     private const float WreckSeconds = 1.8f;
 
     private const float CardsApartSeconds = 0.05f;
@@ -68,12 +68,13 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
         SetupWidgets();
     }
 
-    /// <summary>To be called after the switch to this panel.</summary>
-    /// <param name="vehicles">Those that are left; the cards of all others are crossed out for good.</param>
+    /// <summary>Call after switching to this panel.</summary>
+    /// <param name="vehicles">The remaining vehicles; all other cards are permanently crossed out.</param>
     /// <param name="firstShowMode">False after a loss.</param>
     public void Refresh(List<VehicleData> vehicles, bool firstShowMode)
     {
-        (_LiveMode.IsActive, _DeadMode.IsActive) = (firstShowMode, !firstShowMode);
+        _LiveMode.IsActive = firstShowMode;
+        _DeadMode.IsActive = !firstShowMode;
         _choice.IsActive = true;
         foreach (string lost in _ActiveWidgets.Keys.Except(vehicles.Select(vehicle => vehicle.VehicleId)).ToList())
         {

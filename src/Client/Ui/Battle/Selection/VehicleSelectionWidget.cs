@@ -40,14 +40,18 @@ public sealed class VehicleSelectionWidget : Entrance
     public void SetupVehicleInfo(VehicleDescriptor vehicle, int number)
     {
         Width = VehicleWidth;
-        (_VehicleDisplay.IsActive, _EmptySlotDisplay.IsActive, _LockedSlotSlot.IsActive) = (true, false, false);
+        _VehicleDisplay.IsActive = true;
+        _EmptySlotDisplay.IsActive = false;
+        _LockedSlotSlot.IsActive = false;
         _VehicleDisplay.DisplayVehicle(vehicle, number);
     }
 
     public void SetupEmptyWidget(bool isLocked)
     {
         Width = VacantWidth;
-        (_VehicleDisplay.IsActive, _EmptySlotDisplay.IsActive, _LockedSlotSlot.IsActive) = (false, !isLocked, isLocked);
+        _VehicleDisplay.IsActive = false;
+        _EmptySlotDisplay.IsActive = !isLocked;
+        _LockedSlotSlot.IsActive = isLocked;
     }
 
     public void SetVehicleCrossedOut() => _VehicleDisplay.CrossOut();

@@ -2,10 +2,10 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>One control point: its letter, whose it is, and how far it is taken.</summary>
+/// <summary>One control point: its letter, owner and capture progress.</summary>
 public sealed class CheckpointWidget : Element
 {
-    /// <summary>Whole fills in a second; the room reports in steps.</summary>
+    /// <summary>Full fills per second; the room reports progress in steps.</summary>
     private const float FillSpeed = 1;
 
     private float _fill;

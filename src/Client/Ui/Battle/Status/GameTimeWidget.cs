@@ -5,7 +5,7 @@ using MorvelLib.SharedLogicClient.Gameplay.Time;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The time that the battle has left. It stands at the whole duration until the start.</summary>
+/// <summary>The remaining battle time. Shows the full duration until the battle starts.</summary>
 public sealed class GameTimeWidget : BattleWidget
 {
     [Dependency] private readonly TimeService _TimeService = null!;

@@ -27,7 +27,9 @@ public sealed class HealthBarWidget : BattleWidget
     {
         _Target = target;
         _most.Number = Whole(target.MaxHealth);
-        (Bar.Parts, Bar.Was, Bar.Reach) = (target.MaxHealth / NameMark.HealthInPart, Share(target.HealthApproved), 0);
+        Bar.Parts = target.MaxHealth / NameMark.HealthInPart;
+        Bar.Was = Share(target.HealthApproved);
+        Bar.Reach = 0;
         ShowRaw(target);
     }
 
@@ -42,7 +44,11 @@ public sealed class HealthBarWidget : BattleWidget
 
     private float Share(float health) => _Target is { MaxHealth: > 0 } ? MathX.Clamp01(health / _Target.MaxHealth) : 0;
 
-    private void ShowRaw(IDamageable target) => (Bar.Value, _amount.Number) = (Share(target.HealthRaw), Whole(target.HealthRaw));
+    private void ShowRaw(IDamageable target)
+    {
+        Bar.Value = Share(target.HealthRaw);
+        _amount.Number = Whole(target.HealthRaw);
+    }
 
     private void OnHealthRawChanged(HealthRawChangedSignal hit)
     {
@@ -55,7 +61,9 @@ public sealed class HealthBarWidget : BattleWidget
         if (update.Id != _Target?.Id)
             return;
 
-        (Bar.Value, Bar.Was, Bar.Reach) = (Share(_Target.HealthRaw), Share(update.HealthAmount), Share(update.HealCap));
+        Bar.Value = Share(_Target.HealthRaw);
+        Bar.Was = Share(update.HealthAmount);
+        Bar.Reach = Share(update.HealCap);
         _amount.Number = Whole(update.HealthAmount);
     }
 }

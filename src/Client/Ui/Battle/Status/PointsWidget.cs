@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The points of both teams on their way to the limit, and the time that is left between them.</summary>
+/// <summary>Both teams' progress towards the points limit, with the remaining time between them.</summary>
 public sealed class PointsWidget : Element
 {
     private readonly ScoreStrip _strip = new();

@@ -3,7 +3,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The points of both teams. They are followed all the time, for the end panel opens only after the last ones.</summary>
+/// <summary>Tracks both teams' points continuously, because the end panel opens only after the last update.</summary>
 public sealed class TeamPoints : BattleWidget
 {
     [Dependency] private readonly GameQueryService _GameQueryService = null!;

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A mark for each vehicle that a team has on the field, and how many of all that it has brought are left.</summary>
+/// <summary>An icon for each vehicle a team has on the field, and its remaining and total vehicle counts.</summary>
 public sealed class TeamVehiclesHeadStatus : BattleWidget
 {
     private const int MostOnField = 6;

@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A command to all weapons: its key and its word.</summary>
+/// <summary>A command for all weapons, with its key and label.</summary>
 public sealed class CommandButton : Plate
 {
     private readonly Note _word;

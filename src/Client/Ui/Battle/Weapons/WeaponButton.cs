@@ -8,7 +8,7 @@ public sealed class WeaponButton : WeaponStatusIndicator
 {
     private readonly Callout _range;
 
-    /// <param name="number">From 1; its key.</param>
+    /// <param name="number">1-based; also its key.</param>
     public WeaponButton(int number)
     {
         (Width, Height) = (Slot.WeaponSize, Slot.WeaponSize);

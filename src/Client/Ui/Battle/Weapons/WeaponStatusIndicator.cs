@@ -3,19 +3,19 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>Shows one weapon's magazine and reload, and whether it reaches the target.</summary>
 public abstract class WeaponStatusIndicator : Element
 {
-    /// <summary>None while the vehicle has no weapon for it.</summary>
+    /// <summary>Null if the vehicle has no weapon for this indicator.</summary>
     public Weapon? Weapon { get; private set; }
 
     protected int MaxAmmo => Weapon?.Capacity ?? 1;
 
-    /// <summary>Gives the indicators the vehicle's weapons in turn; those that are left over get none.</summary>
+    /// <summary>Assigns the vehicle's weapons to the indicators in order; the remaining indicators are hidden.</summary>
     public static void Distribute(IReadOnlyList<WeaponStatusIndicator> indicators, VehicleController vehicle)
     {
         foreach (var (place, indicator) in indicators.Index())
             indicator.SetupWeapon(vehicle.WeaponsController?.Weapons.Values.ElementAtOrDefault(place));
     }
 
-    /// <summary>Takes the news if it is about its weapon.</summary>
+    /// <summary>Applies the update if it concerns this weapon.</summary>
     public void Show(in UpdateWeaponProjectilesAmount news)
     {
         if (Weapon?.SlotIndex == news.WeaponSlotId && Weapon.UserOwnerId == news.OwnerPlayerId)
@@ -26,7 +26,7 @@ public abstract class WeaponStatusIndicator : Element
 
     protected virtual void OnWeaponChanged(Weapon weapon) { }
 
-    /// <summary>True, too, while there is no target.</summary>
+    /// <summary>The argument is also true while there is no target.</summary>
     protected abstract void ShowReach(bool reachesTarget);
 
     protected override void OnUpdate()

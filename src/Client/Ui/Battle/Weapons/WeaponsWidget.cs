@@ -72,7 +72,7 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
             Weapons?.SetAllWeaponsReloading();
     }
 
-    /// <summary>A finger on a trigger goes on turning the camera.</summary>
+    /// <summary>Forwards the touch, so that a finger on a trigger still turns the camera.</summary>
     private void BypassTouch(bool isPressed, Pointer? pointer)
     {
         if (pointer == null)

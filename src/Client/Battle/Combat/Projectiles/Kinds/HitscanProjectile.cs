@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>A shot in a straight line. Its hit is settled at once, and lands when the view gets there.</summary>
+/// <summary>A straight shot. Its hit is computed immediately and lands when the view arrives.</summary>
 public sealed class HitscanProjectile : NetworkProjectile
 {
     public const string LaserBeam = "LaserBeamProjectile";
@@ -33,7 +33,7 @@ public sealed class HitscanProjectile : NetworkProjectile
         Age(step);
     }
 
-    /// <summary>Follows a target that drives on, so as to be there at the time of the hit.</summary>
+    /// <summary>Tracks a moving target so as to arrive at the time of the hit.</summary>
     private void CloseIn(Vector3 point, float step)
     {
         float untilHit = SimulationDescriptor.HitTimestamp.SecondsSince(TimeSynchronizationService.ServerTimestamp);

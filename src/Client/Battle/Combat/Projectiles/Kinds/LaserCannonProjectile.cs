@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>A charge that goes off after a delay, along the line that its weapon has by then.</summary>
+/// <summary>A charge that fires after a delay, along the weapon's direction at that time.</summary>
 public sealed class LaserCannonProjectile : NetworkProjectile
 {
     /// <summary>Seconds from the trigger until the ray has faded.</summary>
@@ -21,7 +21,8 @@ public sealed class LaserCannonProjectile : NetworkProjectile
         Action<NetworkProjectile, ProjectileDamageDescriptor?> hitCallback)
     {
         base.Setup(descriptor, source, initData, hitCallback);
-        (LifeTime, _ShotCompleted) = (Duration, false);
+        LifeTime = Duration;
+        _ShotCompleted = false;
     }
 
     public override void Simulate(float dt)

@@ -1,17 +1,17 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Flies in an arc to its target, or to where it was pointed. The same rocket sways alike on every client.</summary>
+/// <summary>Flies in an arc to its target or aim point. Its sway is the same on every client.</summary>
 public sealed class RocketProjectile : NetworkProjectile
 {
     private const float FuelSeconds = 25;
     private const float FarthestAim = 10_000;
 
-    /// <summary>The curves count in this many metres, for a flight of <see cref="FullArcDistance"/> or more.</summary>
+    /// <summary>The curves are scaled by this many metres for a flight of <see cref="FullArcDistance"/> or more.</summary>
     private const float ArcMetres = 20, FullArcDistance = 100;
 
     private const float SwayWavelength = 150, MostSwayDegrees = 90;
 
-    /// <summary>How fast it turns, per second: idly at first and sharply at the end.</summary>
+    /// <summary>Turn rate per second: gentle at launch, sharp at the end.</summary>
     private const float FirstSteering = 5, LastSteering = 50;
 
     private const float ArrivalDistance = 0.5f, KnownHitDistance = 1;
@@ -26,10 +26,10 @@ public sealed class RocketProjectile : NetworkProjectile
     [Template($"{Folder}/{nameof(RocketProjectile)}")]
     public RocketProjectile() { }
 
-    /// <summary>Its rise over the fraction of its flight. The fraction counts squared distances: half the way is 0.75.</summary>
+    /// <summary>Height over the flight fraction. The fraction uses squared distances, so halfway is 0.75.</summary>
     public Curve HeightCurve { get; init; } = Arc;
 
-    /// <summary>Its sway over the same fraction.</summary>
+    /// <summary>Sway over the same fraction.</summary>
     public Curve OffsetCurve { get; init; } = Sway;
 
     public override float SimulationOffset => 0.5f;
@@ -77,7 +77,7 @@ public sealed class RocketProjectile : NetworkProjectile
         }
         else if (ShouldCheckHit && SeenTarget == null && Vector3.Distance(position, aim) < MathF.Max(ArrivalDistance, stride))
         {
-            // Within a stride counts as there, or it would swing to and fro across the point until its fuel is spent.
+            // Within one step counts as arrived; otherwise it would oscillate around the point until its fuel runs out.
             OnHitDetected([], new Impact(aim, Vector3.UnitY));
         }
         else

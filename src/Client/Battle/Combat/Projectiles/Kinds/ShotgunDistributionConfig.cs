@@ -1,11 +1,11 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Where the pellets of a cone fly, in halves of its width. The innermost comes first.</summary>
+/// <summary>Pellet offsets within a cone, in units of its half-width, innermost first.</summary>
 public sealed class ShotgunDistributionConfig : SingletonConfigAsset<ShotgunDistributionConfig>
 {
     private const int Pellets = 12;
 
-    /// <summary>Points that are this far apart on a spiral leave no gaps and no rows.</summary>
+    /// <summary>Points this far apart on a spiral cover a disc evenly.</summary>
     private const float GoldenAngle = 2.399963f;
 
     [Asset("Config/" + nameof(ShotgunDistributionConfig))]

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>A cone of pellets or of fire. Each target takes the share of the damage that its pellets are of all.</summary>
+/// <summary>A cone of pellets or fire. Each target takes damage in proportion to the pellets that hit it.</summary>
 public sealed class ShotgunProjectile : NetworkProjectile
 {
     private readonly Dictionary<IDamageable, int> _PelletDict = [];
@@ -43,7 +43,7 @@ public sealed class ShotgunProjectile : NetworkProjectile
     }
 
     /// <summary>Counts the pellets on each target.</summary>
-    /// <returns>Where the first one on a target lands, else the first one on anything.</returns>
+    /// <returns>The first impact on a target, or else the first impact on anything.</returns>
     private Impact? CastPellets(ShotgunProjectileInitialData cone)
     {
         var opening = new Vector3(MathF.Tan(cone.SpreadX / 2 * MathX.Deg2Rad), MathF.Tan(cone.SpreadY / 2 * MathX.Deg2Rad), 1);

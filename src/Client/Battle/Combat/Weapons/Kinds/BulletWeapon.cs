@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Single bullets, which scatter the more the faster the vehicle drives.</summary>
+/// <summary>Single bullets whose spread grows with the vehicle's speed.</summary>
 public sealed class BulletWeapon : Weapon
 {
     public override string ProjectileTemplateName => nameof(HitscanProjectile);

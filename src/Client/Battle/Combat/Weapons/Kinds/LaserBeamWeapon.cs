@@ -1,6 +1,6 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>A steady beam that burns the harder the longer it is held.</summary>
+/// <summary>A continuous beam whose damage grows the longer it is held.</summary>
 public sealed class LaserBeamWeapon : WeaponWithTimedEffect
 {
     private int _DamageAccumulationIterationsCount;
@@ -8,7 +8,7 @@ public sealed class LaserBeamWeapon : WeaponWithTimedEffect
 
     public override string ProjectileTemplateName => HitscanProjectile.LaserBeam;
 
-    /// <summary>Its model names the beam there; the single shots are not seen.</summary>
+    /// <summary>The model's projectile effect is the beam itself; individual shots are invisible.</summary>
     public override string ProjectileEffectId => "";
 
     protected override string SoundEffectName => "Laser";

@@ -1,18 +1,18 @@
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Marks its line for a moment while it charges, and then strikes whatever it points at by then.</summary>
+/// <summary>Shows an aiming line while it charges, then hits whatever it points at.</summary>
 public sealed class LaserCannonWeapon : Weapon
 {
     public const string RayEffectTemplateName = "LaserGunRay";
 
-    /// <summary>The name of the flash and of the sound with which the charge goes off.</summary>
+    /// <summary>The name of the discharge's flash and sound.</summary>
     public const string Discharge = "LaserCannonShot";
 
     public override string ProjectileTemplateName => nameof(LaserCannonProjectile);
 
     public override ProjectileInitialData GetProjectileInitialData(byte[]? attachedData)
     {
-        // A ray that has ended is free for anybody, so every shot takes its own.
+        // Rays return to the pool when they end, so every shot gets its own.
         var ray = VisualEffect.GetEffect<LineRendererEffect>(RayEffectTemplateName);
         ray?.Attach(Muzzle);
         ray?.SetTarget(FindPointAhead());
@@ -22,7 +22,9 @@ public sealed class LaserCannonWeapon : Weapon
         float delay = Stats.GetStatValue<float>(StatId.ShotDelay);
         CallLater(delay, ShowDischarge);
         var charge = Launch<LaserCannonInitData>(Muzzle.Rotation);
-        (charge.ShotDelay, charge.Effect, charge.WeaponTransform) = (delay, ray, Muzzle);
+        charge.ShotDelay = delay;
+        charge.Effect = ray;
+        charge.WeaponTransform = Muzzle;
         return charge;
     }
 

@@ -24,7 +24,7 @@ public sealed class RocketWeapon : Weapon
 
     private IFocusable? FindTargetInRange() => Focus?.FocusedTargetDistance < MaxShootRange.Value ? Focus.FocusedTarget : null;
 
-    /// <summary>The bytes are another client's: a rocket whose target cannot be read flies without one.</summary>
+    /// <summary>The bytes come from another client; if they are malformed the rocket flies without a target.</summary>
     private VehicleController? ReadTarget(byte[] attachedData)
     {
         try

@@ -2,7 +2,7 @@ using Brakmoor.Client.Render.Audio;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>A weapon that is seen and heard as one stream for as long as it fires, on every client.</summary>
+/// <summary>A weapon with a continuous effect and sound while it fires, on every client.</summary>
 public abstract class WeaponWithTimedEffect : Weapon
 {
     public override bool RequireShootStateSync => true;
@@ -26,12 +26,12 @@ public abstract class WeaponWithTimedEffect : Weapon
 
     protected abstract void ShootingStarted();
 
-    /// <summary>In every frame of the stream, with the point where it meets something or ends.</summary>
+    /// <summary>Called every frame while firing, with the point where the stream hits or ends.</summary>
     protected abstract void AimEffect(Vector3 end);
 
     protected abstract void ShootingEnded();
 
-    // Late, when the tower has turned.
+    // In the late update, after the tower has turned.
     protected override void OnLateUpdate()
     {
         if (!Playing)

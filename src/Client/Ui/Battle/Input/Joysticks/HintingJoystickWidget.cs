@@ -2,7 +2,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A stick that counts from the camera. Its rim shows where the vehicle's rear is, its handle which way it faces.</summary>
+/// <summary>A camera-relative stick. Its rim marks the vehicle's rear, and its handle the vehicle's heading.</summary>
 public abstract class HintingJoystickWidget : MovementJoystickWidget
 {
     private const float RestingOpacity = .45f, OpacityDampening = 8;
@@ -53,7 +53,9 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
     protected override void Draw(Pen pen)
     {
         base.Draw(pen);
-        var (from, to, colour) = (_rear.Middle - _rear.Reach, _rear.Middle + _rear.Reach, Direction < 0 ? Hue.Warning : Hue.Fog.Fade(.6f));
+        float from = _rear.Middle - _rear.Reach;
+        float to = _rear.Middle + _rear.Reach;
+        var colour = Direction < 0 ? Hue.Warning : Hue.Fog.Fade(.6f);
         if (from < to)
             pen.Arc(pen.Area.Centre, RimRadius, RimWidth, from, to, colour);
     }

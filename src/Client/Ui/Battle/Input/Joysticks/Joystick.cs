@@ -2,18 +2,20 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>One way of steering: a stick, and what makes throttle and rudder of it.</summary>
+/// <summary>One steering scheme: a stick and the processor that turns it into throttle and rudder.</summary>
 public abstract class Joystick : Element
 {
     protected Joystick(MovementInputProcessor processor, MovementJoystickWidget widget)
     {
-        (Processor, MovementJoystickWidget) = (processor, widget);
+        Processor = processor;
+        MovementJoystickWidget = widget;
         widget.Initialize(processor);
-        (widget.Left, widget.Bottom) = (Space.Edge, Space.Edge);
+        widget.Left = Space.Edge;
+        widget.Bottom = Space.Edge;
         Children = [widget];
     }
 
-    /// <summary>As the settings store it.</summary>
+    /// <summary>The id stored in the settings.</summary>
     public abstract int Id { get; }
 
     public MovementInputProcessor Processor { get; }
@@ -22,7 +24,7 @@ public abstract class Joystick : Element
     public void ProcessMovementInput(VehicleController vehicle) => Processor.ProcessMovementInput(vehicle, MovementJoystickWidget.Value);
 }
 
-/// <summary>Drives where the stick points; the first push settles whether forward or in reverse.</summary>
+/// <summary>Drives where the stick points; the first push decides between forward and reverse.</summary>
 public sealed class Joystick1() : Joystick(new MovementInputProcessorJ1(), new MovementJoystick1Widget())
 {
     public override int Id => 0;
@@ -34,7 +36,7 @@ public sealed class Joystick2() : Joystick(new MovementInputProcessorJ2(), new M
     public override int Id => 1;
 }
 
-/// <summary>The stick is pedal and wheel.</summary>
+/// <summary>Vehicle-relative steering.</summary>
 public sealed class Joystick3() : Joystick(new MovementInputProcessorJ3(), new MovementJoystick3Widget())
 {
     public override int Id => 2;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>A stick on the screen. A pointer moves it; while none holds it and the mouse is in the fight, W A S D do.</summary>
+/// <summary>An on-screen stick, moved by a pointer or, while the mouse is captured, by W A S D.</summary>
 public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPointerDrag
 {
     /// <summary>How far the handle goes, in reference units.</summary>
@@ -45,10 +45,14 @@ public abstract class JoystickWidget : Graphic, IPointerDown, IPointerUp, IPoint
             Value = ValueFor(World.Input.CapturesMouse ? World.Input.KeyStick : Vector2.Zero);
     }
 
-    /// <summary>Where the keys that are held put the stick.</summary>
+    /// <summary>Converts the held keys into a stick value.</summary>
     protected virtual Vector2 ValueFor(Vector2 keys) => keys;
 
     protected override void OnDisabled() => ResetHandlePosition();
 
-    private void ResetHandlePosition() => (_PointerID, Value) = (null, Vector2.Zero);
+    private void ResetHandlePosition()
+    {
+        _PointerID = null;
+        Value = Vector2.Zero;
+    }
 }

@@ -18,7 +18,7 @@ public abstract class MovementJoystickWidget : JoystickWidget, ISwitchElement
 
     protected Vector2 Handle => new Vector2(Size / 2) + Value * Travel;
 
-    /// <summary>Only the first one counts.</summary>
+    /// <summary>Only the first call has an effect.</summary>
     public void Initialize(MovementInputProcessor processor) => Processor ??= processor;
 
     public void SetActive(bool active) => IsActive = active;
@@ -30,5 +30,5 @@ public abstract class MovementJoystickWidget : JoystickWidget, ISwitchElement
     }
 }
 
-/// <summary>Pedal and wheel need no hint.</summary>
+/// <summary>Vehicle-relative steering needs no hint.</summary>
 public sealed class MovementJoystick3Widget : MovementJoystickWidget;

@@ -13,7 +13,7 @@ public sealed class BorderDeclampHandler
         return _Trackers[^1];
     }
 
-    /// <param name="ceiling">The highest place; a stack that would pass it is pushed down.</param>
+    /// <param name="ceiling">The highest position; a stack that would exceed it is pushed down.</param>
     public void Process(float seconds, float ceiling)
     {
         _Trackers.Sort(static (lower, upper) => lower.DesiredPosition.CompareTo(upper.DesiredPosition));
@@ -35,7 +35,7 @@ public sealed class BorderDeclampHandler
         }
     }
 
-    /// <summary>One marker's claim: the height that it wants, the room that it needs there, and the height that it gets.</summary>
+    /// <summary>One marker's desired height, the space it needs and the height it is given.</summary>
     public sealed class ConrolPointTracker
     {
         public float DesiredPosition { get; set; }
@@ -44,7 +44,7 @@ public sealed class BorderDeclampHandler
     }
 }
 
-/// <summary>The two sides of the marker canvas on whose object it stands.</summary>
+/// <summary>The left and right borders of the marker canvas it is attached to.</summary>
 public sealed class MarkerBorders : Component
 {
     public BorderDeclampHandler Left { get; } = new();

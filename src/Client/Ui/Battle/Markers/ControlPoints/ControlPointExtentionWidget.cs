@@ -2,10 +2,10 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The place in the HUD for the marker of the point that the player is taking, with a word on how that goes.</summary>
+/// <summary>The HUD slot for the marker of the point being captured, with a status label.</summary>
 public sealed class ControlPointExtentionWidget : Element
 {
-    /// <summary>The part of the marker's way after which the words appear; before that they would cover it.</summary>
+    /// <summary>The fraction of the marker's glide after which the label appears; earlier it would cover the marker.</summary>
     private const float WordsFrom = .85f;
 
     private readonly CanvasGroup _fade = new() { Alpha = 0 };
@@ -30,13 +30,15 @@ public sealed class ControlPointExtentionWidget : Element
 
     public Element ControlPointPivot { get; } = new() { Width = 64, Height = 64 };
 
-    /// <summary>How far the marker has come on its way here.</summary>
+    /// <summary>The marker's progress towards this slot, 0 to 1.</summary>
     public float Fraction { get; private set; }
 
     public void Show(float fraction, bool isContested)
     {
         Fraction = fraction;
-        (_fade.Alpha, _obstacle.IsEnabled) = ((fraction - WordsFrom) / (1 - WordsFrom), fraction > .5f);
-        (_capturing.IsActive, _contested.IsActive) = (!isContested, isContested);
+        _fade.Alpha = (fraction - WordsFrom) / (1 - WordsFrom);
+        _obstacle.IsEnabled = fraction > .5f;
+        _capturing.IsActive = !isContested;
+        _contested.IsActive = isContested;
     }
 }

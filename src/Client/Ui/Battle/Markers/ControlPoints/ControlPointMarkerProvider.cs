@@ -10,22 +10,22 @@ public sealed class ControlPointMarkerData : MarkerData
     public float FillAmount { get; set; }
     public bool IsAlliedOwner { get; set; }
 
-    /// <summary>Nobody holds it or has begun to take it.</summary>
+    /// <summary>Nobody owns it or has started capturing it.</summary>
     public bool IsNeutral { get; set; }
 
     public bool IsContested { get; set; }
 
-    /// <summary>The player stands in it and it is wholly the allies': there is no way to show.</summary>
+    /// <summary>The player is inside and the allies fully own it, so no direction is shown.</summary>
     public bool IsSecured { get; set; }
 
-    /// <summary>From the player's vehicle, along the ground; none without one.</summary>
+    /// <summary>Horizontal distance from the player's vehicle; null without a vehicle.</summary>
     public float? Distance { get; set; }
 
-    /// <summary>Rises to 1 while the player stands in it and it is not yet wholly the allies'.</summary>
+    /// <summary>Rises to 1 while the player is inside and the allies do not fully own it.</summary>
     public float HighlightFraction { get; set; }
 }
 
-/// <summary>Stands above a control point, which has its marker for the whole battle.</summary>
+/// <summary>Provides a control point's marker for the whole battle.</summary>
 public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMarkerWidget, ControlPointMarkerData>
 {
     private const float HighlightDamping = 3, Arrived = 1e-4f;

@@ -4,23 +4,23 @@ using Brakmoor.Client.Ui.Kit;
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>
-/// The sign of a control point. Out of view it rests at the side with an arrow; while the player takes the point it glides into
-/// its place in the HUD.
+/// A control point's marker. Off screen it is clamped to the side with an arrow; while the player captures the point it glides to
+/// its slot in the HUD.
 /// </summary>
 public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarkerData>
 {
-    /// <summary>Half of its height with the distance below it, and how near its middle comes to the screen's edge.</summary>
+    /// <summary>Half its height including the distance label, and the minimum distance of its centre from the screen edge.</summary>
     private const float InnerRadius = 50, OuterRadius = 96;
 
     /// <summary>Keeps it below the score, the row of points and the kill feed.</summary>
     private const float TopPadding = 136;
 
-    /// <summary>The part of the highlight at which it has reached its place.</summary>
+    /// <summary>The highlight fraction at which it has reached its slot.</summary>
     private const float GlideEnd = .8f;
 
     private const float GiveWayDamping = 16;
 
-    /// <summary>The least distance between the middles of two markers side by side: their distances can both be read.</summary>
+    /// <summary>Minimum distance between the centres of two adjacent markers, so that both labels are readable.</summary>
     private const float Abreast = 88;
 
     private readonly CanvasGroup _fade = new();
@@ -45,7 +45,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
 
     private Box CanvasBox => (Box)SceneObject.Parent!.Transform;
 
-    /// <summary>The highest place of a marker, from the middle of a canvas of this height.</summary>
+    /// <summary>The highest marker position, measured from the centre of a canvas of this height.</summary>
     public static float Ceiling(float height) => height / 2 - TopPadding - OuterRadius;
 
     protected override void OnCreated()
@@ -53,7 +53,10 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         base.OnCreated();
         _ControlPointExtentionWidget = SceneObject.GetAbove<GameHUD>()?.ControlPointExtentionWidget;
         if (SceneObject.GetAbove<MarkerBorders>() is { } borders)
-            (_left, _right) = (borders.Left.Register(), borders.Right.Register());
+        {
+            _left = borders.Left.Register();
+            _right = borders.Right.Register();
+        }
     }
 
     protected override void OnEnabled()
@@ -72,7 +75,10 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     {
         _point = data;
         _CheckpointStatusWidget.Setup(data.PointLabel);
-        _CheckpointStatusWidget.UpdateOwner(_Pivot.Colour = data.IsNeutral ? Hue.Neutral : data.IsAlliedOwner ? Hue.Ally : Hue.Enemy);
+        var teamColour = data.IsAlliedOwner ? Hue.Ally : Hue.Enemy;
+        var ownerColour = data.IsNeutral ? Hue.Neutral : teamColour;
+        _Pivot.Colour = ownerColour;
+        _CheckpointStatusWidget.UpdateOwner(ownerColour);
         _CheckpointStatusWidget.UpdateFill(data.FillAmount);
         _distance.Metres = data.HighlightFraction < .5f ? data.Distance : null;
         _fade.Alpha = data.IsSecured ? Ease.In(data.HighlightFraction) : 1;
@@ -95,7 +101,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return RefreshHighlightAnimation(GiveWay(place));
     }
 
-    /// <summary>A point in its direction, as far as that lies between the sides of the view and not below its middle.</summary>
+    /// <summary>Returns a point in the same direction, clamped between the sides of the view and to its upper half.</summary>
     private static Vector3 ClampIntoView(Camera camera, Vector3 position)
     {
         var wanted = Bearing(camera.Transform, position);
@@ -112,16 +118,17 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return (MathF.Atan2(way.Y, way.Flat().Length()), MathF.Atan2(way.X, way.Z));
     }
 
-    /// <summary>The nearer to an edge, the more room it takes there and the more it keeps to the place that it is given.</summary>
+    /// <summary>The closer to an edge, the more space it claims there and the more it follows its assigned position.</summary>
     private static float Spread(float height, BorderDeclampHandler.ConrolPointTracker tracker, float wanted, float distanceToEdge)
     {
         const float Zone = 5 * InnerRadius;
         float weight = 1 - MathX.Clamp01((distanceToEdge - Zone) / Zone);
-        (tracker.DesiredPosition, tracker.DesiredWidth) = (wanted, 2.4f * InnerRadius * weight);
+        tracker.DesiredPosition = wanted;
+        tracker.DesiredWidth = 2.4f * InnerRadius * weight;
         return MathX.Lerp(height, tracker.AdjustedPosition, weight);
     }
 
-    /// <summary>Steps aside for the marker of a point in line with its own, and slips below a notice that would cover it.</summary>
+    /// <summary>Moves aside for an overlapping marker, and below a notice that would cover it.</summary>
     private Vector2 GiveWay(Vector2 place)
     {
         _wantedPlace = place;
@@ -131,7 +138,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return place + _wayGiven;
     }
 
-    /// <summary>Of two that are too near, each goes half of the way.</summary>
+    /// <summary>Two overlapping markers each move half the distance.</summary>
     private float WayAside()
     {
         float way = 0;

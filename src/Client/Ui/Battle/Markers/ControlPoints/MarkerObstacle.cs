@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Stands on a notice near the top of the screen: while that is shown, the markers of control points keep below it.</summary>
+/// <summary>Attached to a notice near the top of the screen; control point markers stay below it while it is shown.</summary>
 public sealed class MarkerObstacle : Component
 {
     private Shown? _shown;
@@ -14,7 +14,7 @@ public sealed class MarkerObstacle : Component
     {
         internal List<Box> Boxes { get; } = [];
 
-        /// <summary>How far an area of a canvas has to come down, so that none of them stands on it or below it.</summary>
+        /// <summary>Returns how far an area of a canvas must move down to clear all obstacles.</summary>
         public float WayDown(Box canvas, Rect area)
         {
             float way = 0;

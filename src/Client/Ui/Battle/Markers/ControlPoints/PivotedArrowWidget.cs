@@ -15,6 +15,6 @@ public sealed class PivotedArrowWidget : Element
 
     public Colour Colour { get => _Contents.Colour; set => _Contents.Colour = value; }
 
-    /// <param name="angle">Degrees against the clock from straight up.</param>
+    /// <param name="angle">Degrees counter-clockwise from straight up.</param>
     public void SetRotation(float angle) => Box.LocalEulerAngles = new Vector3(0, 0, angle + 90);
 }
