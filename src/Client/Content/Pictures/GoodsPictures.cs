@@ -2,7 +2,6 @@ using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
-using SkiaSharp;
 
 namespace Brakmoor.Client.Content;
 
@@ -33,33 +32,10 @@ public static class GoodsPictures
         }
     }
 
-    private static Sprite PictureOf(string id) => new(id, new Vector2(Size), (canvas, area) => Draw(canvas, area, MenuIcons.OfGoods(id)));
-
-    private static void Draw(SKCanvas canvas, SKRect area, string icon)
+    private static Sprite PictureOf(string id) => Sketch.Picture(id, Size, Size, s =>
     {
-        var shape = Icons.Sheet.Find(icon)?.At(new Vector2(IconSize)) ?? throw new KeyNotFoundException($"There is no icon \"{icon}\".");
-        var face = Hue.Goods(icon);
-        var edge = Colour.Mix(face, Hue.Ink, .55f);
-        canvas.Translate(area.MidX, area.MidY);
-        canvas.Scale(area.Width / Size, area.Height / Size);
-        canvas.RotateDegrees(Tilt);
-        for (float depth = Thickness; depth > 0; depth--)
-            Stamp(canvas, shape, depth, edge, edge);
-
-        Stamp(canvas, shape, depth: 0, Colour.Mix(face, Colour.White, .35f), face);
-    }
-
-    private static void Stamp(SKCanvas canvas, Shape shape, float depth, Colour top, Colour bottom)
-    {
-        var place = SKRect.Create(-IconSize / 2, (-IconSize - Thickness) / 2 + depth, IconSize, IconSize);
-        SKColor[] colours = [new(top.Red, top.Green, top.Blue), new(bottom.Red, bottom.Green, bottom.Blue)];
-        using var shade = SKShader.CreateLinearGradient(new(0, place.Top), new(0, place.MidY), colours, SKShaderTileMode.Clamp);
-        using var tint = new SKPaint { Shader = shade, BlendMode = SKBlendMode.SrcIn };
-
-        canvas.SaveLayer();
-        using (new SKAutoCanvasRestore(canvas))
-            shape.Draw(canvas, place);
-        canvas.DrawPaint(tint);
-        canvas.Restore();
-    }
+        string icon = MenuIcons.OfGoods(id);
+        using var _ = s.At(Size / 2, Size / 2, degrees: Tilt);
+        s.Icon(icon, 0, -Thickness / 2, IconSize, Hue.Goods(icon), Thickness);
+    });
 }
