@@ -45,6 +45,9 @@ public sealed class Application
     /// <summary>There is a window, but no GPU: rendering runs on the CPU.</summary>
     public bool DrawsInSoftware { get; internal set; }
 
+    /// <summary>False for a world that is stepped without a window, which can leave out whatever is only there to be seen.</summary>
+    public bool HasWindow { get; internal set; }
+
     public string Clipboard
     {
         get => SystemClipboard?.Read() ?? _clipboard;

@@ -35,7 +35,7 @@ public sealed class Window : IDisposable
     private Window(World world)
     {
         _world = world;
-        IsAnyOpen = true;
+        world.Application.HasWindow = true;
         _input = new WindowInput(world.Input);
         ButtonEvents.Listen();
         _speakers = new Speakers(world.Audio);
@@ -52,9 +52,6 @@ public sealed class Window : IDisposable
         ];
         world.Drawing += Draw;
     }
-
-    /// <summary>Whether the process has a window. Without one, purely visual content can be skipped.</summary>
-    public static bool IsAnyOpen { get; private set; }
 
     /// <summary>The textures, buffers and targets on the graphics card.</summary>
     public static int GraphicsObjects => GpuHandle.Count;
@@ -106,6 +103,7 @@ public sealed class Window : IDisposable
     public void Frame(float seconds)
     {
         _lastFrame = Stopwatch.GetTimestamp();
+        _world.MakeCurrent();
         FollowSystem(_world.Application);
         _input.Read(_world.Application.HasFocus);
         _speakers.Step();
@@ -129,7 +127,6 @@ public sealed class Window : IDisposable
         _speakers.Dispose();
         if (!XServer.IsLost)
             Raylib.CloseWindow();
-        IsAnyOpen = false;
     }
 
     // After such a warning raylib continues without a window and crashes, so exit now.

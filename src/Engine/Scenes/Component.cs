@@ -15,6 +15,12 @@ public abstract class Component : IMortal
 
     protected Component() => Overridden = Overrides.Of(GetType());
 
+    /// <summary>Raised with the new value of <see cref="IsRunning"/>, just before the enabled or disabled callback.</summary>
+    public event Action<bool>? RunningChanged;
+
+    /// <summary>Raised once, just before the destroyed callback, even if the component was never active.</summary>
+    public event Action? Destroying;
+
     /// <summary>The object that it is attached to. An unattached component creates its own on first access.</summary>
     public SceneObject SceneObject
     {
@@ -117,6 +123,7 @@ public abstract class Component : IMortal
         IsDying = true;
         Switch();
         StopRoutines();
+        Destroying.CallEach();
         if (_isCreated)
             Call(Callback.Destroyed);
         IsDestroyed = true;
@@ -195,6 +202,7 @@ public abstract class Component : IMortal
             World.Enter(this);
         else
             World.Leave(this);
+        RunningChanged.CallEach(runs);
         Call(runs ? Callback.Enabled : Callback.Disabled);
     }
 

@@ -30,6 +30,9 @@ public sealed class World : IDisposable
     /// <summary>Raised at the rendering stage of the frame; a window draws here.</summary>
     public event Action? Drawing;
 
+    /// <summary>Raised by <see cref="MakeCurrent"/>. Ambient state, such as a game's container, switches to this world here.</summary>
+    public event Action? MadeCurrent;
+
     public Clock Clock { get; } = new();
 
     /// <summary>General-purpose random numbers. Every world produces the same sequence until it is seeded.</summary>
@@ -71,9 +74,13 @@ public sealed class World : IDisposable
         return component;
     }
 
+    /// <summary>Makes this the world that ambient state refers to. Every frame does so, and so does disposing.</summary>
+    public void MakeCurrent() => MadeCurrent?.Invoke();
+
     /// <summary>Runs one frame that took the given real time.</summary>
     public void Frame(float seconds)
     {
+        MakeCurrent();
         Clock.Advance(seconds);
         Input.BeginFrame();
         Screen.BeginFrame();
@@ -109,6 +116,7 @@ public sealed class World : IDisposable
     /// <summary>Shuts down as the program does: pauses, quits, destroys every object and saves the preferences.</summary>
     public void Dispose()
     {
+        MakeCurrent();
         Application.Close();
         Scenes.Clear();
         Physics.Dispose();

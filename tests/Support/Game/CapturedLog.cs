@@ -16,7 +16,10 @@ public sealed class CapturedLog
         new EngineAppender(new World(), TimeProvider.System).Install();
     }
 
-    public CapturedLog() => Current.Value = this;
+    public CapturedLog() => MakeCurrent();
+
+    /// <summary>Takes over the capture from any other log of this flow of execution.</summary>
+    public void MakeCurrent() => Current.Value = this;
 
     /// <summary>What was logged since the log was last taken.</summary>
     public LogRecord[] Take()

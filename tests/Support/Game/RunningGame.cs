@@ -30,7 +30,15 @@ public sealed class RunningGame : IDisposable
 
     public Window? Window => Run.Window;
 
-    public Container Container => ContainerHolder.Container;
+    /// <summary>Also makes this game the current one, so that what is taken from the container can be called.</summary>
+    public Container Container
+    {
+        get
+        {
+            World.MakeCurrent();
+            return ContainerHolder.Container;
+        }
+    }
 
     public SceneManagerService Scenes => Get<SceneManagerService>();
 
@@ -53,6 +61,7 @@ public sealed class RunningGame : IDisposable
         Close();
 
         var world = GameWorld.Create(DataFolder);
+        world.MadeCurrent += Log.MakeCurrent;
         world.Application.Language = "en";
         Current = new OneRun(world, new WorldTime(world.Clock), OpenWindow(world));
         Time.Skip(sinceFirstStart);

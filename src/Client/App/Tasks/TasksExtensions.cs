@@ -28,7 +28,7 @@ public static class TasksExtensions
     public static void RunTask(this Task task, Action<Task>? onComplete, Action<Task, Exception>? onFail)
     {
         FollowOneRun(task, onComplete, onFail);
-        ContainerHolder.Container.BuildUp(task.GetType(), task);
+        ContainerHolder.Inject(task);
         task.Run();
     }
 

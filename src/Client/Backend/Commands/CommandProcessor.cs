@@ -117,7 +117,7 @@ public sealed class CommandProcessor : Component
 
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         World.Application.PauseChanged += OnPauseChanged;
         World.Application.Quitting += Save;
     }

@@ -54,7 +54,7 @@ public sealed class NetworkState : Component
 
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         World.Application.PauseChanged += OnPauseChanged;
     }
 

@@ -68,7 +68,7 @@ public sealed class SharedTime : Component
 
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         World.Application.PauseChanged += OnPauseChanged;
     }
 

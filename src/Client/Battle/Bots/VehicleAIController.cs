@@ -12,7 +12,7 @@ public abstract class VehicleAIController : BehaviourTreeExecutor
 
     protected override void Initialize()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         _AIService.Register(this);
     }
 

@@ -20,7 +20,7 @@ public static class Battlefield
         ],
         Children =
         [
-            Window.IsAnyOpen ? scenery() : new SceneObject("Scenery"),
+            ContainerHolder.World.Application.HasWindow ? scenery() : new SceneObject("Scenery"),
             Solids(plan),
             Bases(plan),
             ControlPoints(plan),

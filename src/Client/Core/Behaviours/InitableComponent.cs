@@ -23,7 +23,7 @@ public class InitableComponent : Component, IInitable
             return;
 
         Initialized = true;
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         SafeStart();
     }
 

@@ -11,7 +11,7 @@ public sealed class LocalizedString
 
     public LocalizedString(string key)
     {
-        ContainerHolder.Container.BuildUp(this);
+        ContainerHolder.Inject(this);
         Key = key;
     }
 

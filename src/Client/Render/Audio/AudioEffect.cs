@@ -77,7 +77,7 @@ public abstract class AudioEffect : Component
 
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         Name = SceneObject.Name;
 
         // Subscribed once per instance, not per play: every shot is a play, and subscribing allocates.

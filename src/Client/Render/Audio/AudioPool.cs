@@ -47,7 +47,7 @@ public sealed class AudioPool : Component
             child.Destroy();
     }
 
-    protected override void OnCreated() => ContainerHolder.Container.BuildUp(this);
+    protected override void OnCreated() => this.Inject();
 
     private AudioEffect? Find(string trackName, bool takesBusy)
     {

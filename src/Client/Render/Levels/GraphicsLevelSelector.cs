@@ -24,7 +24,7 @@ public sealed class GraphicsLevelSelector : Component
     protected override void OnCreated()
     {
         Setup();
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         if (_SettingsService == null)
         {
             EngineLog.Error("Failed to resolve game settings", this);

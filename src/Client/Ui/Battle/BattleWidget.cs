@@ -8,15 +8,13 @@ public abstract class BattleWidget : Element
     /// <summary>Called once, when it is first shown, after injection.</summary>
     protected abstract void Connect();
 
-    protected void Listen<TSignal>(Action<TSignal> handler) where TSignal : struct => _SignalBus.Subscribe(handler, this);
-
     /// <summary>Calls back with the local player's current vehicle (built before the HUD first opens) and each later one.</summary>
     protected void FollowLocalVehicle(Action<VehicleController> bind)
     {
         if (VehicleController.LocalPlayerVehicle is { } vehicle)
             bind(vehicle);
 
-        Listen<VehicleConstructedSignal>(signal =>
+        this.Listen<VehicleConstructedSignal>(signal =>
         {
             if (signal.IsLocalPlayer)
                 bind(signal.VehicleController);
@@ -25,9 +23,7 @@ public abstract class BattleWidget : Element
 
     protected sealed override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         Connect();
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 }

@@ -8,5 +8,5 @@ public abstract class BuildedTask : Task
 {
     protected Blackboard Blackboard => BehaviourTree.Blackboard;
 
-    protected override void Init() => ContainerHolder.Container.BuildUp(GetType(), this);
+    protected override void Init() => ContainerHolder.Inject(this);
 }

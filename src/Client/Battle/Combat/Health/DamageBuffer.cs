@@ -8,8 +8,6 @@ public sealed class DamageBuffer : Component
 
     private const int UsualHits = 128;
 
-    [Dependency] private readonly SignalBus _SignalBus = null!;
-
     private readonly Queue<DamageBufferData> _Buffer = new(UsualHits);
     private readonly Dictionary<string, float> _SummaryBufferedDamageDict = [];
     private VehicleController? _VehicleController;
@@ -48,12 +46,10 @@ public sealed class DamageBuffer : Component
     {
         _VehicleController = vehicleController;
         _SafeTime = safeTime;
-        _SignalBus.Subscribe<ApplyDamageRawSignal>(OnApplyDamageRaw, this);
+        this.Listen<ApplyDamageRawSignal>(OnApplyDamageRaw);
     }
 
-    protected override void OnCreated() => ContainerHolder.Container.BuildUp(this);
-
-    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
+    protected override void OnCreated() => this.Inject();
 
     private void OnApplyDamageRaw(ApplyDamageRawSignal hit)
     {

@@ -68,7 +68,7 @@ public abstract partial class Weapon : Component, IProjectileSource
         StatsController stats, TurretView turretView, int sourceId, int slotIndex, string userOwnerId, IDamageable ownerDamageable,
         IShooter shooter, string weaponId)
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         Stats = stats;
         TurretView = turretView;
         WeaponId = weaponId;
@@ -78,8 +78,8 @@ public abstract partial class Weapon : Component, IProjectileSource
         OwnerDamageable = ownerDamageable;
         OwnerShooter = shooter;
         _shotSoundGate = $"{userOwnerId}_{turretView.ShotSoundEffectId}";
-        SignalBus.Subscribe<ReconnectStartedSignal>(_ => _DisconnectLock.Value = true, this);
-        SignalBus.Subscribe<ReconnectCompleteSignal>(_ => _DisconnectLock.Value = false, this);
+        this.Listen<ReconnectStartedSignal>(_ => _DisconnectLock.Value = true);
+        this.Listen<ReconnectCompleteSignal>(_ => _DisconnectLock.Value = false);
     }
 
     public void Register()
@@ -121,8 +121,6 @@ public abstract partial class Weapon : Component, IProjectileSource
         else if (_IsShooting.Value && !_IsReloading.Value)
             PullTrigger();
     }
-
-    protected override void OnDestroyed() => SignalBus?.UnSubscribeFromAll(this);
 
     /// <summary>Fills in the data common to all kinds of shot.</summary>
     protected T Launch<T>(Quaternion rotation) where T : ProjectileInitialData, new()

@@ -18,7 +18,6 @@ public sealed class FocusController : Component, ICameraFocus
     /// <summary>The additional height allowed at maximum reach (m).</summary>
     private const float RiseAtFullReach = 84.02365f;
 
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly VehicleSpawnService _VehiclesProvider = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly StateService _StateService = null!;
@@ -80,7 +79,7 @@ public sealed class FocusController : Component, ICameraFocus
     protected override void OnCreated()
     {
         Owner = SceneObject.Need<VehicleController>();
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
     }
 
     protected override void OnStart()
@@ -88,15 +87,13 @@ public sealed class FocusController : Component, ICameraFocus
         if (_StateService.GameStarted)
             CollectFocusObjects();
 
-        _SignalBus.Subscribe<GameStartedSignal>(_ => CollectFocusObjects(), this);
-        _SignalBus.Subscribe<VehicleConstructedSignal>(OnVehicleConstructed, this);
-        _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
-        _SignalBus.Subscribe<CurrentClientMasterStateChangedSignal>(OnMasterStateChanged, this);
+        this.Listen<GameStartedSignal>(_ => CollectFocusObjects());
+        this.Listen<VehicleConstructedSignal>(OnVehicleConstructed);
+        this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+        this.Listen<CurrentClientMasterStateChangedSignal>(OnMasterStateChanged);
     }
 
     protected override void OnUpdate() => FocusedTarget = FocusProcessor.RefreshFocusTarget(_focusedObjects);
-
-    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
 
     private void CollectFocusObjects()
     {

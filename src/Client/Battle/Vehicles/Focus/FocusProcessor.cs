@@ -24,7 +24,7 @@ public abstract class FocusProcessor
     public virtual void Initialize(FocusController focusController)
     {
         FocusController = focusController;
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        ContainerHolder.Inject(this);
     }
 
     public abstract IFocusable? RefreshFocusTarget(List<IFocusable> focusedObjects);

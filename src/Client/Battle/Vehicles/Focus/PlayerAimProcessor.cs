@@ -11,7 +11,7 @@ public sealed class PlayerAimProcessor : IDisposable
     public PlayerAimProcessor(FocusController focus)
     {
         _focus = focus;
-        ContainerHolder.Container.BuildUp(this);
+        ContainerHolder.Inject(this);
         _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
     }
 

@@ -59,7 +59,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
 
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         VehicleController = SceneObject.Need<VehicleController>();
     }
 

@@ -32,7 +32,7 @@ public sealed class FakeEngineController : Component
     public void StartEngine(ChassisType chassis)
     {
         IsEnabled = true;
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         SceneObject.AddComponent(new DrivingSounds(_AudioService));
 
         string track = EngineAudioPlayer.TrackOf(chassis);
@@ -45,7 +45,7 @@ public sealed class FakeEngineController : Component
 
     public void Initialize(VehicleMovementController movementController, EngineAudioPlayer engineAudioPlayer)
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         _VehicleMovementController = movementController;
         EngineAudioPlayer = engineAudioPlayer;
         engineAudioPlayer.OnFinishedPlaying += GiveBack;

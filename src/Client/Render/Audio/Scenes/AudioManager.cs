@@ -11,7 +11,7 @@ public sealed class AudioManager
     private readonly List<AudioTrackData> _AudioTrackDataList = [];
     private Routine? _comingTrack;
 
-    public AudioManager() => ContainerHolder.Container.BuildUp(this);
+    public AudioManager() => ContainerHolder.Inject(this);
 
     /// <summary>The current or most recent track.</summary>
     public AudioEffect? CurrentEffect { get; private set; }

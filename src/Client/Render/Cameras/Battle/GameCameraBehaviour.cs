@@ -5,8 +5,6 @@ namespace Brakmoor.Client.Render.Cameras;
 /// <summary>The battle camera. Passes its data through the processes on its object and applies the result.</summary>
 public sealed class GameCameraBehaviour : Component
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
-
     private LegacyCameraProcess[] _CameraProcesses = [];
     private Routine? _smoothMove;
 
@@ -96,7 +94,7 @@ public sealed class GameCameraBehaviour : Component
     // Not in OnStart: a vehicle may be built, and need the camera, in the frame in which the camera is created.
     protected override void OnCreated()
     {
-        ContainerHolder.Container.BuildUp(this);
+        this.Inject();
         AllignWithView(Transform);
         _CameraProcesses = [.. SceneObject.All<LegacyCameraProcess>()];
         foreach (var process in _CameraProcesses)
@@ -104,9 +102,9 @@ public sealed class GameCameraBehaviour : Component
         foreach (var process in _CameraProcesses)
             process.InitializeData(CameraData);
 
-        _SignalBus.Subscribe<ApplyCameraShakeSignal>(signal => ShakeOnce(signal.Intensity, signal.Time), this);
-        _SignalBus.Subscribe<ApplyCameraDesaturationSignal>(
-            signal => DefaultCameraData.CameraDesaturation?.ApplyDesaturation(signal.Key, signal.Value), this);
+        this.Listen<ApplyCameraShakeSignal>(signal => ShakeOnce(signal.Intensity, signal.Time));
+        this.Listen<ApplyCameraDesaturationSignal>(
+            signal => DefaultCameraData.CameraDesaturation?.ApplyDesaturation(signal.Key, signal.Value));
     }
 
     protected override void OnLateUpdate()
@@ -120,8 +118,6 @@ public sealed class GameCameraBehaviour : Component
     }
 
     protected override void OnDisabled() => StopSmoothMove();
-
-    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
 
     private void RunProcesses()
     {

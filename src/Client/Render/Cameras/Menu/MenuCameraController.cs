@@ -26,7 +26,7 @@ public sealed class MenuCameraController : Component
         ];
         foreach (var process in _CameraProcesses)
         {
-            ContainerHolder.Container.BuildUp(process.GetType(), process);
+            ContainerHolder.Inject(process);
             process.Initialize();
         }
     }

@@ -36,7 +36,7 @@ public sealed class VehicleCorpseEffect : VisualEffect
         base.Stop();
     }
 
-    protected override void OnCreated() => ContainerHolder.Container.BuildUp(this);
+    protected override void OnCreated() => this.Inject();
 
     protected override IEnumerator PlayTask()
     {

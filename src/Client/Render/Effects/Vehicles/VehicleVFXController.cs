@@ -13,7 +13,6 @@ public sealed class VehicleVFXController : Component
 
     private static readonly Vector4 HitGlow = new(0.3f, 0.2f, 0.12f, 0);
 
-    private SignalBus? _SignalBus;
     private VehicleLowHpEffect? _VehicleLowHpEffect;
     private string _smokeName = Smoke;
     private Vector4 _glow;
@@ -35,9 +34,8 @@ public sealed class VehicleVFXController : Component
             return;
 
         _smokeName = query.IdConverter.GetVehicle(vehicleController.Id).ChassisId == SmallChassis ? SmallSmoke : Smoke;
-        _SignalBus = ContainerHolder.Container.Require<SignalBus>();
-        _SignalBus.Subscribe<HealthRawChangedSignal>(OnHit, this);
-        _SignalBus.Subscribe<DamageableHealthUpdateSignal>(OnHealthUpdate, this);
+        this.Listen<HealthRawChangedSignal>(OnHit);
+        this.Listen<DamageableHealthUpdateSignal>(OnHealthUpdate);
         ShowArrival(vehicleController.TeamIndex == query.AlliedTeamId ? Paintwork.OwnTeam : Paintwork.OtherTeam);
     }
 
@@ -53,11 +51,7 @@ public sealed class VehicleVFXController : Component
             renderers[i].Material.Set(MaterialProperty.Emission, _glow * share * share);
     }
 
-    protected override void OnDestroyed()
-    {
-        _SignalBus?.UnSubscribeFromAll(this);
-        StopSmoke();
-    }
+    protected override void OnDestroyed() => StopSmoke();
 
     private void ShowArrival(Colour team)
     {

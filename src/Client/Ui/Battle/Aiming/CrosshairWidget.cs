@@ -33,9 +33,9 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     protected override void Connect()
     {
-        Listen<FocusTargetUpdated>(update => _LastFocusUpdate = update);
-        Listen<HealthRawChangedSignal>(OnHealthRawChanged);
-        Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+        this.Listen<FocusTargetUpdated>(update => _LastFocusUpdate = update);
+        this.Listen<HealthRawChangedSignal>(OnHealthRawChanged);
+        this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
     }
 
     protected override void OnLateUpdate()

@@ -13,7 +13,7 @@ public sealed class ReloadingWidget : BattleWidget
     protected override void Connect()
     {
         FollowLocalVehicle(Initialize);
-        Listen<UpdateWeaponProjectilesAmount>(OnAmmunitionChanged);
+        this.Listen<UpdateWeaponProjectilesAmount>(OnAmmunitionChanged);
     }
 
     private void Initialize(VehicleController vehicle)

@@ -22,7 +22,7 @@ public sealed class CaptureAnnouncerWidget : BattleWidget
         Children = [_banner];
     }
 
-    protected override void Connect() => Listen<CheckpointCaptureScoredSignal>(OnCaptured);
+    protected override void Connect() => this.Listen<CheckpointCaptureScoredSignal>(OnCaptured);
 
     private void OnCaptured(CheckpointCaptureScoredSignal capture)
     {

@@ -31,7 +31,7 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
         line.Setup((killerName, allyKill ? Hue.Ally : Hue.Enemy), (victimName, allyKill ? Hue.Enemy : Hue.Ally));
     }
 
-    protected override void Connect() => Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+    protected override void Connect() => this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
     {

@@ -17,7 +17,7 @@ public sealed class KillStreakAnnouncerWidget : BattleWidget
         Children = [_banner];
     }
 
-    protected override void Connect() => Listen<LocalPlayerKillScoredSignal>(OnKillScored);
+    protected override void Connect() => this.Listen<LocalPlayerKillScoredSignal>(OnKillScored);
 
     private static string KeyOf(LocalPlayerKillScoredSignal kill) => kill switch
     {

@@ -33,7 +33,7 @@ public sealed class FirstBattleHints : BattleWidget
         IsActive = _BattleRewardService.BattlesCount < HintedBattles;
         _goalLeft = _BattleRewardService.BattlesCount == 0 ? float.MaxValue : GoalSeconds;
         _howToWin.Say("Game/UI/Goal/Hint", _GameQueryService.PointsLimit);
-        Listen<VehicleCheckpointEnterSignal>(OnPointEntered);
+        this.Listen<VehicleCheckpointEnterSignal>(OnPointEntered);
     }
 
     protected override void OnUpdate()

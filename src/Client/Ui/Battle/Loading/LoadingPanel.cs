@@ -13,7 +13,6 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
 
     private const float ShortestShowSeconds = 1.6f;
 
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatusService = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
@@ -51,7 +50,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
     void IInitialized.Initialize()
     {
         EngineLog.Info("loading panel subscribed to signals");
-        _SignalBus.Subscribe<PlayerLoadedSignal>(OnPlayerLoaded, this);
+        this.Listen<PlayerLoadedSignal>(OnPlayerLoaded);
     }
 
     public override void Setup(SetupDataContainer container)
@@ -71,11 +70,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
 
     public void OnPlayerLoaded(PlayerLoadedSignal signal) => MarkPlayerConnected(signal.PlayerId);
 
-    protected override void OnDestroyed()
-    {
-        EngineLog.Info("loading panel unsubscribed from signals");
-        _SignalBus?.UnSubscribeFromAll(this);
-    }
+    protected override void OnDestroyed() => EngineLog.Info("loading panel unsubscribed from signals");
 
     private IReadOnlyList<LoadingPlayerWidget> SlotsOf(byte team) =>
         (team == _GameQueryService.AlliedTeamId ? _allies : _enemies).LoadingPlayersWidgets;

@@ -14,17 +14,15 @@ public sealed class FocusMarkerData : MarkerData
 /// <summary>Frames its owner while the player's weapons are focused on it.</summary>
 public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<FocusMarkerWidget, FocusMarkerData>, ISwitchElement
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
-
     private FocusTargetUpdated _LastFocusUpdate;
 
     public void SetActive(bool active) => SceneObject.IsActive = active;
 
     protected override void OnCreated()
     {
-        Inject();
-        _SignalBus.Subscribe<FocusTargetUpdated>(update => _LastFocusUpdate = update, this);
-        _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
+        InjectOnce();
+        this.Listen<FocusTargetUpdated>(update => _LastFocusUpdate = update);
+        this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
     }
 
     protected override bool GetVisibility() => _LastFocusUpdate.Target == owner;
@@ -39,11 +37,7 @@ public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<Foc
         }
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _SignalBus?.UnSubscribeFromAll(this);
-    }
+    protected override void OnDestroyed() => base.OnDestroyed();
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
     {

@@ -33,7 +33,6 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     [Dependency] private readonly MainCamera _MainCamera = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
-    [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private IFocusable? _focus;
     private bool _areRocketsInRange;
@@ -43,12 +42,12 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
 
     protected override void OnCreated()
     {
-        Inject();
+        InjectOnce();
         bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
-        _SignalBus.Subscribe<FocusTargetUpdated>(focus => _focus = focus.Target, this);
-        _SignalBus.Subscribe<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange, this);
-        _SignalBus.Subscribe<HealthRawChangedSignal>(OnHit, this);
+        this.Listen<FocusTargetUpdated>(focus => _focus = focus.Target);
+        this.Listen<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange);
+        this.Listen<HealthRawChangedSignal>(OnHit);
     }
 
     protected override bool GetVisibility() =>
@@ -71,11 +70,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         data.MaxHealth = vehicle.MaxHealth;
     }
 
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-        _SignalBus?.UnSubscribeFromAll(this);
-    }
+    protected override void OnDestroyed() => base.OnDestroyed();
 
     private void OnHit(HealthRawChangedSignal hit)
     {

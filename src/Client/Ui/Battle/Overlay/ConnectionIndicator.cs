@@ -14,7 +14,7 @@ public sealed class ConnectionIndicator : BattleWidget
 
     protected override void Connect()
     {
-        Listen<BadConnectionStatusUpdateSignal>(update => IsActive = update.ConnectionStatus);
+        this.Listen<BadConnectionStatusUpdateSignal>(update => IsActive = update.ConnectionStatus);
         IsActive = false;
     }
 }

@@ -23,7 +23,7 @@ public sealed class GameOverlay : BattleWidget, IOverlayRegisteredPanel, ISwitch
 
     public void SetActive(bool active) => FleeButtonEnabled = active;
 
-    protected override void Connect() => Listen<PanelTransitionCompleteSignal>(OnPanelChanged);
+    protected override void Connect() => this.Listen<PanelTransitionCompleteSignal>(OnPanelChanged);
 
     private void OnPanelChanged(PanelTransitionCompleteSignal change)
     {

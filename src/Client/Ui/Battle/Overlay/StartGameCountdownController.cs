@@ -34,8 +34,8 @@ public sealed class StartGameCountdownController : BattleWidget
     protected override void Connect()
     {
         IsActive = false;
-        Listen<GameStartTimeUpdatedSignal>(OnStartTimeUpdated);
-        Listen<GameStartedSignal>(OnGameStarted);
+        this.Listen<GameStartTimeUpdatedSignal>(OnStartTimeUpdated);
+        this.Listen<GameStartedSignal>(OnGameStarted);
     }
 
     protected override void OnUpdate()

@@ -23,8 +23,8 @@ public sealed class GameTimeWidget : BattleWidget
 
     protected override void Connect()
     {
-        Listen<GameStartedSignal>(_ => UpdateTimerValue());
-        Listen<GameStartTimeUpdatedSignal>(_ => UpdateTimerValue());
+        this.Listen<GameStartedSignal>(_ => UpdateTimerValue());
+        this.Listen<GameStartTimeUpdatedSignal>(_ => UpdateTimerValue());
     }
 
     // The timer ends whenever the HUD is hidden.

@@ -36,8 +36,8 @@ public sealed class HealthBarWidget : BattleWidget
     protected override void Connect()
     {
         FollowLocalVehicle(SetTarget);
-        Listen<HealthRawChangedSignal>(OnHealthRawChanged);
-        Listen<DamageableHealthUpdateSignal>(OnHealthApproved);
+        this.Listen<HealthRawChangedSignal>(OnHealthRawChanged);
+        this.Listen<DamageableHealthUpdateSignal>(OnHealthApproved);
     }
 
     private static long Whole(float health) => (long)MathF.Round(Math.Max(0, health));

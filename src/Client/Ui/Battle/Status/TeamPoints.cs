@@ -17,7 +17,7 @@ public sealed class TeamPoints : BattleWidget
     protected override void Connect()
     {
         _ownPoints = _otherPoints = _PointsConfig.StartPointsAmount;
-        Listen<TeamPointsSnapshotUpdateSignal>(OnPointsUpdated);
+        this.Listen<TeamPointsSnapshotUpdateSignal>(OnPointsUpdated);
     }
 
     private void OnPointsUpdated(TeamPointsSnapshotUpdateSignal update)

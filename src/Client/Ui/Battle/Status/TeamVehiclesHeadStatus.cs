@@ -43,8 +43,8 @@ public sealed class TeamVehiclesHeadStatus : BattleWidget
 
     protected override void Connect()
     {
-        Listen<VehicleSpawnedSignal>(_ => Refresh());
-        Listen<VehicleDestroyedSignal>(_ => Refresh());
+        this.Listen<VehicleSpawnedSignal>(_ => Refresh());
+        this.Listen<VehicleDestroyedSignal>(_ => Refresh());
     }
 
     protected override void OnStart() => Refresh();

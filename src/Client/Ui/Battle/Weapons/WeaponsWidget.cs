@@ -36,7 +36,7 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
     protected override void Connect()
     {
         FollowLocalVehicle(Initialize);
-        Listen<UpdateWeaponProjectilesAmount>(OnAmmunitionChanged);
+        this.Listen<UpdateWeaponProjectilesAmount>(OnAmmunitionChanged);
     }
 
     protected override void OnDisabled() => Weapons?.SetAllWeaponsShooting(false);

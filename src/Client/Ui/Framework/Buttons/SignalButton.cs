@@ -9,7 +9,7 @@ public abstract class SignalButton<T>(string key = "", string icon = "") : Butto
 
     protected virtual T CreateSignal() => default;
 
-    protected override void OnStart() => ContainerHolder.Container.BuildUp(GetType(), this);
+    protected override void OnStart() => this.Inject();
 
     protected override void OnClicked()
     {

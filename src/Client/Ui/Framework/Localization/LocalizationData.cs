@@ -23,7 +23,7 @@ public class LocalizationData : ILocalization
 
     public LocalizationData()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        ContainerHolder.Inject(this);
         foreach (var row in _defs ?? [])
             _data[row.Id] = row;
 

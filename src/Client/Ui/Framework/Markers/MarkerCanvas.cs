@@ -43,7 +43,7 @@ public class MarkerCanvas : Element
 
     protected virtual bool CheckCompatability(MarkerProvider provider) => true;
 
-    protected override void OnCreated() => ContainerHolder.Container.BuildUp(GetType(), this);
+    protected override void OnCreated() => this.Inject();
 
     protected override void OnEnabled() => _MarkerService.RegisterCanvas(this);
 

@@ -22,14 +22,14 @@ public abstract class QVMarkerProvider<TWidget, TData> : MarkerProvider<TWidget,
         Vector3.Dot(target - source, direction) > 0;
 
     /// <summary>Injects before the start, for providers whose services may be gone by then: a battle can end in any frame.</summary>
-    protected void Inject()
+    protected void InjectOnce()
     {
         if (!_isInjected)
-            ContainerHolder.Container.BuildUp(GetType(), this);
+            this.Inject();
         _isInjected = true;
     }
 
-    protected override void OnStart() => Inject();
+    protected override void OnStart() => InjectOnce();
 }
 
 /// <summary>A provider attached to a UI element. It is visible while that element is on or near the screen.</summary>

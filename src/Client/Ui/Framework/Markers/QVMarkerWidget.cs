@@ -10,7 +10,7 @@ public abstract class QVMarkerWidget<TData> : MarkerWidget<TData> where TData : 
     protected override void OnCreated()
     {
         base.OnCreated();
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
     }
 }
 

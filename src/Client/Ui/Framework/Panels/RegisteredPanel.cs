@@ -41,7 +41,7 @@ public class RegisteredPanel : Element, IDependent
             return;
 
         _Lock = true;
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         OnInitializing();
         IsInitialized = true;
     }

@@ -101,8 +101,8 @@ public class UIManager : Element, ILoadableService, IUnloadableService
     /// <summary>Starts handling panel requests. A frame later it fires <see cref="UIManagerChangedSignal"/> and calls back.</summary>
     public void Initialize(Action? callback)
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<RequestChangePanelSignal>(OnChangePanelRequested, this);
+        this.Inject();
+        this.Listen<RequestChangePanelSignal>(OnChangePanelRequested);
         StartRoutine(InNextFrame(() =>
         {
             _SignalBus.FireSignal(new UIManagerChangedSignal(DefaultPanel));
@@ -132,7 +132,6 @@ public class UIManager : Element, ILoadableService, IUnloadableService
     protected override void OnDestroyed()
     {
         Unload();
-        _SignalBus?.UnSubscribeFromAll(this);
         foreach (var type in _registered)
             _container?.Unregister(type);
     }

@@ -72,7 +72,7 @@ public abstract class WindowBase : Element
         if (_Initialized)
             return;
 
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         Initialize();
         _Initialized = true;
     }

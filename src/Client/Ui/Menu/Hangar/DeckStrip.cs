@@ -27,8 +27,8 @@ public sealed class DeckStrip : Row
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<HangarSlotUpdatedSignal>(signal => ShowSlot(signal.SlotId), this);
+        this.Inject();
+        this.Listen<HangarSlotUpdatedSignal>(signal => ShowSlot(signal.SlotId));
         for (int slot = 0; slot < _cards.Length; slot++)
             ShowSlot(slot);
     }
@@ -39,8 +39,6 @@ public sealed class DeckStrip : Row
         for (int slot = 0; slot < _cards.Length; slot++)
             _cards[slot].IsChosen = slot == _HangarVehicleService.ObservedSlotIndex;
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private DeckCard CreateCard(int slot) => new() { Width = CardWidth, Clicked = () => Observe(slot) };
 

@@ -10,7 +10,7 @@ public sealed class DisplayVehicleBuilder
     [Dependency] private readonly WeaponCreatorService _WeaponCreatorService = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
 
-    public DisplayVehicleBuilder() => ContainerHolder.Container.BuildUp(GetType(), this);
+    public DisplayVehicleBuilder() => ContainerHolder.Inject(this);
 
     public VehicleController CreateVehicle(VehicleDescriptor descriptor, bool spawnShadow, out float rideHeight)
     {

@@ -18,7 +18,6 @@ public sealed class HangarSlotInteractionModeController : Element
 
     [Dependency] private readonly HangarVehicleService _HangarVehicleService = null!;
     [Dependency] private readonly HangarScreenInput _HangarScreenInput = null!;
-    [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private readonly Element _EditMode, _AddMode, _UnlockMode;
     private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, TotalVehicleCountLabel, TotalRPLabel;
@@ -102,13 +101,11 @@ public sealed class HangarSlotInteractionModeController : Element
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<OnObservedSlotChangedSignal>(_ => SetProperMode(), this);
-        _SignalBus.Subscribe<HangarSlotUpdatedSignal>(_ => Refresh(), this);
+        this.Inject();
+        this.Listen<OnObservedSlotChangedSignal>(_ => SetProperMode());
+        this.Listen<HangarSlotUpdatedSignal>(_ => Refresh());
         Refresh();
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private static Body Quiet(string key = "") => new(key) { Lines = 1, Colour = Hue.Fog, Halo = Hue.Halo };
 

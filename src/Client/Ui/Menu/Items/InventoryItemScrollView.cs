@@ -11,7 +11,7 @@ public sealed class InventoryItemScrollView(Func<InventoryItemHost> hostTemplate
     protected override void Initialize()
     {
         base.Initialize();
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
     }
 
     protected override void InitializeHost(InventoryItemHost host) => host.InitWidgetConstruction(_ItemWidgetConstructionService);

@@ -25,7 +25,7 @@ public sealed class MenuNotificationsManager : Element
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         _SignalBus.FireSignal(new NotificationsManagerCreatedSignal(this));
     }
 

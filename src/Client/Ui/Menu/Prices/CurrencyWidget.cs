@@ -8,7 +8,6 @@ namespace QV.UI.Menu.Base;
 /// <summary>The player's balance of one currency.</summary>
 public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcons.OfGoods(currencyType.AsItemId()))
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
 
     public CurrencyType CurrencyType => currencyType;
@@ -17,9 +16,9 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
     /// <param name="onAddCurrencyButton">Null hides the button.</param>
     public void Setup(Action? onAddCurrencyButton)
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id), this);
-        _SignalBus.Subscribe<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id), this);
+        this.Inject();
+        this.Listen<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id));
+        this.Listen<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id));
         More = onAddCurrencyButton;
         FillCurrencyText();
     }
@@ -42,8 +41,6 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
         if (_ItemsService != null)
             FillCurrencyText();
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private void OnBalanceChanged(string itemId)
     {

@@ -37,7 +37,7 @@ public sealed class TicketIcon : Image
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
+        this.Inject();
         RefreshImage();
     }
 }

@@ -8,17 +8,14 @@ namespace QV.UI.Menu.Base;
 /// <summary>How many battle tickets the player has.</summary>
 public sealed class TicketsWidget(string ticketId = ItemsConstants.TicketId) : Counter(MenuIcons.OfGoods(ItemsConstants.TicketId))
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<TicketUpdatedSignal>(_ => UpdateCount("OnTicketUpdated"), this);
+        this.Inject();
+        this.Listen<TicketUpdatedSignal>(_ => UpdateCount("OnTicketUpdated"));
         UpdateCount("start");
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private void UpdateCount(string occasion)
     {

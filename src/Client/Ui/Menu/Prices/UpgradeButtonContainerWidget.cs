@@ -11,7 +11,6 @@ public enum UpgradeButtonStateName { LevelUp = 0, TierUp = 1, MaxLvlAndTier = 2 
 /// <summary>The button that buys an item's next level or tier, with the price on it.</summary>
 public sealed class UpgradeButtonContainerWidget : Element
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
 
     private readonly Button _Button;
@@ -33,7 +32,7 @@ public sealed class UpgradeButtonContainerWidget : Element
     public void Initialize()
     {
         if (!_Initialized)
-            ContainerHolder.Container.BuildUp(GetType(), this);
+            this.Inject();
 
         _Initialized = true;
     }
@@ -70,14 +69,12 @@ public sealed class UpgradeButtonContainerWidget : Element
         _CurrencyWidget.IsActive = !_Button.IsDisabled;
     }
 
-    protected override void OnEnabled()
+    protected override void OnCreated()
     {
         Initialize();
-        _SignalBus.Subscribe<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id), this);
-        _SignalBus.Subscribe<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id), this);
+        this.ListenWhileEnabled<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id));
+        this.ListenWhileEnabled<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id));
     }
-
-    protected override void OnDisabled() => _SignalBus.UnSubscribeFromAll(this);
 
     private void Upgrade()
     {

@@ -11,7 +11,7 @@ namespace UI.Menu.Settings;
 /// <summary>Sound, graphics, controls and the player's name. Each choice takes effect at once; leaving saves them.</summary>
 public sealed class SettingsPanel : MenuRegisteredPanel
 {
-    private const float ControlWidth = 400;
+    private const float SectionHeight = 344;
 
     private static readonly string[] GraphicsLevels = ["Settings/Graphic/Low", "Settings/Graphic/Medium", "Settings/Graphic/High"];
     private static readonly string[] FrameRates = ["30 FPS", "60 FPS"];
@@ -32,34 +32,32 @@ public sealed class SettingsPanel : MenuRegisteredPanel
     public SettingsPanel()
     {
         Name = nameof(SettingsPanel);
+        Section[] sections =
+        [
+            new(
+                "sound", "Settings/Audio/Title",
+                new LabelledRow("Settings/Audio/Sounds", _SoundsToggle = new SettingsToggle()),
+                new LabelledRow("Settings/Audio/Music", _MusicToggle = new SettingsToggle())) { Height = SectionHeight },
+            new(
+                "settings", "Settings/Graphic/Title",
+                new LabelledRow("Settings/Graphic/Quality", _GraphicsDropdown = new SettingsDropdown()),
+                new LabelledRow("Settings/Graphic/FrameRate", _FPSDropdown = new SettingsDropdown()),
+                _EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")) { Height = SectionHeight },
+            new(
+                "mouse", "Settings/Controls/Title",
+                new LabelledRow("Settings/Controls/Steering", _ControllerDropdown = new SettingsDropdown()),
+                new LabelledRow("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())) { Height = SectionHeight },
+            new(
+                "player", "Settings/Profile/Title",
+                new LabelledRow(
+                    new Row { Children = [new NicknameDisplayWidget()] },
+                    new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })) { Height = SectionHeight },
+        ];
         Children =
         [
-            new Plate(Hue.Dusk) { Cut = 0, Round = 0 },
-            new Title("Settings/Title") { Left = 144, Top = 32, Height = 80 },
-            new Element
+            new MenuPage("Settings/Title")
             {
-                Width = 1632, Height = 720, Flow = Flow.Grid(2), Gap = Space.Panel,
-                Children =
-                [
-                    Section(
-                        "sound", "Settings/Audio/Title",
-                        Line("Settings/Audio/Sounds", _SoundsToggle = new SettingsToggle()),
-                        Line("Settings/Audio/Music", _MusicToggle = new SettingsToggle())),
-                    Section(
-                        "settings", "Settings/Graphic/Title",
-                        Line("Settings/Graphic/Quality", _GraphicsDropdown = new SettingsDropdown()),
-                        Line("Settings/Graphic/FrameRate", _FPSDropdown = new SettingsDropdown()),
-                        _EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")),
-                    Section(
-                        "mouse", "Settings/Controls/Title",
-                        Line("Settings/Controls/Steering", _ControllerDropdown = new SettingsDropdown()),
-                        Line("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())),
-                    Section(
-                        "player", "Settings/Profile/Title",
-                        Line(
-                            new Row { Children = [new NicknameDisplayWidget()] },
-                            new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })),
-                ],
+                Content = [new Element { Width = 1632, Height = 720, Flow = Flow.Grid(2), Gap = Space.Panel, Children = [.. sections] }],
             },
         ];
     }
@@ -98,25 +96,6 @@ public sealed class SettingsPanel : MenuRegisteredPanel
     }
 
     protected override void OnDestroyed() => _GraphicsService?.OnConsumptionFlagChanged -= ShowEnergyWarning;
-
-    private static Panel Section(string icon, string key, params SceneObject[] lines) => new()
-    {
-        Height = 344, Flow = Flow.Column, Padding = Space.Panel, Gap = Space.Part,
-        Children =
-        [
-            new Row { Height = 56, Gap = Space.Part, Children = [new Icon(icon, 40) { Colour = Hue.Fog }, new Heading(key)] },
-            .. lines,
-        ],
-    };
-
-    private static Row Line(string key, Element control) => Line(new Body(key), control);
-
-    private static Row Line(Element name, Element control)
-    {
-        name.Grow = 1;
-        control.Width = ControlWidth;
-        return new Row { Height = 64, Gap = Space.Part, Children = [name, control] };
-    }
 
     private static Row Warning(string key) => new()
     {

@@ -7,7 +7,6 @@ namespace QV.UI.Menu.Hangar;
 /// <summary>Shows the player's level and the progress towards the next one.</summary>
 public sealed class LevelWidget : Element
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly PlayerLevelManagementService _LevelManagementService = null!;
     [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
 
@@ -24,14 +23,12 @@ public sealed class LevelWidget : Element
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<PlayerLevelChangedSignal>(_ => ShowLevel(), this);
-        _SignalBus.Subscribe<PlayerLevelProgressChangedSignal>(_ => ShowProgress(), this);
+        this.Inject();
+        this.Listen<PlayerLevelChangedSignal>(_ => ShowLevel());
+        this.Listen<PlayerLevelProgressChangedSignal>(_ => ShowProgress());
         ShowLevel();
         ShowProgress();
     }
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private void ShowLevel() => _LevelNumber.Level = _LevelManagementService.CurrentLevel;
 

@@ -9,7 +9,6 @@ public sealed class NicknameDisplayWidget : Pressable
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
-    [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private readonly Label _DisplayLabel;
     private readonly Icon _pencil;
@@ -26,8 +25,8 @@ public sealed class NicknameDisplayWidget : Pressable
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<UserNameChangedSignal>(signal => Show(() => signal.NewName, "HandleUserNameChangedSignal"), this);
+        this.Inject();
+        this.Listen<UserNameChangedSignal>(signal => Show(() => signal.NewName, "HandleUserNameChangedSignal"));
         Show(() => _AccountInfoService.Nickname, "start");
     }
 
@@ -44,8 +43,6 @@ public sealed class NicknameDisplayWidget : Pressable
     }
 
     protected override void Draw(Pen pen) => pen.FocusOf(this, 8);
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private void Show(Func<string> name, string occasion)
     {

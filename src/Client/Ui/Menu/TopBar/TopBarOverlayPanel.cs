@@ -12,7 +12,6 @@ namespace UI.Menu.TopBar;
 /// <summary>The bar above every menu screen: the elements that the panel or window requests, and the back or settings button.</summary>
 public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UIManager _UIManager = null!;
 
     private readonly CornerButton _BackButton, _SettingsButton;
@@ -53,11 +52,11 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 
     protected override void OnStart()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<PanelTransitionStartedSignal>(signal => FollowPanel(signal.Name), this);
-        _SignalBus.Subscribe<WindowOpenedSignal>(OnWindowOpened, this);
-        _SignalBus.Subscribe<AllWindowsClosedSignal>(_ => FollowPanel(_UIManager.CurrentPanel.WithDefault(_UIManager.NextPanel)), this);
-        _SignalBus.Subscribe<RegisteredPanelTabSwitchSignal>(signal => RefreshElements(GetPanelVisibleElements(signal.PanelName)), this);
+        this.Inject();
+        this.Listen<PanelTransitionStartedSignal>(signal => FollowPanel(signal.Name));
+        this.Listen<WindowOpenedSignal>(OnWindowOpened);
+        this.Listen<AllWindowsClosedSignal>(_ => FollowPanel(_UIManager.CurrentPanel.WithDefault(_UIManager.NextPanel)));
+        this.Listen<RegisteredPanelTabSwitchSignal>(signal => RefreshElements(GetPanelVisibleElements(signal.PanelName)));
 
         foreach (var currency in SceneObject.AllBelow<CurrencyWidget>(includeInactive: true))
             currency.Setup(onAddCurrencyButton: null);
@@ -69,8 +68,6 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 
     // Routines stop while the bar is hidden, so finish any interrupted animation.
     protected override void OnEnabled() => Snap();
-
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
 
     private void Snap()
     {

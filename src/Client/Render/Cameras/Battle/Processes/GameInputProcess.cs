@@ -16,8 +16,6 @@ public sealed class GameInputProcess : LegacyCameraProcess
 
     private const float OnTarget = 0.025f, Still = 0.001f;
 
-    [Dependency] private readonly SignalBus _SignalBus = null!;
-
     private float _FocusOffset;
     private bool _FocusedTargetDirty;
 
@@ -27,8 +25,8 @@ public sealed class GameInputProcess : LegacyCameraProcess
 
     public override void InitializeData(GameCameraData data)
     {
-        ContainerHolder.Container.BuildUp(this);
-        _SignalBus.Subscribe<FocusTargetChanged>(_ => _FocusedTargetDirty = true, this);
+        this.Inject();
+        this.Listen<FocusTargetChanged>(_ => _FocusedTargetDirty = true);
         data.Sensitivity = DefaultData.NormalSensitivity;
     }
 
@@ -54,8 +52,6 @@ public sealed class GameInputProcess : LegacyCameraProcess
         _FocusOffset = ZeroBelow(OnTarget, Moved(_FocusOffset, input));
         data.HorizontalAngleDelta = ZeroBelow(Still, _FocusOffset - ZeroBelow(OnTarget, presentOffset));
     }
-
-    protected override void OnDestroyed() => _SignalBus.UnSubscribeFromAll(this);
 
     /// <summary>With a mouse, the view never follows an enemy that is hidden or not under the crosshair.</summary>
     private static bool HoldsOnToTarget(GameCameraData data) =>

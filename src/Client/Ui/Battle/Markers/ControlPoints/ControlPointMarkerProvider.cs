@@ -38,7 +38,7 @@ public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMa
 
     public void InitializeId(byte id) => _PointIndex = id;
 
-    protected override void OnCreated() => Inject();
+    protected override void OnCreated() => InjectOnce();
 
     protected override bool GetVisibility() => true;
 

@@ -15,7 +15,7 @@ public sealed class UIWindowGate
     public UIWindowGate(string gateId)
     {
         GateId = gateId;
-        ContainerHolder.Container.BuildUp(this);
+        ContainerHolder.Inject(this);
     }
 
     public string GateId { get; }

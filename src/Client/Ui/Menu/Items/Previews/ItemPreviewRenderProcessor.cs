@@ -17,7 +17,7 @@ public sealed class ItemPreviewRenderProcessor
     [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
     [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
 
-    public ItemPreviewRenderProcessor() => ContainerHolder.Container.BuildUp(GetType(), this);
+    public ItemPreviewRenderProcessor() => ContainerHolder.Inject(this);
 
     /// <summary>Set when the routine ends. Fully transparent for an item without a model, and when running headless.</summary>
     public Texture? Result { get; private set; }

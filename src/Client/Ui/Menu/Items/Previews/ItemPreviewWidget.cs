@@ -6,7 +6,6 @@ namespace QV.UI.Menu;
 /// <summary>An item's square preview. One that has to be rendered is requested once the widget is on screen.</summary>
 public sealed class ItemPreviewWidget : Element
 {
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
     [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
 
@@ -54,14 +53,12 @@ public sealed class ItemPreviewWidget : Element
         _ItemPreviewService.RequestItemPreview(_descriptor);
     }
 
-    protected override void OnDestroyed() => _SignalBus?.UnSubscribeFromAll(this);
-
     private void Initialize()
     {
-        ContainerHolder.Container.BuildUp(GetType(), this);
-        _SignalBus.Subscribe<OnPreviewUpdatedSignal>(OnPreviewUpdated, this);
-        _SignalBus.Subscribe<VehicleEquippedSuspensionChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId), this);
-        _SignalBus.Subscribe<VehicleWeaponLoadoutChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId), this);
+        this.Inject();
+        this.Listen<OnPreviewUpdatedSignal>(OnPreviewUpdated);
+        this.Listen<VehicleEquippedSuspensionChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId));
+        this.Listen<VehicleWeaponLoadoutChangedSignal>(signal => OnVehicleChanged(signal.VehicleOwnedId));
     }
 
     private void OnPreviewUpdated(OnPreviewUpdatedSignal signal)
