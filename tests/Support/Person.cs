@@ -1,3 +1,7 @@
+using Brakmoor.Engine.Input;
+using Brakmoor.Engine.Scenes;
+using Brakmoor.Engine.Ui;
+
 namespace Brakmoor.Testing;
 
 /// <summary>Works a world's screens with mouse and keyboard, as a player does: what cannot be seen or reached cannot be pressed.</summary>

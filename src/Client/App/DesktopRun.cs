@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Runtime;
 using Brakmoor.Engine.Platform;
-using Worker = System.Threading.Tasks.Task;
+using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.App;
 
@@ -23,9 +23,9 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
     {
         UseCaches();
         Preparations.ForPoster();
-        var making = Worker.Run(MakeWorld);
-        var stocking = Worker.Run(() => Stock(making.Result));
-        var logging = Worker.Run(() => new EngineAppender(making.Result, time).Install());
+        var making = BackgroundTask.Run(MakeWorld);
+        var stocking = BackgroundTask.Run(() => Stock(making.Result));
+        var logging = BackgroundTask.Run(() => new EngineAppender(making.Result, time).Install());
 
         using var window = Window.Open(() => making.Result, Game.Name, Width, Height);
         if (window == null)
@@ -61,7 +61,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
 
     private World MakeWorld()
     {
-        ContentRepair.Run(GameWorld.ContentFolder, time);
+        ContentRepair.Run(Game.ContentFolder, time);
         Preparations.ForLoadingScreen();
         return new World(dataFolder);
     }
@@ -72,11 +72,11 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         Preparations.ForServices(world, time);
     }
 
-    private static void Start(World world, Worker[] groundwork)
+    private static void Start(World world, BackgroundTask[] groundwork)
     {
         try
         {
-            Worker.WhenAll(groundwork).GetAwaiter().GetResult();
+            BackgroundTask.WhenAll(groundwork).GetAwaiter().GetResult();
         }
         catch (Exception exception)
         {

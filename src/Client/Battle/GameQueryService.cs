@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Client.Features;
+using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Battle;

@@ -1,4 +1,5 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Battle;

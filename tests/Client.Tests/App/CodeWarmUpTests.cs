@@ -1,5 +1,4 @@
 using System.Runtime;
-using Brakmoor.Client.App;
 
 namespace Brakmoor.Client.Tests.App;
 

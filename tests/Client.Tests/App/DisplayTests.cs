@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Brakmoor.Client.App;
 
 namespace Brakmoor.Client.Tests.App;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Tests.App;
 
 /// <summary>A task whose step throws.</summary>

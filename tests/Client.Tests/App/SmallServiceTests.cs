@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Common.Core.Features.DelayedAction;
 
 namespace Brakmoor.Client.Tests.App;

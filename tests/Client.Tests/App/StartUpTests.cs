@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
 using MorvelLib.SharedLogicBase;
 
 namespace Brakmoor.Client.Tests.App;

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Toolbox;
+
 namespace Brakmoor.Client.Tests.Core;
 
 public sealed class ParticlesCacheTests : GameTest

@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Toolbox;
 
 namespace Brakmoor.Client.Tests.Core;
 

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Toolbox;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Navigation;

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Tests.Core;
 
 public sealed class ServiceTaskTests : GameTest

@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Tutorials;
 using CommonProtocol.Constants;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Common.Core.Features.BotGeneration;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;

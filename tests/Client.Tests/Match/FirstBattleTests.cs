@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Tests.Match;

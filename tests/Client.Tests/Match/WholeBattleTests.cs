@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Brakmoor.Client.App;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;

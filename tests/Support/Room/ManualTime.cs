@@ -1,4 +1,3 @@
-using GameServerCommon.ScheduledActions;
 using GameServerCommon.Timer;
 using QVUtils.Sources.Extensions;
 

@@ -1,6 +1,5 @@
 using GameServerProtocol;
 using GameServerProtocol.Sources.Snapshots;
-using TarvexPlugin.Services;
 
 namespace Brakmoor.Testing.Room;
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Backend;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>Loads scenes, knows which of them can be played, and records the maps on which a battle was finished.</summary>

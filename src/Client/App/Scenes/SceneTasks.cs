@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Backend;
 
 namespace Brakmoor.Client.App;
 

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
+using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.App;

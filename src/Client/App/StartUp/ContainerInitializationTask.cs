@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 
 /// <summary>Lets tasks and services depend on the container itself.</summary>

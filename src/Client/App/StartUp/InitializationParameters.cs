@@ -1,10 +1,15 @@
+using Brakmoor.Client.Backend;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Render;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.DelayedAction;
 using Common.Core.Features.Login;
+using Common.Core.Features.Stats;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
 using Menu.UserInfoManagement;
@@ -13,7 +18,7 @@ using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using QV.UI;
-using static Brakmoor.Client.App.TaskKinds;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 

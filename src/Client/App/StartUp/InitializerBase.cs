@@ -1,3 +1,4 @@
+using Brakmoor.Client.Backend;
 using EngineDI.Base;
 
 namespace Brakmoor.Client.App;

@@ -3,6 +3,7 @@ using Brakmoor.Client.Content;
 using Brakmoor.Engine.Platform;
 using GameServerProtocol;
 using MorvelLib.SharedLogic;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.App;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Brakmoor.Client.App;
 using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;

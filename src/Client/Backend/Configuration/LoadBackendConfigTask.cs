@@ -1,6 +1,5 @@
 using System.Net;
 using System.Text.Json;
-using Brakmoor.Client.App;
 
 namespace MorvelLib.ClientConfig;
 

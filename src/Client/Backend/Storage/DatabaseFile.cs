@@ -1,5 +1,5 @@
 using SQLite;
-using Work = System.Threading.Tasks.Task;
+using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace MorvelLib.SaveSystem.SQLiteStorage;
 
@@ -17,7 +17,7 @@ internal sealed class DatabaseFile : IDisposable
     private const int MostJournalPages = 8192;
 
     private readonly string? _path;
-    private Work _flush = Work.CompletedTask;
+    private BackgroundTask _flush = BackgroundTask.CompletedTask;
     private int _unflushedCommits;
 
     private DatabaseFile(string? path, Type[] tables)
@@ -58,7 +58,7 @@ internal sealed class DatabaseFile : IDisposable
     public void FlushSoon()
     {
         if (_path != null && Interlocked.Increment(ref _unflushedCommits) == 1)
-            _flush = Work.Run(FlushUntilIdle);
+            _flush = BackgroundTask.Run(FlushUntilIdle);
     }
 
     public void Rollback()

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Match;
+using Common.Core.Features.Matchmaker;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Bots;
 
 /// <summary>Adds AI controllers to the bots while this client is the master, and ticks one of them per frame.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+
 namespace Gameplay.AI.Tasks.Data;
 
 /// <summary>Why a destination was chosen.</summary>

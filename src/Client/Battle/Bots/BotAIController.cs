@@ -1,4 +1,6 @@
 using Gameplay.AI.Tasks.Data;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

@@ -1,4 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Cameras;
 using Gameplay.AI.Tasks.Data;
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

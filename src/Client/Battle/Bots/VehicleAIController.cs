@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;
@@ -7,8 +9,8 @@ public abstract class VehicleAIController : BehaviourTreeExecutor
 {
     [Dependency] protected readonly AIService _AIService = null!;
 
-    public VehicleController VehicleController => field ??= SceneObject.Need<VehicleController>();
-    public VehicleMovementController VehicleMovementController => field ??= SceneObject.Need<VehicleMovementController>();
+    public VehicleController VehicleController => field ??= SceneObject.Require<VehicleController>();
+    public VehicleMovementController VehicleMovementController => field ??= SceneObject.Require<VehicleMovementController>();
 
     protected override void Initialize()
     {

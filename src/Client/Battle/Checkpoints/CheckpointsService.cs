@@ -1,6 +1,8 @@
+using Brakmoor.Client.Battle.Vehicles;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle;
 

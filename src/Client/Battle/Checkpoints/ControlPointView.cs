@@ -1,6 +1,9 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle;
 

@@ -1,8 +1,10 @@
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle;
 

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle;
 

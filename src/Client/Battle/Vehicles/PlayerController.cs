@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Ui.Battle;
 
 namespace QV.Gameplay.Vehicle;
@@ -19,7 +20,7 @@ public sealed class PlayerController : Component
     {
         OwnerUserId = ownerUserId;
         OwnerNickname = ownerNickname;
-        VehicleController = SceneObject.Need<VehicleController>();
+        VehicleController = SceneObject.Require<VehicleController>();
         ContainerHolder.StateOf<Local>().Player = this;
         _GameInput = ContainerHolder.Container.ResolveOptional<GameInput>();
         if (VehicleController.FocusController is { } focus)

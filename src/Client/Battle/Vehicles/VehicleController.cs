@@ -1,3 +1,12 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
+using Common.Core.Features.Stats;
+using QV.Gameplay.Weapons;
+
 namespace QV.Gameplay.Vehicle;
 
 /// <summary>A vehicle's main component: its owner, its health and its parts.</summary>
@@ -108,9 +117,9 @@ public sealed class VehicleController : Component, IInitialized, ICameraTarget, 
     protected override void OnCreated()
     {
         _GameQueryService = ContainerHolder.Container.ResolveOptional<GameQueryService>();
-        Rigidbody = SceneObject.Need<RigidBody>();
-        CameraTargetRail = SceneObject.Need<ViewRail>();
-        AimRail = SceneObject.Need<AimRail>();
+        Rigidbody = SceneObject.Require<RigidBody>();
+        CameraTargetRail = SceneObject.Require<ViewRail>();
+        AimRail = SceneObject.Require<AimRail>();
         _AimTransformsContainer = SceneObject.GetBelow<AimTransformsContainer>();
     }
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace QV.Gameplay.Vehicle;
 
 /// <summary>The component on the root object of a built vehicle.</summary>

@@ -1,4 +1,5 @@
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Render.Effects;
 using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Effects;
+using QV.Gameplay.Weapons;
 using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;

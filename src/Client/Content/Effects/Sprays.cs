@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Effects;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>

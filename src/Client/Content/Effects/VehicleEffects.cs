@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render.Effects;
 using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;

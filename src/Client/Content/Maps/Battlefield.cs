@@ -1,7 +1,7 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Navigation;
-using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Client.Content;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Content;
 
 /// <summary>The scenes in which battles are fought.</summary>

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Ui.Battle;
 

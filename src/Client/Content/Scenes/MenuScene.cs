@@ -1,5 +1,5 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Render.Cameras;
 using Menu.VehiclesManagement;
 
 namespace Brakmoor.Client.Content;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Render.Audio;
 
 namespace Brakmoor.Client.Content.Sounds;

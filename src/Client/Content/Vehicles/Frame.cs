@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Engine.Modelling;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
 

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Opens a pool of the template at a path.</summary>

@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 
 namespace Brakmoor.Client.Features;
 

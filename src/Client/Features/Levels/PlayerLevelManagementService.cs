@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 

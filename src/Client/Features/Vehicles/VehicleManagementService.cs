@@ -1,3 +1,4 @@
+using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Shared.Stats;
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Common.Core.Features.BotGeneration;
 
 /// <summary>Registers the bot generator and its settings.</summary>

@@ -1,4 +1,6 @@
 using System.Globalization;
+using Brakmoor.Client.Match;
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;

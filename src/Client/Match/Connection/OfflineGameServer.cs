@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Match;
 using Common.Network.Configuration;
 using GameServerCommon.Context;
 using GameServerCommon.Timer;

@@ -1,3 +1,5 @@
+using Common.Network;
+
 namespace MorvelLib.SharedLogicClient.Extensions;
 
 /// <summary>Calculations with the room's clock.</summary>

@@ -1,7 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Match;
 

@@ -1,6 +1,8 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
 using Common.Core.Features.BotGeneration;
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using Menu.UserInfoManagement;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;

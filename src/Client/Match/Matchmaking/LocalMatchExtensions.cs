@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Match;

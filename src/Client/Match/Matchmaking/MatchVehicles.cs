@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;

@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;

@@ -1,5 +1,6 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
 using GameServerProtocol.Sources.Data;
 using Menu.UserInfoManagement;
 using MorvelLib.SharedLogic.Modules;

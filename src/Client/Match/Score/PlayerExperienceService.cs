@@ -1,3 +1,5 @@
+using Brakmoor.Client.Match;
+
 namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 /// <summary>Chooses the opponents' kind and strength from the number of finished battles.</summary>

@@ -1,4 +1,8 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 

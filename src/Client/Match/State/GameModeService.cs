@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Snapshots;

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle;
+using Common.Core.Features.Matchmaker;
+
 namespace Brakmoor.Client.Match;
 
 /// <summary>Follows which client is the room's master.</summary>

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle;
 using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Match;

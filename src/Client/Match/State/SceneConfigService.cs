@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Match;
+using Common.Core.Features.Matchmaker;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data.Configs.Scene;
 

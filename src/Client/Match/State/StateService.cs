@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle;
+using Common.Network;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Snapshots;

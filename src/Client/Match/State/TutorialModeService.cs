@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace Brakmoor.Client.Match;
 
 /// <summary>The tutorial battle: the vehicle is chosen for the player, and the end panel only leads to the menu.</summary>

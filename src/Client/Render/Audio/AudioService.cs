@@ -1,5 +1,5 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Features;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Render.Audio;

@@ -1,6 +1,5 @@
-using Brakmoor.Client.App;
-using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Render.Audio;
 
 namespace Brakmoor.Client.Signals;
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace Signals.Gameplay;
 
 /// <summary>Something with health has entered the battle.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Signals.Gameplay;
 
 /// <summary>The local player's target. Fired every frame while there is one, and once more when it changes or is lost.</summary>

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Tutorials;
 
 namespace Signals.Gameplay;

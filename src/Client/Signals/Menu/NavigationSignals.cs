@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Signals;
 

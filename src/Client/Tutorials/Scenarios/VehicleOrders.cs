@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.Tutorials;
 
 /// <summary>A scenario's order for one vehicle. Scenarios know no player ids, so the vehicle is identified by its spawn point.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>A battle widget that listens to signals from when it is first shown until it is destroyed, even while hidden.</summary>

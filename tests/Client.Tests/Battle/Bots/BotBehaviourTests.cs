@@ -108,7 +108,7 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
     public void Bots_take_turns_to_think_and_leave_no_garbage()
     {
         VehicleAIController[] minds =
-            [.. new[] { Enter(Ally), Enter(Enemy, at: new(0, 0, 70)) }.Select(bot => bot.SceneObject.Need<VehicleAIController>())];
+            [.. new[] { Enter(Ally), Enter(Enemy, at: new(0, 0, 70)) }.Select(bot => bot.SceneObject.Require<VehicleAIController>())];
         World.Run(6);
         Assert.All(minds, mind => Assert.Equal(minds.Length * Clock.Step, mind.BehaviourTree.DeltaTime, tolerance: 0.001f));
 

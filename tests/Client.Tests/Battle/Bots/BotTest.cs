@@ -28,7 +28,7 @@ public abstract class BotTest : FieldTest
     protected CheckpointsService Points { get; }
 
     protected static T Mind<T>(VehicleController bot) where T : BlackboardData, new() =>
-        bot.SceneObject.Need<VehicleAIController>().BehaviourTree.Blackboard.Get<T>();
+        bot.SceneObject.Require<VehicleAIController>().BehaviourTree.Blackboard.Get<T>();
 
     protected static float Distance(VehicleController vehicle, Vector3 place) => (vehicle.CenterPosition - place).Flat().Length();
 

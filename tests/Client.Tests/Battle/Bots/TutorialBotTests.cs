@@ -9,7 +9,7 @@ public sealed class TutorialBotTests() : BotTest(typeof(TutorialBotAIController)
     {
         var target = Enter(Guest, at: new(-40, 0, 0));
         var bot = Enter(Ally);
-        var mind = bot.SceneObject.Need<TutorialBotAIController>();
+        var mind = bot.SceneObject.Require<TutorialBotAIController>();
         var mark = World.Add(new SceneObject { At = new(20, 0, 20) }).Transform;
         World.Run(3);
 

@@ -1,8 +1,8 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tests.Battle.Vehicles;
-using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.Matchmaker;
 using Common.Network;
 using GameServerCommon.Timer;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Engine.Navigation;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content;
 using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Navigation;
@@ -92,7 +91,7 @@ public sealed class MapTests : GameTest
             builder.Mesh.Split(1);
             var seen = builder.Mesh.Vertices.Select(vertex => vertex.Position).Where(point => point.Y is > 0.4f and < 1.4f)
                 .Aggregate(Bounds.Empty, (bounds, point) => bounds.With(point));
-            var solids = prop.Solids().Select(solid => solid.Need<Collider>().Bounds).Where(solid => solid.Min.Y < 1).ToArray();
+            var solids = prop.Solids().Select(solid => solid.Require<Collider>().Bounds).Where(solid => solid.Min.Y < 1).ToArray();
             var solid = solids.Aggregate(Bounds.Empty, (bounds, each) => bounds.With(each));
 
             float apart = MathF.Max((seen.Min - solid.Min).Flat().Length(), (seen.Max - solid.Max).Flat().Length());

@@ -1,5 +1,5 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Audio;

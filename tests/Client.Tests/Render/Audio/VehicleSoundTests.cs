@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Engine.Audio;

@@ -110,7 +110,7 @@ public sealed class EffectTests : GameTest
     public void A_tracer_widens_on_its_way_and_starts_thin_again_for_the_next_bullet()
     {
         var tracer = VisualEffect.GetEffect<TrailEffect>("BulletTracer")!;
-        var band = tracer.SceneObject.Need<TrailRenderer>();
+        var band = tracer.SceneObject.Require<TrailRenderer>();
         tracer.Attach(World.Add(new SceneObject()).Transform);
         tracer.Play();
         var (width, colour) = (band.Width, band.Material.GetColour(MaterialProperty.Colour));

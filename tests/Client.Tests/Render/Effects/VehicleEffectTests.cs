@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Tests.Battle.Field;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Client.Ui.Framework;
@@ -21,7 +19,7 @@ public sealed class VehicleEffectTests : FieldTest
 
         var smoke = World.FindAll<VehicleLowHpEffect>().SingleOrDefault();
         float? expectedRate = level == null ? null : VehicleEffects.SmokeLevels[level.Value].Emission;
-        Assert.Equal(expectedRate, smoke?.SceneObject.Need<ParticleSystem>().Rate);
+        Assert.Equal(expectedRate, smoke?.SceneObject.Require<ParticleSystem>().Rate);
         Assert.True(smoke?.SceneObject.IsWithin(vehicle) ?? true);
 
         ReportHealth(vehicle.Id, FullHealth);
@@ -84,7 +82,7 @@ public sealed class VehicleEffectTests : FieldTest
         Container.RegisterInstance<ISceneStatus>(new OnMap());
         var vehicle = Enter(Me);
         var driver = vehicle.SceneObject.AddComponent(new TestDriver(vehicle, 50));
-        vehicle.SceneObject.Need<PlayerController>().IsEnabled = false;
+        vehicle.SceneObject.Require<PlayerController>().IsEnabled = false;
         World.Run(1);
         Assert.Equal((0, 0), (Particles("Spray"), Particles("Dust")));
 

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;

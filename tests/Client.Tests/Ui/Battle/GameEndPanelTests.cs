@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;

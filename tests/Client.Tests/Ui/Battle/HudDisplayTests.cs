@@ -73,7 +73,7 @@ public sealed class HudDisplayTests : HudTest
 
         Game.RunUntil(() => points.GetCheckpointInfo(0).OwnerTeam == Own.TeamIndex).RunFor(2);
         Assert.False(slot.ScreenRect.Contains(marker.Box.ScreenRect.Centre));
-        Assert.InRange(marker.SceneObject.Need<CanvasGroup>().Alpha, 0, .01f);
+        Assert.InRange(marker.SceneObject.Require<CanvasGroup>().Alpha, 0, .01f);
         var mark = Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>()[0];
         Assert.Equal((Hue.Ally, 1), (mark.Team, mark.Taken));
         Assert.Equal(["Point A is ours"], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Tests.Ui.Menu;
 using Brakmoor.Client.Ui.Battle;
 using Menu.UserInfoManagement;

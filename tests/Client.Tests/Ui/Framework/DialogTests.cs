@@ -1,5 +1,5 @@
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Tests.Ui;
 

@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
+using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Defs;
-using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Tests.Ui;
 

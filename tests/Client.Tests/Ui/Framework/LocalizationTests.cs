@@ -1,6 +1,6 @@
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Defs;
-using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Tests.Ui;
 

@@ -1,5 +1,5 @@
-using Brakmoor.Engine.Animation;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Engine.Animation;
 
 namespace Brakmoor.Client.Tests.Ui;
 

@@ -1,6 +1,6 @@
-using Brakmoor.Client.App;
-using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Tests.Ui;
 

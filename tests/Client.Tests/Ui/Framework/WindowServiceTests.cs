@@ -1,6 +1,5 @@
-using Brakmoor.Client.App;
-using static Brakmoor.Client.Ui.Framework.WindowParameters;
 using Brakmoor.Client.Ui.Framework;
+using static Brakmoor.Client.Ui.Framework.WindowParameters;
 
 namespace Brakmoor.Client.Tests.Ui;
 

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Ui.Framework;
 using Menu.VehiclesManagement;
 using UI.Menu.TopBar;

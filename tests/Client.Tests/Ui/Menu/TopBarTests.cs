@@ -1,11 +1,9 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using QV.UI.Menu.Base;
 using UI.Menu.TopBar;
-using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 

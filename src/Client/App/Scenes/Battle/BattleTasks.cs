@@ -1,6 +1,11 @@
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Gameplay;
+using QV.Gameplay.Weapons;
 using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Client.App;

@@ -1,4 +1,6 @@
-using static Brakmoor.Client.App.TaskKinds;
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Match;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 

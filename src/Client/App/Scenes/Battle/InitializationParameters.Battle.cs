@@ -1,5 +1,5 @@
 using QV.UI.ItemWidget;
-using static Brakmoor.Client.App.TaskKinds;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 

@@ -1,10 +1,15 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Battle.Bots;
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Render.Cameras;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
-using static Brakmoor.Client.App.TaskKinds;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Match;
+using Common.Network;
 using Common.Network.Configuration;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;

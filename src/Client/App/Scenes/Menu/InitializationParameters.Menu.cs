@@ -1,7 +1,8 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Cameras;
 using Menu.VehiclesManagement;
 using QV.UI.ItemWidget;
-using static Brakmoor.Client.App.TaskKinds;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 

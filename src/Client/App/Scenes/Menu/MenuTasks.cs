@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>Creates the hangar camera. It is destroyed with its scene and then resolves to null.</summary>

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Gameplay.AI.Tasks.Data;
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Bots;
 
 /// <summary>Detects that a bot is driving without making progress, and decides how long it should reverse.</summary>

@@ -1,5 +1,6 @@
 using Brakmoor.Engine.Navigation;
 using Gameplay.AI.Tasks.Data;
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

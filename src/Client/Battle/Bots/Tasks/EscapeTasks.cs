@@ -1,4 +1,5 @@
 using Gameplay.AI.Tasks.Data;
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

@@ -1,3 +1,4 @@
+using QV.Gameplay.Vehicle;
 using Tools.BehaviourTree;
 
 namespace Brakmoor.Client.Battle.Bots;

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Match;
 using Gameplay.AI.Tasks.Data;
 using Tools.BehaviourTree;
 

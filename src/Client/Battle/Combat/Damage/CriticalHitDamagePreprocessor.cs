@@ -1,3 +1,5 @@
+using Common.Core.Features.Stats;
+
 namespace Brakmoor.Client.Battle.Combat;
 
 /// <summary>Makes some shots critical. A higher critical chance also raises the critical damage.</summary>

@@ -1,5 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Ui.Battle;
 using GameServerCommon.Timer;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Combat;
 

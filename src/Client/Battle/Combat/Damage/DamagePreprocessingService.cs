@@ -1,3 +1,5 @@
+using Common.Core.Features.Stats;
+
 namespace Brakmoor.Client.Battle.Combat;
 
 /// <summary>Computes the damage of a shot when it is fired.</summary>

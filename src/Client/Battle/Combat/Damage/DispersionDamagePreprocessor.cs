@@ -1,3 +1,5 @@
+using Common.Core.Features.Stats;
+
 namespace Brakmoor.Client.Battle.Combat;
 
 /// <summary>Randomises the damage slightly, so that consecutive hits show different numbers.</summary>

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Combat;
 
 /// <summary>Remembers for a few seconds which vehicles hit this one, and how hard. Used by bots.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Combat;
 
 /// <summary>Applies the deaths reported by the room's snapshots.</summary>

@@ -1,5 +1,7 @@
+using Common.Network;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Combat;
 

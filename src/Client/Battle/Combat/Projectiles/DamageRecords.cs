@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
 using GameServerProtocol.Sources.Data;
 
 namespace QV.Gameplay.Weapons;

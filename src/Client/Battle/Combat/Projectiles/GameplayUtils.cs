@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>Physics casts that ignore the shooter.</summary>

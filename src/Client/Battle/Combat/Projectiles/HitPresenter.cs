@@ -1,4 +1,5 @@
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Render.Effects;
 
 namespace QV.Gameplay.Weapons;
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>The effect and sound of an impact. An empty name means none.</summary>

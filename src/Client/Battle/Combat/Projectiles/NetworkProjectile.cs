@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A pooled projectile. The processor moves it on the room's clock; subclasses define its flight and what it hits.</summary>

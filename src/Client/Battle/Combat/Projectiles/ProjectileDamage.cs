@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>The damage of one projectile to its targets (at least one). The instigator is the shooter's vehicle.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>The initial state of a shot.</summary>

@@ -1,5 +1,10 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
-using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Render.Effects;
+using Common.Network;
 using GameServerProtocol;
 
 namespace QV.Gameplay.Weapons;

@@ -1,3 +1,4 @@
+using Common.Core.Features.Stats;
 using static Signals.Gameplay.UpdateWeaponProjectilesAmount;
 
 namespace QV.Gameplay.Weapons;

@@ -1,4 +1,10 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Render.Effects;
+using Common.Core.Features.Stats;
+using QV.Gameplay.Vehicle;
 
 namespace QV.Gameplay.Weapons;
 

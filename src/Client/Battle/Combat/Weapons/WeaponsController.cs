@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A vehicle's weapons by slot, and their combined range.</summary>

@@ -8,7 +8,7 @@ public class FourWheelsVehicleCreator : WheelBasedVehicleCreator
     public override SuspensionType CreatedSuspensionType => SuspensionType.suspension_4x4;
 
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension) =>
-        Fit(suspension.Need<VehicleWheelsTransforms>(), platform.Need<VehicleWheelsTransforms>());
+        Fit(suspension.Require<VehicleWheelsTransforms>(), platform.Require<VehicleWheelsTransforms>());
 
     /// <summary>Moves a suspension's centre, beams, joints and wheels to where the platform has them.</summary>
     internal static void Fit(VehicleWheelsTransforms suspension, VehicleWheelsTransforms platform)

@@ -1,4 +1,6 @@
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Vehicle.Suspension;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
@@ -15,8 +17,8 @@ public sealed class LegsVehicleCreator : VehicleCreator
 
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
     {
-        var settings = platform.Need<VehicleLegsConstructionSettings>();
-        var legs = suspension.Need<VehicleLegsTransforms>();
+        var settings = platform.Require<VehicleLegsConstructionSettings>();
+        var legs = suspension.Require<VehicleLegsTransforms>();
         _rideHeight = legs.Height * settings.Scale;
         legs.CenterPosition.Transform.Position = settings.Transforms.CenterPosition.Transform.Position;
         legs.CenterPosition.Transform.LocalScale *= settings.Scale;
@@ -26,7 +28,7 @@ public sealed class LegsVehicleCreator : VehicleCreator
 
     protected override void CreatePhysicsModel(SuspensionController model, VehicleView view)
     {
-        var legs = view.SuspensionView.SceneObject.Need<VehicleLegsTransforms>().LegsPositions;
+        var legs = view.SuspensionView.SceneObject.Require<VehicleLegsTransforms>().LegsPositions;
         foreach (var (wheel, leg) in PhysicsWheels(model, view, legs))
             wheel.Transform.Position = (leg.WheelTransform ?? leg.Transform).Position;
     }

@@ -16,7 +16,7 @@ public sealed class NoSuspensionCreator : VehicleCreator
 
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
     {
-        VehicleWheelsTransforms own = suspension.Need<VehicleWheelsTransforms>(), sources = platform.Need<VehicleWheelsTransforms>();
+        VehicleWheelsTransforms own = suspension.Require<VehicleWheelsTransforms>(), sources = platform.Require<VehicleWheelsTransforms>();
         FourWheelsVehicleCreator.Fit(own, sources);
 
         // Bricks are the same size under every vehicle.

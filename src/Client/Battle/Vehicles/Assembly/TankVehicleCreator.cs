@@ -10,7 +10,7 @@ public sealed class TankVehicleCreator : WheelBasedVehicleCreator
     // Track wheels and corners without a counterpart on the platform keep their positions.
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
     {
-        VehicleTankTransforms own = suspension.Need<VehicleTankTransforms>(), sources = platform.Need<VehicleTankTransforms>();
+        VehicleTankTransforms own = suspension.Require<VehicleTankTransforms>(), sources = platform.Require<VehicleTankTransforms>();
         Cover(own.CenterPosition.Transform, sources.CenterPosition.Transform);
         Place(own.TankCornersPositions, sources.TankCornersPositions);
         Place(own.TankJointsPositions, sources.TankJointsPositions);

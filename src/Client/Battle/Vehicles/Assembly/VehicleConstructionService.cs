@@ -1,8 +1,14 @@
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
 using Brakmoor.Client.Ui.Framework;
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 using QV.Gameplay.WorldWidget;
 
 namespace Brakmoor.Client.Battle.Vehicles;
@@ -164,7 +170,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
 
         vehicle.SceneObject.AddComponent<PlayerController>().Initialize(owner.UserId, owner.Nickname);
         vehicle.View.ArrowView = _ResourceLoaderService.Spawn<MovementArrowWorldView>(Path.MovementArrowView, vehicle.Transform);
-        vehicle.SceneObject.Need<FakeEngineController>().StartEngine(_chassisDefs[record.ChassisId].ChassisType);
+        vehicle.SceneObject.Require<FakeEngineController>().StartEngine(_chassisDefs[record.ChassisId].ChassisType);
         AttachWheelsVFX(vehicle.View);
     }
 }

@@ -1,4 +1,7 @@
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Vehicle.Drivetrain;
+using QV.Gameplay.Vehicle.Suspension;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 
@@ -30,11 +33,11 @@ public abstract class VehicleCreator
         try
         {
             vehicle.Name = chassisId;
-            var view = vehicle.Need<VehicleView>();
+            var view = vehicle.Require<VehicleView>();
             AddParts(view, chassisId, string.IsNullOrEmpty(suspensionId) ? NoSuspensionId : suspensionId);
-            vehicle.Need<ModelRoot>().HeightAboveGround = GetRideHeight();
+            vehicle.Require<ModelRoot>().HeightAboveGround = GetRideHeight();
             if (spawnPhysicsModel)
-                AddPhysicsModel(view, vehicle.Need<VehicleLoadingData>().PhysicsModelRoot);
+                AddPhysicsModel(view, vehicle.Require<VehicleLoadingData>().PhysicsModelRoot);
             if (spawnShadow)
                 AddShadow(view);
             return vehicle.AddComponent<VehicleRoot>().RegisterLinks(view);
@@ -96,11 +99,11 @@ public abstract class VehicleCreator
     protected static IEnumerable<(WheelController Wheel, T Marker)> PhysicsWheels<T>(
         SuspensionController model, VehicleView view, IReadOnlyList<T> markers) where T : PartMarker
     {
-        float radius = view.PlatformView.SceneObject.Need<IWheelBasedConstructionSettings>().WheelRadius;
+        float radius = view.PlatformView.SceneObject.Require<IWheelBasedConstructionSettings>().WheelRadius;
         var places = ((VehicleSuspensionController)model).Wheels.Select(wheel => wheel.WheelController.WheelPosition);
         foreach (var (place, marker) in Pairs(places, markers, lost => EngineLog.Error($"wheel {lost.Number} {lost.WheelSide} not found")))
         {
-            var wheel = place.SceneObject.Need<WheelController>();
+            var wheel = place.SceneObject.Require<WheelController>();
             wheel.WheelCollider.Radius = radius;
             yield return (wheel, marker);
         }

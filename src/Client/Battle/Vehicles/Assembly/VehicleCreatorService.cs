@@ -1,4 +1,5 @@
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 

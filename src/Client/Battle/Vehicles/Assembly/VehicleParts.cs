@@ -11,8 +11,4 @@ internal static class VehicleParts
     public static SuspensionSetupData SetupOf(this IResourceLoaderService loader, string suspensionId) =>
         loader.LoadResource<SuspensionSetupConfig>(Path.FindSuspensionSetup(suspensionId))?.SetupData
         ?? throw new InvalidOperationException($"The suspension \"{suspensionId}\" has no setup.");
-
-    /// <summary>Returns the first such component on or below a part; throws if there is none.</summary>
-    public static T Need<T>(this SceneObject part) where T : class =>
-        part.GetBelow<T>() ?? throw new InvalidOperationException($"{part.Path} has no {typeof(T).Name}.");
 }

@@ -1,5 +1,8 @@
+using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 

@@ -1,3 +1,6 @@
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Vehicle.Suspension;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Builds vehicles whose physics wheels each carry a visible one.</summary>
@@ -14,8 +17,8 @@ public abstract class WheelBasedVehicleCreator : VehicleCreator
 
     protected override void ApplySuspensionSetupConfig(PlatformView platform, SuspensionSetupData setup)
     {
-        var settings = platform.SceneObject.Need<IWheelBasedConstructionSettings>();
-        var wheels = platform.SceneObject.Need<IWheelsContainer>().WheelsViews;
+        var settings = platform.SceneObject.Require<IWheelBasedConstructionSettings>();
+        var wheels = platform.SceneObject.Require<IWheelsContainer>().WheelsViews;
         settings.WheelRadius *= setup.WheelSize;
         foreach (var wheel in wheels)
             SetupWheel(wheel, setup);
@@ -33,7 +36,7 @@ public abstract class WheelBasedVehicleCreator : VehicleCreator
 
     protected override void CreatePhysicsModel(SuspensionController model, VehicleView view)
     {
-        foreach (var (wheel, marker) in PhysicsWheels(model, view, view.SuspensionView.SceneObject.Need<IWheelsContainer>().WheelsViews))
+        foreach (var (wheel, marker) in PhysicsWheels(model, view, view.SuspensionView.SceneObject.Require<IWheelsContainer>().WheelsViews))
         {
             wheel.Transform.Position = (WheelColliderOnRoot ? marker.WheelRootTransform : marker.WheelTransform).Position;
             if (marker.SceneObject.GetBelow<WheelView>() is not { } wheelView)

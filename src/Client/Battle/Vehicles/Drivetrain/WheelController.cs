@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace QV.Gameplay.Vehicle.Drivetrain;
 
 /// <summary>The end of the drivetrain: drives the wheel collider on its object, reads its ground, and moves the visible wheel.</summary>
@@ -26,7 +28,7 @@ public sealed class WheelController : DrivetrainTorqueProcessor, IInitialized, I
 
     public void Initialize()
     {
-        WheelCollider = SceneObject.Need<WheelCollider>();
+        WheelCollider = SceneObject.Require<WheelCollider>();
         WheelCollider.ConfigureSubSteps(speedThreshold: 0.05f, stepsBelow: 5, stepsAbove: 7);
         _WorldPosition = Transform.Position;
     }

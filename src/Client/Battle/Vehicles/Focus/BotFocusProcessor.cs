@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Picks a bot's target every two seconds, preferring one that is near, visible, ahead and already targeted.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>For remote vehicles, whose target is unknown on this client.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Tracks the enemies a vehicle can lock on to, and lets its processor pick one every frame.</summary>
@@ -78,7 +82,7 @@ public sealed class FocusController : Component, ICameraFocus
 
     protected override void OnCreated()
     {
-        Owner = SceneObject.Need<VehicleController>();
+        Owner = SceneObject.Require<VehicleController>();
         this.Inject();
     }
 

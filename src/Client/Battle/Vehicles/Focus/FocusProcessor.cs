@@ -1,3 +1,6 @@
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>A strategy for choosing a vehicle's target, and its measurements of that target. Angles are in degrees.</summary>

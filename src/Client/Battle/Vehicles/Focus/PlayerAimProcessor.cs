@@ -1,3 +1,7 @@
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Turns the local player's weapons to where the player looks, and to the target itself once it is pointed at.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Picks the local player's target from the camera: the enemy under the crosshair, or else a nearby one close to it.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Keeps the target set by a tutorial script, visible or not.</summary>

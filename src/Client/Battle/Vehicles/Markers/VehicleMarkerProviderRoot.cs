@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Combat;
+
 namespace QV.Gameplay.Vehicle;
 
 /// <summary>The anchor above a vehicle for its damage numbers.</summary>

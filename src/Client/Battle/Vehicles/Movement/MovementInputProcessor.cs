@@ -1,3 +1,6 @@
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Turns the value of a movement stick into a vehicle's throttle, rudder and direction.</summary>

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>The vehicle heads where the stick points. The first push decides between forward and reverse.</summary>

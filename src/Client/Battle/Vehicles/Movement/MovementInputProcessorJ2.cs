@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>The vehicle reverses while the stick is in a rear sector, which widens in reverse and narrows when driving forward.</summary>

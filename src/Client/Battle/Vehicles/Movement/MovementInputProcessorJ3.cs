@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Vehicle-relative input: up and down drive, left and right steer, regardless of the camera.</summary>

@@ -1,3 +1,7 @@
+using Common.Core.Features.Stats;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Vehicle.Suspension;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Passes the driver's input to the suspension, levels the vehicle in the air, and exposes its speeds.</summary>
@@ -106,7 +110,7 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
 
     protected override void OnCreated()
     {
-        Rigidbody = SceneObject.Need<RigidBody>();
+        Rigidbody = SceneObject.Require<RigidBody>();
         _RigidbodyInterpolator = new RigidbodyInterpolator(Rigidbody);
     }
 

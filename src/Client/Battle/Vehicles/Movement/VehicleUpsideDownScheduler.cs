@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Flips vehicles that have come to rest upside down. Checks one about every 39 frames.</summary>

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Match;
+using Common.Network;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Writes a vehicle's state on the controlling client, and applies it to the copies on other clients.</summary>
@@ -60,7 +65,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
     protected override void OnCreated()
     {
         this.Inject();
-        VehicleController = SceneObject.Need<VehicleController>();
+        VehicleController = SceneObject.Require<VehicleController>();
     }
 
     protected override void OnStart()

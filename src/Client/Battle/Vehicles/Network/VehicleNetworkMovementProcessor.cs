@@ -1,3 +1,6 @@
+using Common.Network;
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Pushes a remote vehicle towards its network position, and teleports it when it is too far off.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>

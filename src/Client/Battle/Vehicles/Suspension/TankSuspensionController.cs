@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>Drives a vehicle on tracks: the rudder takes torque from the inner track, and at speed brakes it.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace QV.Gameplay.Vehicle.Suspension;
 
 /// <summary>Drives a vehicle on wheels, of which some steer and some brake.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Match;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Synchronises the heading and pitch of an object that has its own network view.</summary>

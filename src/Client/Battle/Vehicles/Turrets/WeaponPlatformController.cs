@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Turns a weapon tower smoothly to its vehicle's aim direction, whatever the vehicle's orientation.</summary>

@@ -1,4 +1,5 @@
 using Brakmoor.Engine.Animation;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Vehicles;
 

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle;
+
 namespace QV.Gameplay.WorldWidget;
 
 /// <summary>The ground arrow that shows where the local player steers. Its mesh is on a child object.</summary>

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Scrolls both tracks, using per-vehicle material instances.</summary>

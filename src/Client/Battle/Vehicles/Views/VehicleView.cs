@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using QV.Gameplay.WorldWidget;
 
 namespace QV.Gameplay.Vehicle;

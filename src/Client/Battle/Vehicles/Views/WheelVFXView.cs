@@ -1,3 +1,6 @@
+using Brakmoor.Client.Render.Effects;
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>Links a visible wheel to its physics wheel for slip and dust effects.</summary>

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>A visible wheel: follows its physics wheel, steers and spins.</summary>

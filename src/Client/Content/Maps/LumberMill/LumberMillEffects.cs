@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Render.Effects;
 using static Brakmoor.Client.Content.Sprays;
 
 namespace Brakmoor.Client.Content;

@@ -1,4 +1,5 @@
 using Brakmoor.Engine.Modelling;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
 

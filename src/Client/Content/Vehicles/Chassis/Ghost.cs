@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;

@@ -1,4 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle.Drivetrain;
+using QV.Gameplay.Vehicle.Suspension;
 
 namespace Brakmoor.Client.Content;
 

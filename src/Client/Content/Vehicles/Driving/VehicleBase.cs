@@ -1,4 +1,8 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Render.Effects;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
 

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
 

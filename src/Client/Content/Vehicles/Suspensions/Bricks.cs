@@ -1,5 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Engine.Modelling;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
 

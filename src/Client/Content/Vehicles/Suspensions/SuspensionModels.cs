@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>The look of one suspension, and how it changes the platform that takes it.</summary>

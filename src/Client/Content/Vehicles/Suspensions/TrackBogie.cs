@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle.Vehicles;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>Lifts and tilts a whole track to fit the positions of its wheels.</summary>

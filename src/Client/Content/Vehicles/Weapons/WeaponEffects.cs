@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>The effect and sound names of a kind of weapon, and its recoil. An empty name means no effect.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace Brakmoor.Client.Render.Audio;
 
 /// <summary>A vehicle's sounds other than the engine: tracks, steps or skidding tyres, landings and crashes.</summary>
@@ -32,7 +36,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
 
     protected override void OnCreated()
     {
-        _movement = SceneObject.Need<VehicleMovementController>();
+        _movement = SceneObject.Require<VehicleMovementController>();
         _wheels = SceneObject.AllBelow<WheelController>();
         _suspension = SceneObject.GetBelow<SuspensionView>();
         (_suspension as LegsSuspensionView)?.Stepped += Step;

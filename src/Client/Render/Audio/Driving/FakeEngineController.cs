@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Render.Audio;
@@ -40,7 +41,7 @@ public sealed class FakeEngineController : Component
             return;
 
         SceneObject.AddChild(player).Transform.SetPositionAndRotation(Transform.Position, Transform.Rotation);
-        Initialize(SceneObject.Need<VehicleMovementController>(), player);
+        Initialize(SceneObject.Require<VehicleMovementController>(), player);
     }
 
     public void Initialize(VehicleMovementController movementController, EngineAudioPlayer engineAudioPlayer)

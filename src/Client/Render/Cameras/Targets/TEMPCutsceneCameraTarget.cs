@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Holds the battle camera for as long as it is enabled, and then gives it back to the player's vehicle.</summary>

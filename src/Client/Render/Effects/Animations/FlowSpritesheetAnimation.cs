@@ -6,7 +6,7 @@ public sealed class FlowSpritesheetAnimation : VFXAnimation
     public Curve FractionOverLifetime { get; init; } = Curve.Linear((0, 0), (1, 1));
     public Curve WarpScaleOverFraction { get; init; } = Curve.Constant(0);
 
-    private Material Material => field ??= SceneObject.Need<Renderer>().OwnMaterial;
+    private Material Material => field ??= SceneObject.Require<Renderer>().OwnMaterial;
 
     protected override void SetAnimationFraction(float fraction)
     {

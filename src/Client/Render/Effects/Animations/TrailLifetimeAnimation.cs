@@ -10,7 +10,7 @@ public sealed class TrailLifetimeAnimation : VFXAnimation
     public Curve WidthOverLifetime { get; init; } = Curve.Constant(1);
     public Gradient ColorOverLifetime { get; init; } = new();
 
-    private TrailRenderer Trail => field ??= SceneObject.Need<TrailRenderer>();
+    private TrailRenderer Trail => field ??= SceneObject.Require<TrailRenderer>();
 
     public override void Play()
     {

@@ -7,5 +7,5 @@ public sealed class TrailRandomOrder : Component
     public int MaxOrder { get; init; }
 
     protected override void OnCreated() =>
-        SceneObject.Need<TrailRenderer>().SortingOrder = World.Stage.Random.Range(MinOrder, MaxOrder + 1);
+        SceneObject.Require<TrailRenderer>().SortingOrder = World.Stage.Random.Range(MinOrder, MaxOrder + 1);
 }

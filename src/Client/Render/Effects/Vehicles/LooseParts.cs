@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>Throws burnt copies of a vehicle's tower with its guns, and of a few wheels or limbs, into the air.</summary>

@@ -1,4 +1,6 @@
 using System.Collections;
+using Brakmoor.Client.Battle;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Render.Effects;
 

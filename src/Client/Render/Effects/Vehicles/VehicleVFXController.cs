@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Content;
+using QV.Gameplay.Vehicle;
 using SmokeLevel = Brakmoor.Client.Render.Effects.VehicleLowHpEffect.VehicleLowHpEffectParameters;
 
 namespace Brakmoor.Client.Render.Effects;

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle.Drivetrain;
+
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>What a spinning wheel throws up where it touches the ground.</summary>

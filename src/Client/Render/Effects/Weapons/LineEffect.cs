@@ -5,7 +5,7 @@ public abstract class LineEffect : AttachedEffect
 {
     protected Vector3 Target { get; private set; }
 
-    protected LineRenderer Line => field ??= SceneObject.Need<LineRenderer>();
+    protected LineRenderer Line => field ??= SceneObject.Require<LineRenderer>();
 
     public void SetTarget(Vector3 target)
     {

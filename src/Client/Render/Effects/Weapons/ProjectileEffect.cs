@@ -1,3 +1,5 @@
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>The visible part of a projectile. Follows the projectile's view and ends at the hit point.</summary>

@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>Interprets a focus update for the local player's weapons.</summary>

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
 

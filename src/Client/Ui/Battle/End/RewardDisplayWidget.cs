@@ -94,7 +94,7 @@ public sealed class RewardDisplayWidget : Element
 
     private static void ShowPart(InventoryItemHost host, float part)
     {
-        host.SceneObject.Need<CanvasGroup>().Alpha = Ease.Out(part);
+        host.SceneObject.Require<CanvasGroup>().Alpha = Ease.Out(part);
         host.Box.LocalScale = new Vector3(new Vector2(.8f + .2f * Ease.Pop(part)), 1);
     }
 }

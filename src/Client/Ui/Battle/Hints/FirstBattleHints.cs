@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;

@@ -1,4 +1,4 @@
-using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
 
 namespace Brakmoor.Client.Ui.Battle;
 

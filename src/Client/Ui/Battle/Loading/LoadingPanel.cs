@@ -1,4 +1,6 @@
 using System.Collections;
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.Data;

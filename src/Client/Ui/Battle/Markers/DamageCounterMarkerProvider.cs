@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Ui.Battle;

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Framework;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

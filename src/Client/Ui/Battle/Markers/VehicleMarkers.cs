@@ -1,3 +1,5 @@
+using QV.Gameplay.Vehicle;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>The points on a battle vehicle that its markers follow.</summary>

@@ -1,5 +1,8 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;

@@ -1,5 +1,7 @@
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Common.Network;
 using GameServerProtocol.Sources.Data.Configs;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
 

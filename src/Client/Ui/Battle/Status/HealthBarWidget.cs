@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 

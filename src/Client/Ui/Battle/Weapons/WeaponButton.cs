@@ -1,5 +1,7 @@
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Stats;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -1,3 +1,6 @@
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
+
 namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>Shows one weapon's magazine and reload, and whether it reaches the target.</summary>

@@ -1,5 +1,7 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using QV.Gameplay.Vehicle;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Ui.Battle;
 

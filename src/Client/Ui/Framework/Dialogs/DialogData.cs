@@ -1,5 +1,3 @@
-using Brakmoor.Client.Ui.Menu;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>How a dialog was answered. The back button gives <see cref="None"/>.</summary>

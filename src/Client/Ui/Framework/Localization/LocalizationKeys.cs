@@ -1,5 +1,5 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
+using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Framework;

@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>What the back button has to know of the scenes.</summary>

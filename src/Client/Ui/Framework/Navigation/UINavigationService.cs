@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>Handles the back button (Escape): runs the newest action on the stack, or asks whether to leave.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Client.Ui.Menu;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>A menu panel. It selects what the top bar shows.</summary>

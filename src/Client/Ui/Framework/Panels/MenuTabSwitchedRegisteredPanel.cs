@@ -1,5 +1,3 @@
-using Brakmoor.Client.Ui.Menu;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>A panel of the menu whose tabs each have currencies of their own in the top bar.</summary>

@@ -5,5 +5,5 @@ public static class PanelKeys
 {
     /// <summary>Returns false while the panel is fading or a window is open.</summary>
     public static bool HearsKeys(this RegisteredPanel panel, UIWindowsService windows) =>
-        panel.SceneObject.Need<CanvasGroup>().BlocksPointer && !windows.AnyWindow;
+        panel.SceneObject.Require<CanvasGroup>().BlocksPointer && !windows.AnyWindow;
 }

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>Opens and closes windows. Modal windows open immediately and stack; the others are queued by priority.</summary>
 public sealed class UIWindowsService : ILoadableService
 {
-    [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
+    [Dependency] private readonly NameResourceCache<WindowBase> _WindowTemplates = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly World _World = null!;
 
@@ -31,7 +31,7 @@ public sealed class UIWindowsService : ILoadableService
     public static Action<object?>? GenericToObjectAction<TResult>(Action<TResult>? action) =>
         action == null ? null : result => action((TResult)result!);
 
-    public void Load() => _stage = new WindowStage(_World, _ResourceCaches.Windows);
+    public void Load() => _stage = new WindowStage(_World, _WindowTemplates);
 
     public string? GetWindowName(Type windowType) => windowType.GetCustomAttribute<WindowAttribute>()?.Name;
 

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Ui.Framework;
 

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brakmoor.Client.App;
 
 namespace Brakmoor.Client.Ui.Kit;
 
@@ -19,7 +18,7 @@ public static class Icons
     {
         try
         {
-            using var sheet = JsonDocument.Parse(File.ReadAllBytes(System.IO.Path.Combine(GameWorld.ContentFolder, "icons.json")));
+            using var sheet = JsonDocument.Parse(File.ReadAllBytes(System.IO.Path.Combine(Game.ContentFolder, "icons.json")));
             var icons = sheet.RootElement.EnumerateObject();
             return new SpriteAtlas(icons.Select(icon => Sprite.FromOutline(icon.Name, $"{icon.Value}", Grid)));
         }

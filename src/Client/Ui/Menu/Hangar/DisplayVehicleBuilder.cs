@@ -1,5 +1,8 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Features;
+using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace Menu.VehiclesManagement;
 
@@ -17,7 +20,7 @@ public sealed class DisplayVehicleBuilder
         var vehicle = _VehicleCreatorService
             .CreateVehicle(descriptor.State.ItemId, descriptor.SuspensionDef?.Id, spawnPhysicsModel: true, out rideHeight, spawnShadow)
             .AddController(rideHeight);
-        var movement = vehicle.SceneObject.Need<VehicleMovementController>();
+        var movement = vehicle.SceneObject.Require<VehicleMovementController>();
         movement.Sleep();
         movement.ReceiveInput = false;
         vehicle.StatsController = CreateVehicleStats(descriptor);

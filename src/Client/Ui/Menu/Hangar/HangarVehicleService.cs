@@ -1,6 +1,9 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Cameras;
+using Common.Core.Features.Stats;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace Menu.VehiclesManagement;
 

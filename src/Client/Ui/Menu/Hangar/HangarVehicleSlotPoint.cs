@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace Menu.VehiclesManagement;
 
 /// <summary>The position of a deck slot's vehicle. The object's first child marks the initial camera direction.</summary>

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 using QV.UI.Menu;
 using QV.UI.Menu.Hangar;
 using UI.Menu.VehicleManagement;
-using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
+using static Brakmoor.Client.Ui.Framework.TopBarVisibleElementKey;
 
 namespace Brakmoor.Client.Ui.Menu;
 

@@ -1,4 +1,4 @@
-using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Content;
 using QV.UI.Menu;
 
 namespace QV.UI.ItemWidget;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
 

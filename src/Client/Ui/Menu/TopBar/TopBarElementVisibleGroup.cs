@@ -1,5 +1,5 @@
 using System.Collections;
-using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Client.Ui.Framework;
 
 namespace UI.Menu.TopBar;
 

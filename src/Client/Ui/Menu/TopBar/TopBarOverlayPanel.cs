@@ -5,7 +5,7 @@ using CommonProtocol.Constants;
 using QV.UI.Menu.Base;
 using QV.UI.Menu.Hangar;
 using UI.Menu.Settings;
-using static Brakmoor.Client.Ui.Menu.TopBarVisibleElementKey;
+using static Brakmoor.Client.Ui.Framework.TopBarVisibleElementKey;
 
 namespace UI.Menu.TopBar;
 

@@ -1,6 +1,6 @@
 using System.Collections;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
 
 namespace UI.Menu.TopBar;
 

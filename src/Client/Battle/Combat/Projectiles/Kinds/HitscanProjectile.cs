@@ -1,3 +1,5 @@
+using Common.Network;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A straight shot. Its hit is computed immediately and lands when the view arrives.</summary>

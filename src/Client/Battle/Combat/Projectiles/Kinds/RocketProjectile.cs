@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Cameras;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>Flies in an arc to its target or aim point. Its sway is the same on every client.</summary>

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brakmoor.Client.Battle.Combat;
 
 namespace QV.Gameplay.Weapons;
 

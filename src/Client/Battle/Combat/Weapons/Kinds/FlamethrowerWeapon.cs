@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Effects;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A short, wide jet of fire, which burns what is in its cone many times a second.</summary>

@@ -1,3 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Effects;
+using Common.Core.Features.Stats;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A continuous beam whose damage grows the longer it is held.</summary>

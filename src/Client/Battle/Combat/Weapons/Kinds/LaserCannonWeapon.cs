@@ -1,3 +1,6 @@
+using Brakmoor.Client.Render.Effects;
+using Common.Core.Features.Stats;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>Shows an aiming line while it charges, then hits whatever it points at.</summary>

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Cameras;
+using QV.Gameplay.Vehicle;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>Rockets that follow the vehicle in the shooter's focus.</summary>

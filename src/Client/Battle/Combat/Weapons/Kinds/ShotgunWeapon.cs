@@ -1,3 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Effects;
+
 namespace QV.Gameplay.Weapons;
 
 /// <summary>A cone of pellets that share the damage of the shot.</summary>

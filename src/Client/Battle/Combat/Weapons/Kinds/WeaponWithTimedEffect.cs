@@ -1,4 +1,8 @@
+using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Render.Audio;
+using Common.Core.Features.Stats;
+using QV.Gameplay.Vehicle;
 
 namespace QV.Gameplay.Weapons;
 

@@ -1,4 +1,7 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Kit;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

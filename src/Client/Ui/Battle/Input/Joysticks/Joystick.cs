@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Ui.Kit;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -1,5 +1,7 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 

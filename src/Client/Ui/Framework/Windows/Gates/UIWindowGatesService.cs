@@ -1,5 +1,3 @@
-using Brakmoor.Client.App;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>Opens the menu's gate each time the menu has loaded.</summary>

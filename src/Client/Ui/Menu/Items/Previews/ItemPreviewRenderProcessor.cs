@@ -1,7 +1,9 @@
 using System.Collections;
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
 using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
 
 namespace QV.UI;
 

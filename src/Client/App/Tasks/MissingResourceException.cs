@@ -1,4 +1,0 @@
-namespace Brakmoor.Client.App;
-
-/// <summary>A required asset, template or scene is missing or could not be created.</summary>
-public sealed class MissingResourceException(string path) : Exception($"\"{path}\" could not be loaded.");

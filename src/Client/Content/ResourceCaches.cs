@@ -1,0 +1,31 @@
+using Brakmoor.Client.Ui.Framework;
+using QV.Gameplay.Weapons;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The game's resource caches.</summary>
+public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
+{
+    [ResourceCacheLoad("Prefabs/UI/Windows", loadOnInit: true)]
+    public NameResourceCache<WindowBase> Windows { get; set; } = null!;
+
+    [ResourceCacheLoad("Textures/Icons/BattlePassChallengeIcons", loadOnInit: true)]
+    public SpriteAtlasCache BattlePassChallengeIcons { get; set; } = null!;
+
+    [ResourceCacheLoad(NetworkProjectile.Folder, loadOnInit: false)]
+    public NameResourceCache<NetworkProjectile> Projectiles { get; set; } = null!;
+
+    [ResourceCacheLoad(InventoryItemWidgetBase.Folder, loadOnInit: true)]
+    public NameResourceCache<InventoryItemWidgetBase> InventoryItemWidgetBig { get; set; } = null!;
+
+    [ResourceCacheLoad(InventoryItemWidgetBase.Folder, loadOnInit: true)]
+    public NameResourceCache<InventoryItemWidgetBase> InventoryItemWidgetSmall { get; set; } = null!;
+
+    /// <summary>Also registers the windows' cache by itself, for the window service, which must not know the game's other caches.</summary>
+    public void Load()
+    {
+        Init();
+        ContainerHolder.Container.RegisterInstance(Windows);
+    }
+}

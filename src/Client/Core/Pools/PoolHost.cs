@@ -1,4 +1,0 @@
-namespace Brakmoor.Client.Core;
-
-/// <summary>An object for pools that have no host of their own.</summary>
-public sealed class PoolHost : InstancedBehaviour<PoolHost>;

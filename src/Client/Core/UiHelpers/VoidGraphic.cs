@@ -1,7 +1,0 @@
-namespace Brakmoor.Client.Core;
-
-/// <summary>A rectangle that stops the pointer and shows nothing.</summary>
-public sealed class VoidGraphic : Element
-{
-    public VoidGraphic() => CatchesPointer = true;
-}

@@ -1,8 +1,0 @@
-namespace Brakmoor.Client.Render.Cameras;
-
-/// <summary>Marks the camera that the player looks through.</summary>
-public sealed class MainCamera : SelfRegistered<MainCamera>
-{
-    /// <summary>The first on its object or below.</summary>
-    public Camera? Camera => field ??= SceneObject.GetBelow<Camera>();
-}

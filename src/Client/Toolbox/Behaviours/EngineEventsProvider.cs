@@ -1,0 +1,13 @@
+namespace Brakmoor.Client.Toolbox;
+
+/// <summary>Tells of pauses, for those who need no other callback.</summary>
+public sealed class EngineEventsProvider : Component
+{
+    public event Action<bool> OnApplicationPaused = delegate { };
+
+    protected override void OnCreated() => World.Application.PauseChanged += RelayPause;
+
+    protected override void OnDestroyed() => World.Application.PauseChanged -= RelayPause;
+
+    private void RelayPause(bool isPaused) => OnApplicationPaused(isPaused);
+}

@@ -1,0 +1,11 @@
+namespace Brakmoor.Client.Toolbox;
+
+/// <summary>Spins its object about its own axes, in game time.</summary>
+public sealed class SimpleRotateTransform : Component
+{
+    /// <summary>Degrees in a second.</summary>
+    public Vector3 Speed { get; set; }
+
+    protected override void OnUpdate() =>
+        Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * Quaternion.Euler(Speed * Clock.Delta));
+}

@@ -1,0 +1,109 @@
+using System.Diagnostics;
+using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Shared.Serialization;
+using GameServerProtocol.Sources.Data;
+using QV.Gameplay.Vehicle;
+
+namespace Brakmoor.Testing;
+
+/// <summary>What one frame took: in all, without its drawing, of all cores together, and of the main thread's heap.</summary>
+public readonly record struct FrameCost(double Milliseconds, double OwnMilliseconds, double WorkMilliseconds, long Bytes);
+
+public enum FightKind
+{
+    /// <summary>Everybody has one vehicle, as in the lowest league.</summary>
+    OneLife,
+
+    /// <summary>Bots that fall come back in another vehicle, twice.</summary>
+    ThreeLives,
+
+    /// <summary>Nobody falls, so that all twelve fire without a pause.</summary>
+    Brawl,
+}
+
+/// <summary>A battle of twelve whose frames are measured. Its player cannot fall, and drives at the nearest enemy, firing.</summary>
+public sealed class MeasuredFight
+{
+    /// <summary>The longest frame that the game allows itself: the longer a frame, the more happens in it.</summary>
+    public const float FrameLength = 1 / 30f;
+
+    private const float LastingHealth = 1e6f, FightingDistance = 25, PixelsPerDegree = 2;
+    private const int FewestVehicles = 8;
+
+    private readonly RunningGame _game;
+    private readonly RunningBattle _battle;
+
+    public MeasuredFight(RunningGame game, int seed, FightKind kind, bool isDrawn = false)
+    {
+        void Equip(MatchData match)
+        {
+            foreach (var player in match.PlayersData)
+            {
+                if (kind == FightKind.Brawl || !player.IsBot)
+                    player.Vehicles.ForEach(vehicle => vehicle.MaxHealth = LastingHealth);
+                else if (kind == FightKind.ThreeLives)
+                    player.Vehicles = [.. Enumerable.Range(1, 3).Select(life => Twin(player.Vehicles[0], life))];
+            }
+        }
+
+        _game = game;
+        _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed, HasEvenStrength = true, Change = Equip });
+        _game.Window?.IsDrawn = isDrawn;
+        _battle.RunToStart();
+    }
+
+    private InputFeed Hands => _game.World.Input.Feed;
+
+    /// <summary>Plays on for so long, or until the battle has ended or a third of its vehicles is gone.</summary>
+    public List<FrameCost> Play(float seconds)
+    {
+        List<FrameCost> frames = [];
+        while (frames.Count * FrameLength < seconds && _battle.Vehicles.Count >= FewestVehicles && !_battle.State.GameEnded)
+        {
+            if (_battle.OwnVehicle is { } own && _battle.Enemies is [_, ..] enemies)
+                Attack(own, enemies);
+            frames.Add(MeasureFrame());
+        }
+
+        return frames;
+    }
+
+    public void Leave()
+    {
+        Hands.Release(Key.W);
+        Hands.Release(Key.MouseLeft);
+        _game.Window?.IsDrawn = false;
+        _battle.Leave();
+    }
+
+    private static VehicleData Twin(VehicleData vehicle, int life)
+    {
+        var twin = RecordSerializer.Deserialize<VehicleData>(RecordSerializer.Serialize(vehicle))!;
+        twin.VehicleId += $"_{life}";
+        return twin;
+    }
+
+    private void Attack(VehicleController own, VehicleController[] enemies)
+    {
+        var camera = _game.Get<GameCameraBehaviour>();
+        var target = enemies.Select(enemy => enemy.CenterPosition).MinBy(place => Vector3.Distance(own.CenterPosition, place));
+        float turn = Vector3.SignedAngle(camera.LookDirection, (target - camera.Transform.Position).Flat(), Vector3.UnitY);
+        Hands.MoveMouseBy(Vector2.UnitX * turn * PixelsPerDegree);
+        _game.Hold(Key.W, Vector3.Distance(own.CenterPosition, target) > FightingDistance);
+        _game.Hold(Key.MouseLeft, own.FocusController is { FocusedTargetVisible: true });
+    }
+
+    private FrameCost MeasureFrame()
+    {
+        var work = Environment.CpuUsage.TotalTime;
+        long allocated = GC.GetAllocatedBytesForCurrentThread();
+        long start = Stopwatch.GetTimestamp();
+        _game.Frame(FrameLength);
+        var time = Stopwatch.GetElapsedTime(start);
+        return new FrameCost(
+            time.TotalMilliseconds,
+            (time - (_game.Window?.DrawingTime ?? TimeSpan.Zero)).TotalMilliseconds,
+            (Environment.CpuUsage.TotalTime - work).TotalMilliseconds,
+            GC.GetAllocatedBytesForCurrentThread() - allocated);
+    }
+}

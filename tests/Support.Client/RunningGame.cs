@@ -1,0 +1,181 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Engine.Platform;
+using EngineDI;
+using EngineDI.Base;
+
+namespace Brakmoor.Testing;
+
+/// <summary>
+/// The whole game as a player gets it, in a data folder of its own, stepped by hand. Its wall clock goes with its frames.
+/// To end it is to close the window: everything is saved. Then the folder is removed.
+/// </summary>
+public sealed class RunningGame : IDisposable
+{
+    public const float FrameLength = Clock.Step;
+
+    private readonly (int Width, int Height)? _windowSize;
+
+    /// <summary>A game that has not been started: files can still be put into its folder.</summary>
+    /// <param name="windowSize">With one, the frames are drawn; that takes a display, and a process has one window at a time.</param>
+    public RunningGame((int Width, int Height)? windowSize = null) => _windowSize = windowSize;
+
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("brakmoor-").FullName;
+
+    public CapturedLog Log { get; } = new();
+
+    public World World => Run.World;
+
+    public WorldTime Time => Run.Time;
+
+    public Window? Window => Run.Window;
+
+    /// <summary>Also makes this game the current one, so that what is taken from the container can be called.</summary>
+    public Container Container
+    {
+        get
+        {
+            World.MakeCurrent();
+            return ContainerHolder.Container;
+        }
+    }
+
+    public SceneManagerService Scenes => Get<SceneManagerService>();
+
+    private OneRun Run => Current ?? throw new InvalidOperationException("The game is not running.");
+
+    private OneRun? Current { get; set; }
+
+    /// <summary>A new player's game, standing in the hangar.</summary>
+    public static RunningGame InMenu((int Width, int Height)? windowSize = null) =>
+        new RunningGame(windowSize).Start().RunTo(SceneType.Menu);
+
+    public T Get<T>() => Container.Require<T>();
+
+    /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
+    /// <param name="initializer">Takes the place of the first scene.</param>
+    /// <param name="scene">Where the initializer stands, if it matters.</param>
+    public RunningGame Start(InitializerBase? initializer = null, SceneType? scene = null)
+    {
+        var sinceFirstStart = Current is { } former ? former.Time.GetElapsedTime(0) : TimeSpan.Zero;
+        Close();
+
+        var world = GameWorld.Create(DataFolder);
+        world.MadeCurrent += Log.MakeCurrent;
+        world.Application.Language = "en";
+        Current = new OneRun(world, new WorldTime(world.Clock), OpenWindow(world));
+        Time.Skip(sinceFirstStart);
+        if (initializer == null)
+        {
+            GameWorld.Start(world, Time);
+            return this;
+        }
+
+        ContainerHolder.Open(world, Time);
+        if (scene != null)
+            world.Scenes.Load($"{scene}");
+        world.Add(initializer);
+        return this;
+    }
+
+    public void Step(int frames = 1)
+    {
+        for (int left = frames; left > 0; left--)
+            Frame(FrameLength);
+    }
+
+    public void Frame(float seconds)
+    {
+        if (Window is { } window)
+        {
+            World.Application.TargetFrameRate = 0;
+            window.Frame(seconds);
+        }
+        else
+        {
+            World.Frame(seconds);
+        }
+    }
+
+    public void RunFor(float seconds) => Step((int)MathF.Round(seconds / FrameLength));
+
+    /// <summary>Throws, with the errors of the log, if it has not come true after so many seconds of the game's time.</summary>
+    public RunningGame RunUntil(Func<bool> condition, float seconds = 30)
+    {
+        for (float passed = 0; !condition(); passed += FrameLength)
+        {
+            if (passed > seconds)
+                throw new TimeoutException($"It did not happen within {seconds} s.\n{string.Join('\n', Log.TakeErrors())}");
+
+            // A release build asks a server for its configuration as it starts, and that takes real time.
+            if (!Game.IsDevelopment && !GameInitState.InitComplete)
+                Thread.Sleep(TimeSpan.FromSeconds(FrameLength / 2));
+            Step();
+        }
+        return this;
+    }
+
+    /// <summary>Runs until the scene is the current one and no loading screen covers it.</summary>
+    public RunningGame RunTo(SceneType scene, float seconds = 30) => RunUntil(
+        () => World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false } scenes && scenes.CurrentSceneType == scene,
+        seconds);
+
+    /// <summary>Presses or releases a key, unless it is that way already.</summary>
+    public void Hold(Key key, bool isHeld)
+    {
+        if (isHeld == World.Input.IsHeld(key))
+            return;
+
+        if (isHeld)
+            World.Input.Feed.Press(key);
+        else
+            World.Input.Feed.Release(key);
+    }
+
+    /// <summary>Presses Escape until no window is left, such as those that announce new levels.</summary>
+    public RunningGame CloseWindows() => RunUntil(() =>
+    {
+        bool isAnyOpen = Get<UIWindowsService>().AnyWindow;
+        if (isAnyOpen && World.Input.Feed.IsEmpty)
+            World.Input.Feed.Tap(Key.Escape);
+        return !isAnyOpen;
+    });
+
+    /// <summary>Saves the next frame of a game with a window.</summary>
+    public void TakePicture(string path)
+    {
+        var window = Window ?? throw new InvalidOperationException("The game has no window.");
+        bool wasDrawn = window.IsDrawn;
+        window.IsDrawn = true;
+        window.TakePicture(path);
+        Step();
+        window.IsDrawn = wasDrawn;
+    }
+
+    public void Close()
+    {
+        IDisposable? running = Current?.Window ?? (IDisposable?)Current?.World;
+        running?.Dispose();
+        Current = null;
+    }
+
+    public void Dispose()
+    {
+        Close();
+        Directory.Delete(DataFolder, recursive: true);
+    }
+
+    private Window? OpenWindow(World world)
+    {
+        if (_windowSize is not var (width, height))
+            return null;
+
+        var window = Window.Open(world, Game.Name, width, height, waitsForDisplay: false) ?? throw new IOException("There is no display.");
+
+        // So that a run takes the same frames on every machine.
+        world.Resources.LoadsInBackground = false;
+        return window;
+    }
+
+    private sealed record OneRun(World World, WorldTime Time, Window? Window);
+}

@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+using BenchmarkDotNet.Attributes;
+using Brakmoor.Client.App;
+using Brakmoor.Client.Core;
+
+namespace Brakmoor.Benchmarks.WholeGame;
+
+/// <summary>
+/// The game as a process of its own, which takes Linux and a display. Its first picture is due within 1 s, and the hangar within 4 s
+/// on a first start and 2.5 s on a later one.
+/// </summary>
+[WarmupCount(1), IterationCount(5), InvocationCount(1, 1)]
+public partial class StartBenchmarks
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1), Glance = TimeSpan.FromMilliseconds(10);
+
+    /// <summary>In this time the hangar fills the caches.</summary>
+    private static readonly TimeSpan FirstVisit = TimeSpan.FromSeconds(15);
+
+    private readonly List<double> _firstPictures = [];
+    private DirectoryInfo _home = null!;
+    private Process? _game;
+
+    private string LogPath => Path.Combine(_home.FullName, Game.Name, $"{Game.Name}.log");
+
+    [IterationSetup(Target = nameof(FirstStart))]
+    public void MoveIn() => _home = Directory.CreateTempSubdirectory("brakmoor-");
+
+    [IterationCleanup(Target = nameof(FirstStart))]
+    public void MoveOut()
+    {
+        EndGame();
+        _home.Delete(recursive: true);
+    }
+
+    [GlobalSetup(Target = nameof(LaterStart))]
+    public void PlayOnce()
+    {
+        MoveIn();
+        RunToHangar();
+        Thread.Sleep(FirstVisit);
+        EndGame();
+        _firstPictures.Clear();
+    }
+
+    [IterationCleanup(Target = nameof(LaterStart))]
+    public void EndGame()
+    {
+        _game?.Kill();
+        _game?.WaitForExit();
+        File.Delete(LogPath);
+    }
+
+    [GlobalCleanup(Target = nameof(LaterStart))]
+    public void ForgetPlayer() => MoveOut();
+
+    [Benchmark(Baseline = true)]
+    public void FirstStart() => Figures.Note(RunToHangar());
+
+    [Benchmark]
+    public void LaterStart() => Figures.Note(RunToHangar());
+
+    [GeneratedRegex(@"first picture after (\S+) s.*end of loading", RegexOptions.Singleline)]
+    private static partial Regex WholeStart();
+
+    private string RunToHangar()
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(DesktopRun).Assembly.Location]) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = _home.FullName;
+        _game = Process.Start(start)!;
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && !_game.HasExited; Thread.Sleep(Glance))
+        {
+            if (WholeStart().Match(ReadLog()) is not { Success: true } times)
+                continue;
+
+            _firstPictures.Add(double.Parse(times.Groups[1].Value));
+            return $"first picture after {_firstPictures.Min():0.00} to {_firstPictures.Max():0.00} s";
+        }
+
+        EndGame();
+        throw new IOException("The game has not reached the hangar. Is there a display?");
+    }
+
+    private string ReadLog()
+    {
+        if (!File.Exists(LogPath))
+            return "";
+
+        using var log = new StreamReader(new FileStream(LogPath, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return log.ReadToEnd();
+    }
+}

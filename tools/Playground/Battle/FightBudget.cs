@@ -1,0 +1,68 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Core;
+using Brakmoor.Engine.Rendering;
+using Brakmoor.Testing;
+
+namespace Brakmoor.Playground;
+
+/// <summary>What the frames of a fight cost from its first on, the player's interface included: without drawing, then drawn.</summary>
+public static class FightBudget
+{
+    private const int Battles = 5;
+    private const float FightSeconds = 70, DrawnSeconds = 40;
+
+    /// <param name="parts">"undrawn" needs no display; "drawn" is at 1280 x 720 and the middle quality. Both, if none is named.</param>
+    [ConsoleRun("fight-budget")]
+    private static int Run(string[] parts)
+    {
+        bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
+
+        // As the game does while its player is in the hangar.
+        Preparations.RehearseFight();
+        int errors = (Asked("undrawn") ? MeasureUndrawn() : 0) + (Asked("drawn") ? MeasureDrawn() : 0);
+        return errors == 0 ? 0 : 1;
+    }
+
+    private static int MeasureUndrawn()
+    {
+        using var game = RunningGame.InMenu();
+        List<FrameCost> Measure(int seed, FightKind kind)
+        {
+            var fight = new MeasuredFight(game, seed, kind);
+            var frames = fight.Play(FightSeconds);
+            fight.Leave();
+            return frames;
+        }
+
+        Report("first battle, in which the code is not optimised yet", Measure(seed: 0, FightKind.OneLife));
+        foreach (var kind in Enum.GetValues<FightKind>())
+            Report($"{Battles} battles, {kind}", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, kind))]);
+        return game.ReportErrors();
+    }
+
+    private static int MeasureDrawn()
+    {
+        using var game = new RunningGame((1280, 720)).Start();
+        game.Window!.IsDrawn = false;
+        game.RunTo(SceneType.Menu).World.Stage.Quality = Quality.Medium;
+        foreach (var kind in Enum.GetValues<FightKind>())
+        {
+            var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true);
+            Report($"drawn, {kind}", fight.Play(DrawnSeconds));
+            var (calls, triangles) = game.World.Stage.Painter!.Count;
+            Console.WriteLine($"  {calls} calls and {triangles} triangles in its last frame");
+            fight.Leave();
+        }
+
+        return game.ReportErrors();
+    }
+
+    private static void Report(string name, List<FrameCost> frames)
+    {
+        Console.WriteLine($"{name}: {frames.Count} frames, {1000 / frames.Average(frame => frame.Milliseconds):0} a second");
+        Console.WriteLine($"  ms               {new Distribution(frames.Select(frame => frame.Milliseconds))}");
+        Console.WriteLine($"  ms, not drawing  {new Distribution(frames.Select(frame => frame.OwnMilliseconds))}");
+        Console.WriteLine($"  ms of all cores  {new Distribution(frames.Select(frame => frame.WorkMilliseconds))}");
+        Console.WriteLine($"  bytes            {new Distribution(frames.Select(frame => (double)frame.Bytes))}");
+    }
+}

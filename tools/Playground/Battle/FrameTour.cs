@@ -1,0 +1,113 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Core;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Testing;
+using GameServerProtocol.Sources.SignalBus;
+using GameServerProtocol.Sources.Snapshots;
+using Signals.Gameplay;
+
+namespace Brakmoor.Playground.Battle;
+
+/// <summary>Takes pictures of every screen of a battle at its fullest: five vehicles, the longest names, all notices at once.</summary>
+internal sealed class FrameTour(RunningGame game, string folder)
+{
+    private const string LongName = "WolframMcWhirlwind99";
+
+    private static readonly string[] MoreVehicles = ["vehicle_invader", "vehicle_enterprise", "vehicle_reaper", "vehicle_sunrise_rs"];
+
+    private int _pictures;
+
+    private SignalBus Bus => game.Get<SignalBus>();
+
+    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    [ConsoleRun("frame-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height, var language])
+            return 1;
+
+        using var game = TourGame.Start(width, height, language);
+        var tour = new FrameTour(game, Directory.CreateDirectory(folder).FullName);
+        tour.Load();
+        tour.Fight();
+        tour.EndWithoutWinning();
+        return game.ReportErrors();
+    }
+
+    private void Load()
+    {
+        game.OpenSlot(1);
+        Bus.FireSignal(new TryStartBattleSignal());
+        game.RunUntil(() => game.World.Find<MatchmakingUi>() != null);
+        Show("matchmaking", after: 0);
+        game.RunUntil(() => game.Container.ResolveOptional<PlayersLoadingStatusService>() != null);
+        Show("teams", after: 0.4f);
+        game.RunTo(SceneType.LumberMill);
+        Show("one-vehicle", after: 2);
+        game.Get<BattleRewardService>().Flee();
+        game.RunTo(SceneType.Menu);
+    }
+
+    private void Fight()
+    {
+        foreach (var (index, chassisId) in MoreVehicles.Index())
+            game.FillSlot(index + 1, chassisId);
+
+        var plan = new BattlePlan { Seed = 1, Change = match => match.PlayersData.ToList().ForEach(player => player.Nickname = LongName) };
+        var battle = RunningBattle.Enter(game, plan);
+        Show("five-vehicles", after: 2);
+        Bus.FireSignal(new VehicleSelectedSignal(battle.Own.Vehicles[2].VehicleId));
+        Show("countdown", after: 2);
+
+        battle.RunToStart();
+        ShowEveryNotice(battle);
+        Bus.FireSignal(new ConsiderFleeingSignal());
+        Show("leave", after: 0.5f);
+        game.World.Input.Feed.Press(Key.Escape);
+        game.Step();
+        game.World.Input.Feed.Release(Key.Escape);
+
+        battle.Destroy(battle.OwnVehicle!, battle.Enemies[^1]);
+        Show("death", after: 0.6f);
+        Show("loss", after: 2.5f);
+        End("victory", battle.Own.TeamIndex, GameEndReason.CheckpointsWin);
+    }
+
+    private void ShowEveryNotice(RunningBattle battle)
+    {
+        var own = battle.OwnVehicle!;
+        var point = game.Get<CheckpointsService>().CheckPointsData[1].View.Transform;
+        own.Rigidbody.Teleport(point.Position + new Vector3(0, 2, 0) - own.Transform.Forward * 4, own.Transform.Rotation);
+        game.RunFor(1.5f);
+        foreach (var enemy in battle.Enemies[..3])
+            battle.Destroy(enemy, own);
+
+        Bus.FireSignal(new CheckpointCaptureScoredSignal(CheckpintId: 0, []));
+        Bus.FireSignal(new BadConnectionStatusUpdateSignal(true));
+        Show("notices", after: 1);
+        Bus.FireSignal(new BadConnectionStatusUpdateSignal(false));
+    }
+
+    private void EndWithoutWinning()
+    {
+        var battle = RunningBattle.Enter(game).RunToStart();
+        End("defeat", (byte)(1 - battle.Own.TeamIndex), GameEndReason.CheckpointsWin);
+        RunningBattle.Enter(game).RunToStart();
+        End("draw", winner: null, GameEndReason.KillWin);
+    }
+
+    private void End(string name, byte? winner, GameEndReason reason)
+    {
+        var state = new GameStateSnapshot { WinnerTeamIndex = winner, GameEndReason = reason };
+        Bus.FireSignal(new GameStateSnapshotUpdatedSignal(state, TimeSnapshot: null));
+        Show(name, after: 6);
+    }
+
+    private void Show(string name, float after)
+    {
+        game.RunFor(after);
+        game.TakePicture(System.IO.Path.Combine(folder, $"{++_pictures:00}-{name}.png"));
+    }
+}

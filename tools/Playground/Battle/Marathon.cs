@@ -1,0 +1,92 @@
+using System.Globalization;
+using Brakmoor.Client.Core;
+using Brakmoor.Client.Match;
+using Brakmoor.Testing;
+using GameServerProtocol;
+using GameServerProtocol.Sources.SignalBus;
+using Signals.Gameplay;
+
+namespace Brakmoor.Playground;
+
+/// <summary>Battle after battle in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
+public static class Marathon
+{
+    /// <summary>Caches and pools fill in the first battles. Their casts then recur, so little that is new is seen after them.</summary>
+    private const int WarmUpBattles = 5;
+
+    private const double AllowedGrowthMegabytes = 5;
+
+    /// <summary>Enough for all that a battle shows to reach the graphics card.</summary>
+    private const int FramesBetweenPictures = 50;
+
+    /// <param name="words">How many battles, and perhaps "drawn".</param>
+    [ConsoleRun("marathon")]
+    private static int Run(string[] words)
+    {
+        int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
+        using var game = RunningGame.InMenu(words.Contains("drawn") ? (640, 360) : null);
+        int payments = 0;
+        game.Get<SignalBus>().Subscribe<BattleRewardGivenSignal>(_ => payments++, game);
+        game.Get<EngineEventProvider>().OnUpdate += () => game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
+        List<Footprint> footprints = [];
+        List<string> errors = [];
+        var watch = new LeakWatch();
+        for (int number = 1; number <= battles; number++)
+        {
+            string outcome = Play(game, seed: number % WarmUpBattles);
+            errors.AddRange(game.Log.TakeErrors());
+            footprints.Add(Footprint.Of(game));
+            Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
+            if (number <= WarmUpBattles)
+                watch.StartAt(TakeCensus(game));
+            else
+                watch.Add(TakeCensus(game));
+        }
+
+        double growth = footprints[^1].Managed - footprints[Math.Min(WarmUpBattles, battles) - 1].Managed;
+        errors.AddRange(watch.Leaks);
+        Array.ForEach([.. errors.Distinct()], Console.WriteLine);
+        Console.WriteLine($"{payments} rewards, {errors.Count} errors, {growth:0.0} MB more than after the warm-up; {Ledger.Of(game)}");
+        return payments == battles && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
+    }
+
+    private static Dictionary<string, int> TakeCensus(RunningGame game)
+    {
+        var census = Census.Of(game, typeof(World).Assembly, typeof(GameMessage).Assembly, typeof(Game).Assembly);
+        census[nameof(Window.GraphicsObjects)] = Window.GraphicsObjects;
+        return census;
+    }
+
+    private static string Play(RunningGame game, int seed)
+    {
+        var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Seed = seed }).RunToStart();
+        double start = game.World.Clock.Now;
+        battle.RunToEnd();
+        string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s";
+        game.RunFor(6);
+        game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
+        game.RunTo(SceneType.Menu).RunFor(2);
+        game.CloseWindows();
+        return outcome;
+    }
+
+    /// <summary>In megabytes. Native is what the process holds beside the managed heap; a software renderer's pictures are in it.</summary>
+    private sealed record Footprint(double Managed, double Native, int SceneObjects, int GraphicsObjects)
+    {
+        public static Footprint Of(RunningGame game)
+        {
+            // The first collection gives up the abandoned graphics objects, and the next picture frees them.
+            GC.GetTotalMemory(forceFullCollection: true);
+            game.Step(FramesBetweenPictures + 1);
+            Garbage.GiveBack();
+            return new Footprint(
+                GC.GetTotalMemory(forceFullCollection: false) / 1e6,
+                (Environment.WorkingSet - GC.GetGCMemoryInfo().TotalCommittedBytes) / 1e6,
+                game.World.Roots.Sum(root => root.Tree().Count()),
+                Window.GraphicsObjects);
+        }
+
+        public override string ToString() =>
+            $"managed {Managed,6:0.0} MB  native {Native,4:0} MB  {SceneObjects} scene objects  {GraphicsObjects} graphics objects";
+    }
+}
