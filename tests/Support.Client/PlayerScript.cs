@@ -12,7 +12,7 @@ namespace Brakmoor.Testing;
 public static class PlayerScript
 {
     private const string Weapon = "weapon_vector";
-    private const int MostWeapons = 300;
+    private const int MaxWeapons = 300;
 
     private static Container Container => ContainerHolder.Container;
 
@@ -43,7 +43,7 @@ public static class PlayerScript
         var anyWeapon = weapons[random.Next(weapons.Count)];
         switch (random.Next(6))
         {
-            case 0 when weapons.Count < MostWeapons:
+            case 0 when weapons.Count < MaxWeapons:
                 Give(Weapon);
                 break;
             case 1:

@@ -3,7 +3,7 @@ namespace Brakmoor.Testing;
 /// <summary>Tells what steady work allocates on this thread.</summary>
 public static class Allocations
 {
-    private const int MostRounds = 4;
+    private const int MaxRounds = 4;
 
     /// <summary>
     /// The bytes of the cheapest of a few rounds. What the work itself allocates is in every round; the runtime's own
@@ -12,7 +12,7 @@ public static class Allocations
     public static long Of(Action work)
     {
         long least = long.MaxValue;
-        for (int round = 0; round < MostRounds && least > 0; round++)
+        for (int round = 0; round < MaxRounds && least > 0; round++)
         {
             long before = GC.GetAllocatedBytesForCurrentThread();
             work();

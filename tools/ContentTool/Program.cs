@@ -11,7 +11,7 @@ const string Usage = """
 
 try
 {
-    return Run(new Book(FindContentFolder())) ? 0 : 1;
+    return Run(new GameContent(FindContentFolder())) ? 0 : 1;
 }
 catch (Exception mistake) when (mistake is InvalidDataException or DefinitionsException)
 {
@@ -19,7 +19,7 @@ catch (Exception mistake) when (mistake is InvalidDataException or DefinitionsEx
     return 1;
 }
 
-bool Run(Book book)
+bool Run(GameContent book)
 {
     switch (args)
     {
@@ -47,7 +47,7 @@ bool Run(Book book)
     }
 }
 
-static bool Play(Book book)
+static bool Play(GameContent book)
 {
     new DuelReport(book).Print();
     new CareerReport(book).Print();

@@ -22,7 +22,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
     public Outcome Play()
     {
         UseCaches();
-        Preparations.ForPoster();
+        BackgroundWarmUp.ForPoster();
         var making = BackgroundTask.Run(MakeWorld);
         var stocking = BackgroundTask.Run(() => Stock(making.Result));
         var logging = BackgroundTask.Run(() => new EngineAppender(making.Result, time).Install());
@@ -46,7 +46,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
 
         // Stops recording the start-up JIT profile.
         ProfileOptimization.StartProfile(null);
-        Preparations.ForBattle(world);
+        BackgroundWarmUp.ForBattle(world);
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }
@@ -54,7 +54,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
     /// <summary>Caches meshes, sounds and the start-up JIT profile, which the next start compiles on another core.</summary>
     private void UseCaches()
     {
-        Bakery.Shared = new Bakery(_cacheFolder);
+        BakeCache.Shared = new BakeCache(_cacheFolder);
         ProfileOptimization.SetProfileRoot(_cacheFolder);
         ProfileOptimization.StartProfile("start.profile");
     }
@@ -62,14 +62,14 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
     private World MakeWorld()
     {
         ContentRepair.Run(Game.ContentFolder, time);
-        Preparations.ForLoadingScreen();
+        BackgroundWarmUp.ForLoadingScreen();
         return new World(dataFolder);
     }
 
     private void Stock(World world)
     {
-        GameWorld.Stock(world);
-        Preparations.ForServices(world, time);
+        GameWorld.RegisterResources(world);
+        BackgroundWarmUp.ForServices(world, time);
     }
 
     private static void Start(World world, BackgroundTask[] groundwork)
@@ -84,7 +84,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             return;
         }
 
-        Preparations.ForHangar(world);
+        BackgroundWarmUp.ForHangar(world);
         world.Scenes.Load(nameof(SceneType.Loading));
     }
 

@@ -8,12 +8,12 @@ public static class GameWorld
     public static World Create(string? dataFolder = null)
     {
         var world = new World(dataFolder);
-        Stock(world);
+        RegisterResources(world);
         return world;
     }
 
     /// <summary>Registers the game's resources in a new world. May run on another thread while nothing is being loaded.</summary>
-    public static void Stock(World world)
+    public static void RegisterResources(World world)
     {
         world.Resources.AddFrom(typeof(GameWorld).Assembly);
         world.Resources.AddFiles(Game.ContentFolder);

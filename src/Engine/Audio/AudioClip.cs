@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>One sound that a source can play. It costs nothing until a <see cref="Studio"/> records it, and is silent until then.</summary>
+/// <summary>One sound that a source can play. It costs nothing until a <see cref="ClipRenderer"/> records it, and is silent until then.</summary>
 public sealed class AudioClip(Recipe recipe, int variant = 0)
 {
     private const double LongSeconds = 10;

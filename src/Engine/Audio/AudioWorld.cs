@@ -6,7 +6,7 @@ public sealed class AudioWorld
     private readonly List<AudioSource> _playing = [];
     private readonly List<AudioClip> _prepared = [];
     private VoicePool? _voices;
-    private Studio? _studio;
+    private ClipRenderer? _studio;
 
     /// <summary>Chance for sounds alone, so that the game draws the same whether they are on or off.</summary>
     public RandomSource Random { get; } = new();
@@ -26,7 +26,7 @@ public sealed class AudioWorld
     }
 
     /// <summary>From now on it is heard through the mixer, and the studio is asked for what has no recording yet.</summary>
-    public void Connect(Mixer mixer, Studio studio)
+    public void Connect(Mixer mixer, ClipRenderer studio)
     {
         if (_voices != null)
             throw new InvalidOperationException("The world's sound is connected already.");

@@ -67,7 +67,7 @@ public sealed unsafe class Texture
         {
             var row = MemoryMarshal.Cast<byte, Colour>(pixels.AsSpan()).Slice(y * size, size);
             for (int x = 0; x < size; x++)
-                row[x] = Colour.FromParts(colour((x + 0.5f) / size, (y + 0.5f) / size));
+                row[x] = Colour.FromFloats(colour((x + 0.5f) / size, (y + 0.5f) / size));
         });
         return new Texture(size, size, pixels) { Repeats = repeats, HasMipmaps = true };
     }

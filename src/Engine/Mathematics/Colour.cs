@@ -12,16 +12,16 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     public float Opacity => Alpha / 255f;
 
     /// <summary>From channels in the range 0 to 1.</summary>
-    public static Colour FromParts(float red, float green, float blue, float alpha = 1) =>
+    public static Colour FromFloats(float red, float green, float blue, float alpha = 1) =>
         new(ToByte(red), ToByte(green), ToByte(blue), ToByte(alpha));
 
-    public static Colour FromParts(Vector4 parts) => FromParts(parts.X, parts.Y, parts.Z, parts.W);
+    public static Colour FromFloats(Vector4 parts) => FromFloats(parts.X, parts.Y, parts.Z, parts.W);
 
     public static Colour Mix(Colour from, Colour to, float part) =>
-        FromParts(Vector4.Lerp(from.ToParts(), to.ToParts(), MathX.Clamp01(part)));
+        FromFloats(Vector4.Lerp(from.ToVector4(), to.ToVector4(), MathX.Clamp01(part)));
 
     /// <summary>Multiplies channel by channel.</summary>
-    public static Colour operator *(Colour a, Colour b) => FromParts(a.ToParts() * b.ToParts());
+    public static Colour operator *(Colour a, Colour b) => FromFloats(a.ToVector4() * b.ToVector4());
 
     /// <summary>Maps 0..1 to 0..255.</summary>
     public static byte ToByte(float part) => (byte)(MathX.Clamp01(part) * 255 + .5f);
@@ -32,7 +32,7 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue, byte Alpha
     public Colour WithOpacity(float opacity) => this with { Alpha = ToByte(opacity) };
 
     /// <summary>As channels in the range 0 to 1.</summary>
-    public Vector4 ToParts() => new Vector4(Red, Green, Blue, Alpha) / 255;
+    public Vector4 ToVector4() => new Vector4(Red, Green, Blue, Alpha) / 255;
 
     /// <summary>Packed with premultiplied alpha, as the GPU blends it.</summary>
     internal uint ToPixel(float alpha)

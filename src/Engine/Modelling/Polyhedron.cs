@@ -6,7 +6,7 @@ internal readonly record struct FaceCorner(int Face, int Index);
 /// <summary>A closed solid with the face adjacency that bevelling needs.</summary>
 internal sealed class Polyhedron
 {
-    private const int MostFacesAtPoint = 16;
+    private const int MaxFacesAtPoint = 16;
 
     private readonly Vector3[] _points;
     private readonly int[][] _faces;
@@ -117,7 +117,7 @@ internal sealed class Polyhedron
                 break;
             face = next.Face;
         }
-        while (face != first && ring.Count < MostFacesAtPoint);
+        while (face != first && ring.Count < MaxFacesAtPoint);
         return ring;
     }
 

@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>A bounding volume hierarchy for testing whether a ray is blocked. Queries are thread-safe.</summary>
 internal sealed class TriangleTree
 {
-    private const int LeafSize = 4, MostDepth = 60;
+    private const int LeafSize = 4, MaxDepth = 60;
 
     private readonly Triangle[] _triangles;
     private readonly Node[] _nodes;
@@ -34,7 +34,7 @@ internal sealed class TriangleTree
             return false;
 
         var inverse = Vector3.One / (direction + new Vector3(1e-12f));
-        Span<int> waiting = stackalloc int[MostDepth + 2];
+        Span<int> waiting = stackalloc int[MaxDepth + 2];
         int count = 1;
         while (count > 0)
         {
@@ -71,7 +71,7 @@ internal sealed class TriangleTree
             lowMiddle = Vector3.MinNative(lowMiddle, triangle.Middle);
             highMiddle = Vector3.MaxNative(highMiddle, triangle.Middle);
         }
-        if (count <= LeafSize || depth == MostDepth)
+        if (count <= LeafSize || depth == MaxDepth)
         {
             _nodes[node] = new Node(low, high, first, count);
             return;

@@ -11,7 +11,7 @@ internal sealed class ViewSearch(NavMesh mesh)
 {
     private const float Tolerance = 1e-4f;
     /// <summary>Ends a search that loops because of rounding errors. Long paths need a few thousand views.</summary>
-    private const int MostViews = 100_000;
+    private const int MaxViews = 100_000;
 
     private const int UsualViews = 4096;
 
@@ -42,7 +42,7 @@ internal sealed class ViewSearch(NavMesh mesh)
         for (int side = mesh.First[_start]; side < mesh.First[_start + 1]; side++)
             Open(new(-1, -1, 0, eye, EndAt(mesh.Next[side]), EndAt(side), mesh.Twin[side]));
 
-        while (_views.Count < MostViews && _open.TryDequeue(out int index, out _))
+        while (_views.Count < MaxViews && _open.TryDequeue(out int index, out _))
         {
             var view = _views[index];
             if (mesh.Polygon[view.Side] == end.Polygon)

@@ -4,5 +4,5 @@ namespace Brakmoor.Engine.Platform;
 public static class Garbage
 {
     /// <summary>Returns it to the system. This pauses all threads, so call it rarely and never in a fight.</summary>
-    public static void GiveBack() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    public static void ReleaseToSystem() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

@@ -25,7 +25,7 @@ public sealed class Window : IDisposable
 
     private readonly World _world;
     private readonly WindowInput _input;
-    private readonly Speakers _speakers;
+    private readonly AudioOutput _speakers;
     private readonly List<IPainter> _painters;
     private readonly HashSet<IPainter> _failedPainters = [];
     private long _lastFrame = Stopwatch.GetTimestamp();
@@ -38,7 +38,7 @@ public sealed class Window : IDisposable
         world.Application.HasWindow = true;
         _input = new WindowInput(world.Input);
         ButtonEvents.Listen();
-        _speakers = new Speakers(world.Audio);
+        _speakers = new AudioOutput(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         world.Application.DrawsInSoftware = Desktop.DrawsInSoftware();

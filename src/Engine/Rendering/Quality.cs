@@ -23,7 +23,7 @@ public sealed record Quality
     public static readonly Quality Low = Medium with
     {
         Scale = 0.7f,
-        MostHeight = 720,
+        MaxHeight = 720,
         DetailReach = 0.7f,
         MovingShadowSize = 512,
         HasWear = false,
@@ -37,7 +37,7 @@ public sealed record Quality
     public float Scale { get; init; } = 1;
 
     /// <summary>A taller window is rendered as if it had this height.</summary>
-    public int MostHeight { get; init; } = 1080;
+    public int MaxHeight { get; init; } = 1080;
 
     /// <summary>Stretches the distances at which coarser levels of detail take over.</summary>
     public float DetailReach { get; init; } = 4;

@@ -22,7 +22,7 @@ public sealed class BakedFiles(string? folder)
             using var reader = new BinaryReader(File.OpenRead(path));
             return reader.ReadBytes(stamp.Length).AsSpan().SequenceEqual(stamp);
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             return false;
         }
@@ -44,7 +44,7 @@ public sealed class BakedFiles(string? folder)
 
             return read(new BinaryReader(new MemoryStream(file, stamp.Length, end - stamp.Length)));
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"{Path.GetFileName(path)} cannot be read and is baked anew: {exception.Message}");
             return null;
@@ -66,7 +66,7 @@ public sealed class BakedFiles(string? folder)
         {
             WholeFile.Write(path, content.GetBuffer().AsSpan(0, (int)content.Length), isPrecious: false);
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"{Path.GetFileName(path)} cannot be kept: {exception.Message}");
         }

@@ -44,7 +44,7 @@ public sealed class Preferences
             WholeFile.Write(_file, ToJson().WrittenSpan);
             _hasChanged = false;
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Error($"The preferences could not be saved: {exception.Message}");
         }
@@ -76,7 +76,7 @@ public sealed class Preferences
             foreach (var entry in document.RootElement.EnumerateObject())
                 _values[entry.Name] = new Value(entry.Value.ToString(), 0);
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException || WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException || WholeFile.IsIoError(exception))
         {
             _values.Clear();
             WholeFile.SetAside(file, exception.Message);

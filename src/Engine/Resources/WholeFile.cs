@@ -37,7 +37,7 @@ public static class WholeFile
             File.Move(path, path + Damaged, overwrite: true);
             EngineLog.Error($"{Path.GetFileName(path)} is damaged and was set aside: {reason}");
         }
-        catch (Exception exception) when (IsFileTrouble(exception))
+        catch (Exception exception) when (IsIoError(exception))
         {
             EngineLog.Error($"{Path.GetFileName(path)} is damaged ({reason}) and could not be set aside: {exception.Message}");
         }
@@ -47,5 +47,5 @@ public static class WholeFile
     internal static bool IsLeftOver(string path) => Path.GetExtension(path) is Damaged or Draft;
 
     /// <summary>Returns whether an exception is an I/O or permission error, as opposed to a bug.</summary>
-    public static bool IsFileTrouble(Exception exception) => exception is IOException or UnauthorizedAccessException;
+    public static bool IsIoError(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }

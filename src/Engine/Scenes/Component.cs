@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Brakmoor.Engine.Scenes;
 
 /// <summary>A behaviour of a scene object. Override the callbacks that you need; the others cost nothing.</summary>
-public abstract class Component : IMortal
+public abstract class Component : IDestroyable
 {
     internal CallSlots Slots;
 
@@ -133,7 +133,7 @@ public abstract class Component : IMortal
 
     public override string ToString() => HasObject ? $"{GetType().Name} on {SceneObject.Path}" : GetType().Name;
 
-    void IMortal.DestroyNow() => RemoveComponentNow();
+    void IDestroyable.DestroyNow() => RemoveComponentNow();
 
     /// <summary>Called once, when its object first becomes active; the whole tree and its fields are initialised.</summary>
     protected virtual void OnCreated() { }

@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Ui;
 public sealed class Screen
 {
     /// <summary>Layout callbacks and a full atlas need another pass; this limits the passes per frame.</summary>
-    private const int MostPasses = 4;
+    private const int MaxPasses = 4;
 
     private static readonly Vector2 Reference = new(1920, 1080);
 
@@ -61,7 +61,7 @@ public sealed class Screen
     internal void Refresh()
     {
         LayOut();
-        for (int pass = 0, epoch = 0; pass < MostPasses && epoch != Atlas.Epoch; pass++)
+        for (int pass = 0, epoch = 0; pass < MaxPasses && epoch != Atlas.Epoch; pass++)
         {
             epoch = Atlas.Epoch;
             Canvases.Clear();
@@ -107,7 +107,7 @@ public sealed class Screen
 
     private void LayOut()
     {
-        for (int pass = 0; pass < MostPasses; pass++)
+        for (int pass = 0; pass < MaxPasses; pass++)
         {
             for (int i = 0; i < Enabled.Count; i++)
                 if (Enabled[i].IsRoot)

@@ -31,7 +31,7 @@ internal readonly ref struct CompressedForm
 
     public ReadOnlySpan<byte> Plain { get; }
 
-    public static byte[] Pack(ReadOnlySpan<byte> plain, SpareBytes? spares)
+    public static byte[] Pack(ReadOnlySpan<byte> plain, ByteArrayPool? spares)
     {
         if (plain.Length is < ShortestCompressed or > LongestPlain)
             return spares?.Copy(plain) ?? plain.ToArray();

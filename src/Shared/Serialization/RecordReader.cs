@@ -6,7 +6,7 @@ using Code = MessagePack.MessagePackCode;
 namespace Brakmoor.Shared.Serialization;
 
 /// <summary>Reads MessagePack values in one forward pass, and rejects any count or length that exceeds the data.</summary>
-public ref struct RecordReader(ReadOnlySpan<byte> data, SpareRecords? spares = null)
+public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = null)
 {
     public const int MaxDepth = 128;
 

@@ -15,7 +15,7 @@ public static class RecordSerializer
     public static byte[] Serialize(Type type, object? value) => Write(new Untyped(type), value, compress: false);
 
     /// <summary>The form for the network: as <see cref="Serialize{T}"/> for short values, an LZ4 block for longer ones.</summary>
-    public static byte[] SerializeCompressed<T>(T? value, SpareBytes? spares = null) =>
+    public static byte[] SerializeCompressed<T>(T? value, ByteArrayPool? spares = null) =>
         Write(Formatter<T>.Default, value, compress: true, spares);
 
     public static byte[] SerializeCompressed(Type type, object? value) => Write(new Untyped(type), value, compress: true);
@@ -25,12 +25,12 @@ public static class RecordSerializer
     public static object? Deserialize(Type type, ReadOnlySpan<byte> bytes) => Read(new Untyped(type), bytes);
 
     /// <summary>Reads the compressed form as well as the plain one.</summary>
-    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes, SpareRecords? spares = null) =>
+    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes, RecordPool? spares = null) =>
         ReadCompressed(Formatter<T>.Default, bytes, spares);
 
     public static object? DeserializeCompressed(Type type, ReadOnlySpan<byte> bytes) => ReadCompressed(new Untyped(type), bytes);
 
-    private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress, SpareBytes? spares = null)
+    private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress, ByteArrayPool? spares = null)
     {
         var writer = new RecordWriter(stackalloc byte[StackBufferSize]);
         try
@@ -44,7 +44,7 @@ public static class RecordSerializer
         }
     }
 
-    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, SpareRecords? spares = null)
+    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, RecordPool? spares = null)
     {
         var reader = new RecordReader(bytes, spares);
         try
@@ -57,7 +57,7 @@ public static class RecordSerializer
         }
     }
 
-    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, SpareRecords? spares = null)
+    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, RecordPool? spares = null)
     {
         using var form = CompressedForm.Unpack(bytes);
         return Read(formatter, form.Plain, spares);

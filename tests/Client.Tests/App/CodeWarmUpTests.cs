@@ -1,3 +1,5 @@
+using Brakmoor.Client.App;
+
 using System.Runtime;
 
 namespace Brakmoor.Client.Tests.App;

@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Tests.Core;
 
 public sealed class ParticlesCacheTests : GameTest
 {
-    private readonly ParticleSystem _glows = new() { MostParticles = 10, StartSpeed = 0, StartLifetime = 0.5f };
+    private readonly ParticleSystem _glows = new() { MaxParticles = 10, StartSpeed = 0, StartLifetime = 0.5f };
 
     public ParticlesCacheTests()
     {

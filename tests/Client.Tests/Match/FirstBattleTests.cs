@@ -19,7 +19,7 @@ public sealed class FirstBattleTests : WholeGameTest
         Assert.NotEqual(0, Game.Get<PlayerScoreService>().GetLocalPlayerCounter().KillCount);
 
         Game.RunFor(6);
-        new Person(Game.World).Click("To the hangar");
+        new UiDriver(Game.World).Click("To the hangar");
         var after = Ledger.Of(Game.RunTo(SceneType.Menu));
         Assert.True(after.Coins > before.Coins && after.Rating > before.Rating, $"{after}");
         return isWon;

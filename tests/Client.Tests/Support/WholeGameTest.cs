@@ -5,7 +5,7 @@ public abstract class WholeGameTest : IDisposable
 {
     protected RunningGame Game { get; } = RunningGame.InMenu();
 
-    protected Person Player => new(Game.World);
+    protected UiDriver Player => new(Game.World);
 
     public virtual void Dispose()
     {

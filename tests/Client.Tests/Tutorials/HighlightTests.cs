@@ -14,11 +14,11 @@ public sealed class HighlightTests : GameTest
 
         button.SceneObject.HighlightUIElement(highlight: true, enableControl);
         Step();
-        Assert.Equal(enableControl, new Person(World).CanReach(button));
+        Assert.Equal(enableControl, new UiDriver(World).CanReach(button));
 
         button.SceneObject.HighlightUIElement(highlight: false);
         Step();
-        Assert.False(new Person(World).CanReach(button));
+        Assert.False(new UiDriver(World).CanReach(button));
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Tests.Ui;
 
 public sealed class KitTests : GameTest
 {
-    private Person Player => new(World);
+    private UiDriver Player => new(World);
 
     [Fact]
     public void A_dropdown_opens_above_what_follows_and_a_click_beside_it_only_closes_it()

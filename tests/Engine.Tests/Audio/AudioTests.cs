@@ -8,7 +8,7 @@ public sealed class AudioTests : WorldTest
     private const int FrameSamples = Signal.Rate / 50;
 
     private readonly Mixer _mixer = new();
-    private readonly Studio _studio = new(new BakedFiles(null));
+    private readonly ClipRenderer _studio = new(new BakedFiles(null));
 
     [Theory]
     [InlineData(1, 25)]
@@ -138,7 +138,7 @@ public sealed class AudioTests : WorldTest
     public void A_recording_comes_from_its_file_unless_that_is_damaged()
     {
         using var folder = new TemporaryFolder();
-        using var studio = new Studio(new BakedFiles(folder.Path));
+        using var studio = new ClipRenderer(new BakedFiles(folder.Path));
         int renderings = 0;
         var recipe = new Recipe("Hiss", 0.1, take =>
         {

@@ -54,7 +54,7 @@ public sealed class WindowTests : WorldTest
 
         _camera.Subject = new Vector3(0, 0, subjectDistance);
 
-        var middle = DrawnMiddle().ToParts();
+        var middle = DrawnMiddle().ToVector4();
         Assert.Equal(isDrawn, middle.X > middle.Z + 0.3f);
     }
 

@@ -73,7 +73,7 @@ public sealed class EffectTests : WorldTest
         pellets.Transform.Position = Vector3.UnitX * 100;
         World.Run(0.5f);
 
-        Assert.Equal(pellets.MostParticles, pellets.Particles.Length);
+        Assert.Equal(pellets.MaxParticles, pellets.Particles.Length);
         Assert.Equal(reached, pellets.Bounds.Max.X, 0.01f);
         Assert.Equal(0, pellets.Bounds.Size.Y, 0.01f);
         Assert.InRange(pellets.Bounds.Extents.Z, 1.5f, 10 * MathF.Sin(10 * MathX.Deg2Rad));

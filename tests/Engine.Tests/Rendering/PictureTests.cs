@@ -82,11 +82,11 @@ public sealed class PictureTests : WorldTest
     [Fact]
     public void Of_too_many_sprites_the_nearest_are_kept_and_drawn_last()
     {
-        var sparks = World.Add(new ParticleSystem { MostParticles = 10_000, StartSize = 0.1f });
-        for (int i = 0; i < sparks.MostParticles; i++)
+        var sparks = World.Add(new ParticleSystem { MaxParticles = 10_000, StartSize = 0.1f });
+        for (int i = 0; i < sparks.MaxParticles; i++)
             sparks.Emit(new Vector3(0, 0, 10 + i * 0.01f), Colour.White);
 
-        Assert.Equal(SpriteBatch.MostSprites, GatherSprites());
+        Assert.Equal(SpriteBatch.MaxSprites, GatherSprites());
         Assert.Equal(10, _sprites.Piece.Vertices[^1].Position.Z, 0.001f);
     }
 

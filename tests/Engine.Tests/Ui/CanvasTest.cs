@@ -6,7 +6,7 @@ public abstract class CanvasTest : WorldTest
     protected static readonly Vector2 Middle = new(960, 540);
     protected static readonly TextStyle Type = new(FontFamily.Inter, 20, Weight.Regular);
 
-    protected Person Player => new(World);
+    protected UiDriver Player => new(World);
 
     /// <summary>The corners of all quads on the screen.</summary>
     private protected Vertex[] Drawn => [.. World.Screen.Canvases.SelectMany(canvas => canvas.Batch.Vertices.ToArray())];

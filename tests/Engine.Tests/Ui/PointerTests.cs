@@ -101,7 +101,7 @@ public sealed class PointerTests : CanvasTest
         var image = new Image(half) { Width = 400, Height = 400, AlphaThreshold = .5f, CatchesPointer = true };
         Show(new Element { Width = 200, Height = 200, Clips = true, Children = [image] });
 
-        SceneObject? MetAt(float x) => World.Screen.Pointers.Meet(Middle + new Vector2(x, 0));
+        SceneObject? MetAt(float x) => World.Screen.Pointers.HitTest(Middle + new Vector2(x, 0));
         Assert.Equal([null, image.SceneObject, null], [MetAt(-150), MetAt(-50), MetAt(50)]);
     }
 

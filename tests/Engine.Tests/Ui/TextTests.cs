@@ -87,7 +87,7 @@ public sealed class TextTests : CanvasTest
     [Fact]
     public void A_field_takes_letters_keys_and_the_clipboard_in_their_order()
     {
-        var field = Show(new PlainField { MostLetters = 8 });
+        var field = Show(new PlainField { MaxLength = 8 });
         List<string> told = [];
         field.Changed = told.Add;
 

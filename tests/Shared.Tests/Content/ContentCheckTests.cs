@@ -26,7 +26,7 @@ public sealed class ContentCheckTests
     [Fact]
     public void The_shipped_content_has_no_mistakes()
     {
-        IReadOnlyList<string> findings = CheckReport.Find(new Book(Shipped));
+        IReadOnlyList<string> findings = CheckReport.Find(new GameContent(Shipped));
 
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
@@ -41,7 +41,7 @@ public sealed class ContentCheckTests
             string path = Path.Combine(folder.FullName, file);
             File.WriteAllText(path, File.ReadAllText(path).Replace(right, wrong));
 
-            Assert.Contains(CheckReport.Find(new Book(folder.FullName)), text => text.Contains(finding));
+            Assert.Contains(CheckReport.Find(new GameContent(folder.FullName)), text => text.Contains(finding));
         }
         finally
         {

@@ -185,7 +185,7 @@ public class HostileClientTests
     [InlineData("shots", 12_000)]
     [InlineData("forced snapshots", 500)]
     [InlineData("clock requests", 500)]
-    public void A_flood_is_cut_off_while_the_others_play_on(string kind, int mostBroadcasts)
+    public void A_flood_is_cut_off_while_the_others_play_on(string kind, int maxBroadcasts)
     {
         var room = BusyRoom();
         room.Network = actorNr => actorNr == Villain + 1 ? [] : [0];
@@ -205,7 +205,7 @@ public class HostileClientTests
 
         room.Damage(Victim, room.Vehicle(Villain), 100);
         Assert.Equal(800, room.Health(room.Vehicle(Villain)));
-        Assert.InRange(broadcasts, 1, mostBroadcasts);
+        Assert.InRange(broadcasts, 1, maxBroadcasts);
         Assert.Single(room.Log.Warnings);
 
         broadcasts = 0;

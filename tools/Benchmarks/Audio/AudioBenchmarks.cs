@@ -22,7 +22,7 @@ public class AudioBenchmarks
     [GlobalSetup]
     public void Fill()
     {
-        var studio = new Studio(new BakedFiles(null));
+        var studio = new ClipRenderer(new BakedFiles(null));
         var clip = new AudioClip(new Recipe("Rumble", 2, take => take.Pink()) { Loops = true });
         studio.Record(clip);
         _heard.Audio.Connect(_mixer, studio);

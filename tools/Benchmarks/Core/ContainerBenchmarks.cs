@@ -8,7 +8,7 @@ namespace Brakmoor.Benchmarks.Core;
 public class ContainerBenchmarks
 {
     private readonly Dictionary<Type, object> _dictionary = [];
-    private readonly Container _container = new() { IsAlive = Life.IsAlive };
+    private readonly Container _container = new() { IsAlive = Liveness.IsAlive };
     private readonly Needy _needy = new();
 
     public ContainerBenchmarks()

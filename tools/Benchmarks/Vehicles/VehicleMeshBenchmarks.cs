@@ -8,7 +8,7 @@ namespace Brakmoor.Benchmarks.Vehicles;
 [WarmupCount(1), IterationCount(5), InvocationCount(1, 1)]
 public class VehicleMeshBenchmarks
 {
-    private readonly Bakery _usual = Bakery.Shared;
+    private readonly BakeCache _usual = BakeCache.Shared;
     private DirectoryInfo _cache = null!;
 
     [GlobalSetup]
@@ -21,7 +21,7 @@ public class VehicleMeshBenchmarks
     [GlobalCleanup]
     public void RemoveCache()
     {
-        Bakery.Shared = _usual;
+        BakeCache.Shared = _usual;
         _cache.Delete(recursive: true);
     }
 
@@ -33,7 +33,7 @@ public class VehicleMeshBenchmarks
 
     private static void LoadFrom(string folder)
     {
-        Bakery.Shared = new Bakery(folder);
+        BakeCache.Shared = new BakeCache(folder);
         VehicleCatalogue.LoadMeshes();
     }
 }

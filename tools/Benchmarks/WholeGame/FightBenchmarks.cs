@@ -41,7 +41,7 @@ public class FightBenchmarks
 
     private void StartFight(RunningGame game)
     {
-        Preparations.RehearseFight();
+        BackgroundWarmUp.RehearseFight();
         (_game, _fight) = (game, new MeasuredFight(game, seed: 1, FightKind.Brawl, isDrawn: true));
         _fight.Play(ApproachSeconds);
     }

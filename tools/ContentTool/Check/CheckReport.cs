@@ -3,13 +3,13 @@ namespace Brakmoor.ContentTool;
 /// <summary>Runs all rules, and says how much content there is and what is wrong with it.</summary>
 public static class CheckReport
 {
-    private static readonly Action<Book, Findings>[] Rules =
+    private static readonly Action<GameContent, Findings>[] Rules =
     [
         FileRules.Check, ItemRules.Check, GarageRules.Check, ShopRules.Check, ProgressRules.Check, EventRules.Check, StartRules.Check,
         NameRules.Check,
     ];
 
-    public static IReadOnlyList<string> Find(Book book)
+    public static IReadOnlyList<string> Find(GameContent book)
     {
         Findings findings = new();
         foreach (var rule in Rules)
@@ -29,7 +29,7 @@ public static class CheckReport
     }
 
     /// <returns>Whether all is well.</returns>
-    public static bool Print(Book book)
+    public static bool Print(GameContent book)
     {
         int rows = DefinitionPage.All.Sum(page => page.RowsIn(book.Pages).Count);
         Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Untranslated.Count} texts to translate");

@@ -7,7 +7,7 @@ internal static class EventRules
 {
     private const string InUserGroup = "InUserGroup";
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         CheckOffers(book.Pages, findings);
         CheckHolidays(book.Pages, findings);

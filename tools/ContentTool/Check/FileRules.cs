@@ -5,11 +5,11 @@ namespace Brakmoor.ContentTool;
 /// <summary>The files say what they are meant to: the game reads a misspelt or missing column as empty, without a word.</summary>
 internal static class FileRules
 {
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         foreach (DefinitionPage page in book.Stale())
             findings.Add($"{page.Name}: differs from what its sources give, run 'write'");
-        foreach (DefinitionPage page in Book.HandWritten)
+        foreach (DefinitionPage page in GameContent.HandWritten)
         {
             string[] columns = [.. JsonRows.Columns(page.RowType).Select(column => column.Name)];
             var rows = JsonSerializer.Deserialize<List<Dictionary<string, JsonElement>>>(book.StoredText(page)) ?? [];

@@ -22,7 +22,7 @@ internal static class GarageRules
         StatId.AbilityDuration, StatId.SpeedBoost, StatId.ShieldDurability,
     ];
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         Definitions pages = book.Pages;
         StatBook stats = book.Stats;
@@ -66,7 +66,7 @@ internal static class GarageRules
         CheckPassives(book, findings);
     }
 
-    private static void CheckPassives(Book book, Findings findings)
+    private static void CheckPassives(GameContent book, Findings findings)
     {
         foreach (PassiveRow passive in book.Balance.Passives)
         {

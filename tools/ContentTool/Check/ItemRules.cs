@@ -6,7 +6,7 @@ internal static class ItemRules
     private static readonly ItemType[] WithoutStorage =
         [ItemType.None, ItemType.Bonus, ItemType.Deck, ItemType.PassiveAbility, ItemType.BoostStatEffect, ItemType.BoostWeaponStatEffect];
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         Definitions pages = book.Pages;
         foreach (ItemDef item in pages.ItemDefs)

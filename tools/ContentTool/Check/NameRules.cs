@@ -5,7 +5,7 @@ internal static class NameRules
 {
     private const string Where = "localization/ and names.json";
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         EnglishText[] texts = [.. book.Translated, .. book.Untranslated];
         string[] itemNames = [.. book.Pages.ItemDefs.Select(NameKey)];
@@ -37,7 +37,7 @@ internal static class NameRules
             .Concat(pages.PassiveAbilityDefs.Select(row => $"{ItemType.PassiveAbility}/{row.Id}"))
             .Select(subject => $"Menu/InformationWindow/{subject}/Description");
 
-    private static IEnumerable<string> OtherKeys(Book book)
+    private static IEnumerable<string> OtherKeys(GameContent book)
     {
         Definitions pages = book.Pages;
         BattlePassChallenge[] challenges = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];

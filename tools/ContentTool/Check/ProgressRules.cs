@@ -7,7 +7,7 @@ internal static class ProgressRules
     private const int ShortestMonth = 28;
     private const int PerksShown = 4;
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         Definitions pages = book.Pages;
         findings.Expect(pages.PlayerLevelDefs.Index().All(level => level.Item.Id == $"{level.Index + 1}" && level.Item.RequiredXP > 0),

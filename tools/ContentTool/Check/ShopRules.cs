@@ -5,7 +5,7 @@ internal static class ShopRules
 {
     private const string Soft = ItemsConstants.CurrencySoft;
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         Definitions pages = book.Pages;
         CheckProducts(pages, findings);

@@ -3,7 +3,7 @@ namespace Brakmoor.ContentTool;
 /// <summary>A new player can be made, and the first hour leads from one lesson to the next.</summary>
 internal static class StartRules
 {
-    private const int LessonMoney = TutorialModule.FirstMenuLessonSoftCurrency;
+    private const int LessonMoney = TutorialModule.FirstMenuTutorialSoftCurrency;
     private const int BotsInABattle = 11;
 
     private static readonly string[] Lessons =
@@ -13,7 +13,7 @@ internal static class StartRules
         ["max_rating_battle_tickets", "BP_XP_HardPrice", "BP_required_level", "BP_required_level_experimental", "holiday_required_level",
         "workshop_required_level", "recycle_required_level", "laboratory_required_level", "arena_required_level"];
 
-    public static void Check(Book book, Findings findings)
+    public static void Check(GameContent book, Findings findings)
     {
         Definitions pages = book.Pages;
         findings.Expect(pages.ChassisDefs.Count(row => row.Default) == 1, "Chassis: the first lesson expects one vehicle");
@@ -41,7 +41,7 @@ internal static class StartRules
 
         int longest = pages.NicknamesGenerationDefs.Max(row => row.Adjective.Length)
             + pages.NicknamesGenerationDefs.Max(row => row.Noun.Length);
-        findings.Expect(longest <= AccountInfoModule.LongestName, $"NicknameSources: names may grow to {longest} letters");
+        findings.Expect(longest <= AccountInfoModule.MaxNameLength, $"NicknameSources: names may grow to {longest} letters");
         foreach (var names in new IReadOnlyList<BotNicknamesDef>[] { pages.BotNicknamesDefs, pages.TutorialBotNamess })
         {
             findings.ExpectUnique("bot names", names.Select(row => row.Nickname));

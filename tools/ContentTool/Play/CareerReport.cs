@@ -1,7 +1,7 @@
 namespace Brakmoor.ContentTool;
 
 /// <summary>Shows how careers go: one first evening minute by minute, then the average of several players day by day.</summary>
-internal sealed class CareerReport(Book book)
+internal sealed class CareerReport(GameContent book)
 {
     private const int Players = 12;
     private const int EarlyDays = 60;

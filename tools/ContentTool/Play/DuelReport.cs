@@ -3,7 +3,7 @@ using Common.Core.Features.Stats;
 namespace Brakmoor.ContentTool;
 
 /// <summary>Measures fights between vehicles of equal standing.</summary>
-internal sealed class DuelReport(Book book)
+internal sealed class DuelReport(GameContent book)
 {
     private const int Fights = 300;
 

@@ -42,7 +42,7 @@ internal sealed class SoundPage : Element
     {
         // Rendered here and now, so that the charts are there without a sound device, too.
         _source.Stop();
-        using var studio = new Studio(Bakery.Shared.Files);
+        using var studio = new ClipRenderer(BakeCache.Shared.Files);
         studio.Record(clip);
         _chart.Show(clip.Recording!);
         _name.Value = $"{clip.Name}, {clip.Seconds:0.00} s";

@@ -18,7 +18,7 @@ public static class FightBudget
         bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
 
         // As the game does while its player is in the hangar.
-        Preparations.RehearseFight();
+        BackgroundWarmUp.RehearseFight();
         int errors = (Asked("undrawn") ? MeasureUndrawn() : 0) + (Asked("drawn") ? MeasureDrawn() : 0);
         return errors == 0 ? 0 : 1;
     }

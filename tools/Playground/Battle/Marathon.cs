@@ -78,7 +78,7 @@ public static class Marathon
             // The first collection gives up the abandoned graphics objects, and the next picture frees them.
             GC.GetTotalMemory(forceFullCollection: true);
             game.Step(FramesBetweenPictures + 1);
-            Garbage.GiveBack();
+            Garbage.ReleaseToSystem();
             return new Footprint(
                 GC.GetTotalMemory(forceFullCollection: false) / 1e6,
                 (Environment.WorkingSet - GC.GetGCMemoryInfo().TotalCommittedBytes) / 1e6,

@@ -9,7 +9,7 @@ internal static class Series
     /// <summary>So many battles of a player's career are summed up in one line.</summary>
     public const int BattlesInRow = 5;
 
-    private const int MostAtOnce = 3;
+    private const int MaxAtOnce = 3;
 
     /// <summary>Later than the slowest start.</summary>
     private const int FirstFrame = 1500;
@@ -19,7 +19,7 @@ internal static class Series
     public static T[] Play<T>(int games, Func<int, T[]> playGame)
     {
         var numbers = Partitioner.Create(Enumerable.Range(0, games), EnumerablePartitionerOptions.NoBuffering);
-        return [.. numbers.AsParallel().WithDegreeOfParallelism(MostAtOnce).Select(playGame).SelectMany(Tell)];
+        return [.. numbers.AsParallel().WithDegreeOfParallelism(MaxAtOnce).Select(playGame).SelectMany(Tell)];
     }
 
     /// <summary>A start takes as many frames as the network makes it, and a battle's course hangs on the clock's last digits.</summary>

@@ -13,7 +13,7 @@ public static class StraightIntoBattle
             return 1;
 
         window.IsDrawn = false;
-        RunningBattle.Enter(game.RunTo(Client.App.SceneType.Menu), arguments is ["bots"] ? BattlePlan.BotsOnly : null);
+        RunningBattle.Enter(game.RunTo(Client.Core.SceneType.Menu), arguments is ["bots"] ? BattlePlan.BotsOnly : null);
         window.IsDrawn = true;
         game.World.Application.TargetFrameRate = 60;
         window.Run();

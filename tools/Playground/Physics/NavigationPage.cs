@@ -45,22 +45,22 @@ internal static class NavigationPage
     {
         AddWalls(world, Vector3.Zero, Half);
         AddWalls(world, Court, 8);
-        world.Add(Props.Ramp(new(0, 0, -32), new(0, 5, -14), 10, Stuff.Concrete));
-        world.Add(Props.Ramp(new(0, 5, -14), new(0, 5, 14), 10, Stuff.Concrete));
-        world.Add(Props.Ramp(new(0, 0, 32), new(0, 5, 14), 10, Stuff.Concrete));
-        world.Add(Props.Block(new(-33, 1.5f, -14), new(24, 3, 0.6f), Stuff.Rust));
-        world.Add(Props.Block(new(-24, 2, 20), new(18, 4, 8), Stuff.Timber, heading: 20));
-        world.Add(Props.Block(new(-20, 1.5f, -29), new(4, 3, 9), Stuff.Timber, heading: -25));
-        world.Add(Props.Block(new(22, 2, -6), new(7, 4, 16), Stuff.Timber, heading: 10));
-        world.Add(Props.Block(new(28, 1.5f, -30), new(10, 3, 4), Stuff.Rust, heading: 40));
+        world.Add(Props.Ramp(new(0, 0, -32), new(0, 5, -14), 10, Surfaces.Concrete));
+        world.Add(Props.Ramp(new(0, 5, -14), new(0, 5, 14), 10, Surfaces.Concrete));
+        world.Add(Props.Ramp(new(0, 0, 32), new(0, 5, 14), 10, Surfaces.Concrete));
+        world.Add(Props.Block(new(-33, 1.5f, -14), new(24, 3, 0.6f), Surfaces.Rust));
+        world.Add(Props.Block(new(-24, 2, 20), new(18, 4, 8), Surfaces.Timber, heading: 20));
+        world.Add(Props.Block(new(-20, 1.5f, -29), new(4, 3, 9), Surfaces.Timber, heading: -25));
+        world.Add(Props.Block(new(22, 2, -6), new(7, 4, 16), Surfaces.Timber, heading: 10));
+        world.Add(Props.Block(new(28, 1.5f, -30), new(10, 3, 4), Surfaces.Rust, heading: 40));
     }
 
     private static void AddWalls(World world, Vector3 centre, float half)
     {
         foreach (float side in (float[])[-half, half])
         {
-            world.Add(Props.Block(centre + new Vector3(side, 1, 0), new(0.6f, 2, 2 * half), Stuff.Concrete));
-            world.Add(Props.Block(centre + new Vector3(0, 1, side), new(2 * half, 2, 0.6f), Stuff.Concrete));
+            world.Add(Props.Block(centre + new Vector3(side, 1, 0), new(0.6f, 2, 2 * half), Surfaces.Concrete));
+            world.Add(Props.Block(centre + new Vector3(0, 1, side), new(2 * half, 2, 0.6f), Surfaces.Concrete));
         }
     }
 

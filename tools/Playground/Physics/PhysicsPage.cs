@@ -14,7 +14,7 @@ internal static class PhysicsPage
     {
         world.Add(Props.Yard());
         var camera = world.Add(Orbit.Camera(new(11, 7, -12), new(-1, 1.5f, 0), fieldOfView: 50)).Transform;
-        world.Add(Props.Ramp(new(-4, 0, 0), new(-14, 5, 0), 3, Stuff.Concrete));
+        world.Add(Props.Ramp(new(-4, 0, 0), new(-14, 5, 0), 3, Surfaces.Concrete));
         world.Add(Props.Ball(new(-12, 6, 0), 0.9f, new Colour(0xc2402a))).Loose(900);
         AddCrates(world);
         AddPlate(world);
@@ -34,12 +34,12 @@ internal static class PhysicsPage
         const int rows = 5;
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < rows - row; column++)
-                world.Add(Props.Block(new(0, 0.5f + row, (column + row / 2f - 2) * 1.05f), Vector3.One, Stuff.Timber)).Loose(20);
+                world.Add(Props.Block(new(0, 0.5f + row, (column + row / 2f - 2) * 1.05f), Vector3.One, Surfaces.Timber)).Loose(20);
     }
 
     private static void AddPlate(World world)
     {
-        var plate = world.Add(Props.Block(new(3.5f, 0, 0), new(4, 0.04f, 6), Stuff.Steel));
+        var plate = world.Add(Props.Block(new(3.5f, 0, 0), new(4, 0.04f, 6), Surfaces.Steel));
         plate.AddComponent(new BoxCollider { Centre = new(0, 0.5f, 0), Size = new(4, 1, 6), IsTrigger = true });
         plate.AddComponent(new Light(plate.Get<MeshRenderer>()!.OwnMaterial));
     }
@@ -49,7 +49,7 @@ internal static class PhysicsPage
         const float reach = 30;
         var origin = new Vector3(3, 0.7f, -7);
         var beam = world.Add(Props.Line(new Colour(0x35c8ff), 0.06f));
-        world.Add(Props.Block(origin with { Y = 0.4f }, new(0.4f, 0.8f, 0.4f), Stuff.Gunmetal));
+        world.Add(Props.Block(origin with { Y = 0.4f }, new(0.4f, 0.8f, 0.4f), Surfaces.Gunmetal));
         world.Add(new EveryFrame((_, seconds) =>
         {
             var direction = Quaternion.Yaw(-25 + 25 * MathF.Sin(seconds)).Rotate(Vector3.UnitZ);

@@ -15,7 +15,7 @@ internal static class LoadTimeRun
         using var world = GameWorld.Create();
         foreach (string start in (string[])["baked", "read"])
         {
-            Bakery.Shared = new Bakery(folder.FullName);
+            BakeCache.Shared = new BakeCache(folder.FullName);
             foreach (string path in (string[])[HangarRoom.Path, LumberMillScenery.Path])
             {
                 long before = Stopwatch.GetTimestamp();

@@ -68,7 +68,7 @@ internal static class MeshPages
 
     private static InstanceRenderer Stones()
     {
-        var builder = new MeshBuilder { Surface = Stuff.Rock };
+        var builder = new MeshBuilder { Surface = Surfaces.Rock };
         builder.Taper(0, 0.1f, 0, 0.5f, 0.3f, 0.4f, 0.25f, 0.2f, bevel: 0);
         var stones = new InstanceRenderer(new Mesh(builder.Mesh)) { Shadow = Shadow.Still, Reach = 70 };
         for (int i = 20; i < 4020; i++)

@@ -34,7 +34,7 @@ internal static class Samples
     {
         At = at,
         Turned = new Vector3(0, turn, 0),
-        Components = [new ModelRoot(), new MeshRenderer(Bakery.Shared.Mesh("Samples/Crawler", () => new Mesh(CrawlerLevels())), material)],
+        Components = [new ModelRoot(), new MeshRenderer(BakeCache.Shared.Mesh("Samples/Crawler", () => new Mesh(CrawlerLevels())), material)],
     };
 
     public static Mesh Ball(float radius)
@@ -46,24 +46,24 @@ internal static class Samples
 
     private static void BuildCrawler(MeshBuilder builder)
     {
-        builder.Surface = Stuff.Main;
+        builder.Surface = Surfaces.Main;
         builder.Hull([new(-1.1f, 0.35f), new(0.9f, 0.35f), new(1.3f, 0.7f), new(0.5f, 1.1f), new(-1.1f, 1.1f)], 0.6f, leanPerMetre: 0.12f);
-        builder.Vent(Axis.Y, 0, 1.1f, -0.75f, 0.7f, 0.5f, 5, Stuff.Gunmetal);
-        builder.Surface = Stuff.Trim;
+        builder.Vent(Axis.Y, 0, 1.1f, -0.75f, 0.7f, 0.5f, 5, Surfaces.Gunmetal);
+        builder.Surface = Surfaces.Trim;
         builder.Drum(Axis.Y, 0, 1.25f, 0, 0.42f, 0.3f, bevel: 0.03f, endRadius: 0.32f);
-        builder.Surface = Stuff.Gunmetal;
+        builder.Surface = Surfaces.Gunmetal;
         builder.Pipe(Axis.Z, 0, 1.27f, 0.8f, 0.08f, 0.05f, 1.1f);
         builder.Both(_ =>
         {
-            builder.Surface = Stuff.TeamLight;
+            builder.Surface = Surfaces.TeamLight;
             builder.Box(0.53f, 0.95f, -0.3f, 0.03f, 0.07f, 0.8f, 0.01f);
-            builder.Surface = Stuff.Copper;
+            builder.Surface = Surfaces.Copper;
             builder.Tube(0.05f, new(0.35f, 0.7f, -1.1f), new(0.35f, 0.8f, -1.25f), new(0.35f, 1.5f, -1.25f));
-            builder.Surface = Stuff.Steel;
+            builder.Surface = Surfaces.Steel;
             builder.Bolts(Axis.X, new(0.55f, 0.82f, -0.9f), new(0.55f, 0.82f, 0.8f), count: 7);
             for (float z = -0.8f; z < 0.9f; z += 0.8f)
                 builder.Drum(Axis.X, 0.8f, 0.36f, z, 0.28f, 0.3f);
-            builder.Surface = Stuff.Gunmetal;
+            builder.Surface = Surfaces.Gunmetal;
             builder.Track(0.8f, [.. TrackLoop()], pitch: 0.2f, link => link.Box(0, 0, 0, 0.4f, 0.06f, 0.15f, 0.01f));
         });
     }

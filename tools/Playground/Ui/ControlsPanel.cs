@@ -107,7 +107,7 @@ internal sealed class ControlsPanel : Panel
     private static Row Volume(string icon, float value)
     {
         var number = new Label(Language.Amount, (int)(value * 100)) { Width = 64, Align = 1 };
-        void Show(float part) => number.Say(Language.Amount, (int)MathF.Round(part * 100));
+        void Show(float part) => number.SetLocalized(Language.Amount, (int)MathF.Round(part * 100));
         return new Row
         {
             Gap = Space.Part,

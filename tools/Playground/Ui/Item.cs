@@ -31,7 +31,7 @@ internal sealed record Item(string Name, string Kind, int Rarity, int Level, int
         (card.Picture, card.Kind, card.Rarity, card.Caption.Value) = (Picture, Kind, Rarity, Name);
         (card.Level, card.Stars) = showsLevel ? (Level, Stars) : ((int?)null, 0);
         (card.IsLocked, card.IsUsed, card.News) = (isLocked, IsUsed, IsNew ? "" : null);
-        card.Condition.Say("Garage/LockedUntil", LockedUntil);
+        card.Condition.SetLocalized("Garage/LockedUntil", LockedUntil);
     }
 
     private static Item Later(int index)

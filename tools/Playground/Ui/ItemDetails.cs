@@ -68,7 +68,7 @@ internal sealed class ItemDetails : Panel
         _head.Show(item);
         _name.Value = item.Name;
         _stars.Count = item.Stars;
-        _level.Say("Garage/Level", item.Level);
+        _level.SetLocalized("Garage/Level", item.Level);
         _levelBar.GrowTo(item.Level / 20f);
     }
 }

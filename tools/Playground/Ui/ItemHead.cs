@@ -18,7 +18,7 @@ internal sealed class ItemHead : Graphic
     {
         _item = item;
         _picture.Sprite = item.Picture;
-        _rarity.Text.Say($"Rarity/{item.Rarity}");
+        _rarity.Text.SetLocalized($"Rarity/{item.Rarity}");
         _rarity.Colour = Hue.Rarity(item.Rarity).Main;
         Redraw();
     }

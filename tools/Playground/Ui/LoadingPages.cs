@@ -17,7 +17,7 @@ internal static class LoadingPages
     private static void Failure(World world)
     {
         UiServices.Start(world, new Element());
-        var wayOut = new WayOut(LoadingWords.ToHangar, LoadingScreen.Hide);
-        LoadingScreen.Show(world).ShowFailure(LoadingWords.SceneFailed, null, new MissingResourceException("Scenes/Forest"), wayOut);
+        var wayOut = new WayOut(LoadingText.ToHangar, LoadingScreen.Hide);
+        LoadingScreen.Show(world).ShowFailure(LoadingText.SceneFailed, null, new MissingResourceException("Scenes/Forest"), wayOut);
     }
 }

@@ -55,7 +55,7 @@ public static class ContentRepair
         {
             using var found = JsonDocument.Parse(File.ReadAllText(table.Path), Lenient);
             using var original = JsonDocument.Parse(table.Original, Lenient);
-            return TableShape.Of(original.RootElement).FindMisfit(found.RootElement)
+            return TableShape.Of(original.RootElement).FindMismatch(found.RootElement)
                 ?? FindLostRow(original.RootElement, found.RootElement);
         }
         catch (JsonException exception)
@@ -79,7 +79,7 @@ public static class ContentRepair
     {
         try
         {
-            Preparations.RehearseRules(DefinitionsLoader.Load(System.IO.Path.Combine(contentFolder, "definitions")), time);
+            BackgroundWarmUp.RehearseRules(DefinitionsLoader.Load(System.IO.Path.Combine(contentFolder, "definitions")), time);
             DefinitionsLoader.LoadTexts(System.IO.Path.Combine(contentFolder, "localization"));
             new StatBook(new BalanceTables(System.IO.Path.Combine(contentFolder, "stats"))).All();
             return null;
@@ -107,7 +107,7 @@ public static class ContentRepair
         {
             work();
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Error($"{table.Name} cannot be put back: {exception.Message}");
         }

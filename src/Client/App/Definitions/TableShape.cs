@@ -19,7 +19,7 @@ internal sealed class TableShape
     }
 
     /// <summary>Describes the first mismatch with this shape, or returns null. Other values and extra members are allowed.</summary>
-    public string? FindMisfit(JsonElement value, string place = "$")
+    public string? FindMismatch(JsonElement value, string place = "$")
     {
         if (!_kinds.Contains(KindOf(value)))
             return $"{place} holds the wrong kind of value.";
@@ -28,7 +28,7 @@ internal sealed class TableShape
         {
             JsonValueKind.Object => _members.Select(member => FindMisfitOfMember(value, member.Key, place)),
             JsonValueKind.Array when value.GetArrayLength() == 0 && !_mayBeEmpty => [$"{place} is empty."],
-            JsonValueKind.Array => value.EnumerateArray().Select((item, index) => _items?.FindMisfit(item, $"{place}[{index}]")),
+            JsonValueKind.Array => value.EnumerateArray().Select((item, index) => _items?.FindMismatch(item, $"{place}[{index}]")),
             _ => [],
         };
         return misfits.FirstOrDefault(misfit => misfit != null);
@@ -40,7 +40,7 @@ internal sealed class TableShape
     {
         var member = _members[name];
         if (row.TryGetProperty(name, out var value))
-            return member.FindMisfit(value, $"{place}.{name}");
+            return member.FindMismatch(value, $"{place}.{name}");
 
         return member._valueCount == _objectCount ? $"{place} lacks \"{name}\"." : null;
     }

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.App;
@@ -57,7 +58,7 @@ public sealed class LoadingScreen : Element
         return _ => _status.Progress += step;
     }
 
-    public void ShowFailure(LoadingWords title, Task? task, Exception exception, WayOut wayOut)
+    public void ShowFailure(LoadingText title, Task? task, Exception exception, WayOut wayOut)
     {
         string cause = task == null ? exception.Message : $"{task}: {exception.Message}";
         _status.Progress = 0;

@@ -49,14 +49,14 @@ public sealed class LoadingStatus : Element
         if (percent != _shownPercent)
         {
             _shownPercent = percent;
-            _percent.Say("{0} %", percent);
+            _percent.SetLocalized("{0} %", percent);
         }
 
         if (_hasWords || World.Screen.Language.Get(LocalizationKeys.Version) == LocalizationKeys.Version)
             return;
 
         _hasWords = true;
-        _tip.Say($"Loading/Tip/{1 + World.Random.Range(0, TipCount)}");
-        _version.Say(LocalizationKeys.Version, Game.Version);
+        _tip.SetLocalized($"Loading/Tip/{1 + World.Random.Range(0, TipCount)}");
+        _version.SetLocalized(LocalizationKeys.Version, Game.Version);
     }
 }

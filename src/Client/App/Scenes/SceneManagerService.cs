@@ -165,9 +165,9 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         Abandon(change);
         _change = null;
 
-        var words = change.Scene == SceneType.Menu ? LoadingWords.TryAgain : LoadingWords.ToHangar;
+        var words = change.Scene == SceneType.Menu ? LoadingText.TryAgain : LoadingText.ToHangar;
         var wayOut = new WayOut(words, () => LoadScene(SceneType.Menu));
-        LoadingScreen.Show(_World).ShowFailure(LoadingWords.SceneFailed, task, exception, wayOut);
+        LoadingScreen.Show(_World).ShowFailure(LoadingText.SceneFailed, task, exception, wayOut);
     }
 
     private void Abandon(Change change)

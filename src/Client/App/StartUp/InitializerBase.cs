@@ -87,8 +87,8 @@ public abstract class InitializerBase : Component
     {
         EngineLog.Error($"initialization task failed task: {task} exception:{exception}");
         var world = ContainerHolder.World;
-        var restart = new WayOut(LoadingWords.TryAgain, world.Application.Restart);
-        LoadingScreen.Show(world).ShowFailure(LoadingWords.StartFailed, task, exception, restart);
+        var restart = new WayOut(LoadingText.TryAgain, world.Application.Restart);
+        LoadingScreen.Show(world).ShowFailure(LoadingText.StartFailed, task, exception, restart);
 
         SignalBus? bus = null;
         if (ContainerExtensions.GetDependencyIfReady(ref bus))

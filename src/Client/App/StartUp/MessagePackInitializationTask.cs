@@ -5,7 +5,7 @@ public sealed class MessagePackInitializationTask : AutoCompletedTask
 {
     protected override void AutoCompletedRun()
     {
-        FormatterResolver.Register<Colour, Vector4>(colour => colour.ToParts(), Colour.FromParts);
+        FormatterResolver.Register<Colour, Vector4>(colour => colour.ToVector4(), Colour.FromFloats);
         FormatterResolver.Register<Rect, Vector4>(
             rect => new Vector4(rect.Left, rect.Bottom, rect.Width, rect.Height), parts => new Rect(parts.X, parts.Y, parts.Z, parts.W));
         FormatterResolver.Register<Bounds, Vector3[]>(bounds => [bounds.Min, bounds.Max], BoundsBetween);

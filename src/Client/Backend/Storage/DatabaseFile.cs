@@ -14,7 +14,7 @@ internal sealed class DatabaseFile : IDisposable
     private const string JournalIndexSuffix = "-shm";
 
     /// <summary>A checkpoint waits for the disk, so it is done only after a few thousand saves (32 MB).</summary>
-    private const int MostJournalPages = 8192;
+    private const int MaxJournalPages = 8192;
 
     private readonly string? _path;
     private BackgroundTask _flush = BackgroundTask.CompletedTask;
@@ -95,7 +95,7 @@ internal sealed class DatabaseFile : IDisposable
 
         Connection.EnableWriteAheadLogging();
         Connection.Execute("pragma synchronous = normal");
-        Connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MostJournalPages}");
+        Connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MaxJournalPages}");
         Connection.RunInTransaction(() => Connection.CreateTables(CreateFlags.None, tables));
     }
 
@@ -117,7 +117,7 @@ internal sealed class DatabaseFile : IDisposable
             using var journal = File.OpenHandle(_path + JournalSuffix, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
             RandomAccess.FlushToDisk(journal);
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"The last save may not have reached the disk: {exception.Message}");
         }

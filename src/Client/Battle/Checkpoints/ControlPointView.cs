@@ -45,7 +45,7 @@ public sealed class ControlPointView : Component, ITriggerListener
         SceneObject.AddChild(new SceneObject("MarkerProvider") { At = Vector3.UnitY * MarkerHeight, Components = [_MarkerProvider] });
     }
 
-    public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToParts();
+    public void SetOwner(byte owningTeam) => _TargetColor = ColourOf(owningTeam).ToVector4();
 
     /// <param name="team">The team the progress belongs to.</param>
     /// <param name="progress">From 0 to 1; the point is captured at 1.</param>
@@ -70,7 +70,7 @@ public sealed class ControlPointView : Component, ITriggerListener
     protected override void OnCreated()
     {
         _ring.Colour = NeutralColor;
-        _CurrentColor = _TargetColor = NeutralColor.Color.ToParts();
+        _CurrentColor = _TargetColor = NeutralColor.Color.ToVector4();
     }
 
     protected override void OnUpdate()
@@ -81,7 +81,7 @@ public sealed class ControlPointView : Component, ITriggerListener
             return;
 
         _CurrentColor = Vector4.Lerp(_CurrentColor, _TargetColor, MathX.Clamp01(Clock.Delta * ColorDamping));
-        _ring.Colour = Colour.FromParts(_CurrentColor);
+        _ring.Colour = Colour.FromFloats(_CurrentColor);
     }
 
     private static VehicleController? VehicleOf(Collider collider) => collider.SceneObject.Get<VehicleMainCollider>()?.VehilceController;

@@ -27,7 +27,7 @@ internal static class VehicleEffects
             Renderers = renderers,
             Dissolve = new(Vector4.Zero, Vector4.One, BurnSeconds + 1.4f, Curve.Linear((0.8f, 0), (1, 1))),
             CorpseColor = new(new Vector4(1.6f, 1.2f, 1, 1), new Vector4(0.9f, 1, 1.1f, 1), Seconds: 2.5f, steady),
-            FresnelColor = new(Fire.ToParts(), new Colour(0x8a2a08).ToParts(), BurnSeconds, steady),
+            FresnelColor = new(Fire.ToVector4(), new Colour(0x8a2a08).ToVector4(), BurnSeconds, steady),
         };
         model.Components = [decay, new DissolveWithTimeActivator(decay)];
         return model;

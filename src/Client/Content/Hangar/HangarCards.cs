@@ -24,7 +24,7 @@ internal static class HangarCards
 
     private static Mesh Build(Action<MeshBuilder> shape)
     {
-        var builder = new MeshBuilder { Surface = Stuff.Gunmetal };
+        var builder = new MeshBuilder { Surface = Surfaces.Gunmetal };
         builder.Drum(Axis.Y, 0, 0.08f, 0, 1.1f, 0.16f);
         using (builder.At(0, 0.16f, 0, yaw: 32))
             shape(builder);
@@ -35,17 +35,17 @@ internal static class HangarCards
     private static void Plus(MeshBuilder builder)
     {
         builder.Box(0, 0.25f, 0, 0.16f, 0.5f, 0.16f, 0.02f);
-        builder.Surface = Stuff.Enamel.Tint(0xe0a41e);
+        builder.Surface = Surfaces.Enamel.Tint(0xe0a41e);
         builder.Box(0, 1.25f, 0, 0.46f, 1.6f, 0.36f, 0.05f);
         builder.Box(0, 1.25f, 0, 1.6f, 0.46f, 0.35f, 0.05f);
     }
 
     private static void Padlock(MeshBuilder builder)
     {
-        builder.Surface = Stuff.Enamel.Tint(0xb98a3c);
+        builder.Surface = Surfaces.Enamel.Tint(0xb98a3c);
         builder.Box(0, 0.6f, 0, 1.5f, 1.2f, 0.56f, 0.09f);
 
-        builder.Surface = Stuff.Dark;
+        builder.Surface = Surfaces.Dark;
         builder.Drum(Axis.Z, 0, 0.72f, 0, 0.15f, 0.58f);
         builder.Box(0, 0.48f, 0, 0.12f, 0.36f, 0.575f, bevel: 0);
 
@@ -53,7 +53,7 @@ internal static class HangarCards
         var bow = Enumerable.Range(0, bends + 1)
             .Select(bend => MathF.SinCos(bend * MathF.PI / bends))
             .Select(turn => new Vector3(turn.Cos * 0.46f, 1.55f + turn.Sin * 0.46f, 0));
-        builder.Surface = Stuff.Steel;
+        builder.Surface = Surfaces.Steel;
         builder.Tube(0.12f, [new(0.46f, 1.1f, 0), .. bow, new(-0.46f, 1.1f, 0)]);
     }
 }

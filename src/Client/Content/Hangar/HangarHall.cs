@@ -7,7 +7,7 @@ internal sealed class HangarHall(MeshBuilder builder)
 {
     private const float HalfWidth = 13, Depth = 11, Height = 8.6f, HalfDoor = 5.2f;
 
-    private static readonly Surface Girder = Stuff.Gunmetal.Tint(0x353b40);
+    private static readonly Surface Girder = Surfaces.Gunmetal.Tint(0x353b40);
 
     public MeshData Build()
     {
@@ -72,7 +72,7 @@ internal sealed class HangarHall(MeshBuilder builder)
         using var _ = builder.At(x, 6.5f, -0.12f);
         builder.Surface = new Surface(0x9fc4dc, Gloss: 0.5f, Glow: 0.1f);
         builder.Box(0, 0, 0.04f, 3.6f, 1.5f, 0.05f, bevel: 0);
-        builder.Surface = Stuff.Gunmetal.Tint(0x2a2f33);
+        builder.Surface = Surfaces.Gunmetal.Tint(0x2a2f33);
         for (int bar = -2; bar <= 2; bar++)
             builder.Box(bar * 0.9f, 0, 0, 0.07f, 1.5f, 0.08f, 0.01f);
         builder.Box(0, 0, 0, 3.7f, 0.07f, 0.08f, 0.01f);
@@ -91,7 +91,7 @@ internal sealed class HangarHall(MeshBuilder builder)
                 float x = 0.7f + panel * 1.22f;
                 builder.Surface = new Surface(panel % 2 == 0 ? 0x7a4330u : 0x6e3c2cu, Gloss: 0.35f, Metal: 0.1f, Wear: 0.8f);
                 builder.Box(x, 3, 0.15f, 1.222f, 5.96f, 0.12f, 0.03f);
-                builder.Surface = Stuff.Gunmetal;
+                builder.Surface = Surfaces.Gunmetal;
                 builder.Box(x, 1.3f, 0.07f, 1, 0.12f, 0.05f, 0.01f);
                 builder.Box(x, 4.6f, 0.07f, 1, 0.12f, 0.05f, 0.01f);
             }
@@ -115,7 +115,7 @@ internal sealed class HangarHall(MeshBuilder builder)
         const float upper = Height - 0.12f, lower = Height - 1;
         builder.Surface = new Surface(0x33393c);
         builder.Box(0, Height + 0.1f, 0, HalfWidth * 2, 0.2f, 30, bevel: 0);
-        builder.Surface = Stuff.Gunmetal.Tint(0x3b4146);
+        builder.Surface = Surfaces.Gunmetal.Tint(0x3b4146);
         for (float z = -8; z <= Depth; z += 4.6f)
         {
             builder.Box(0, upper, z, HalfWidth * 2, 0.14f, 0.18f, 0.01f);
@@ -130,25 +130,25 @@ internal sealed class HangarHall(MeshBuilder builder)
     private void Crane(float trolley)
     {
         const float hook = 4.2f, link = 0.11f;
-        builder.Surface = Stuff.Enamel.Tint(0xc98a1c);
+        builder.Surface = Surfaces.Enamel.Tint(0xc98a1c);
         builder.Box(0, Height - 1.35f, 0, HalfWidth * 2 - 1, 0.5f, 0.26f, 0.03f);
 
         using var _ = builder.At(trolley, 0, 0);
-        builder.Surface = Stuff.Gunmetal;
+        builder.Surface = Surfaces.Gunmetal;
         builder.Box(0, Height - 1.75f, 0, 0.9f, 0.5f, 0.6f, 0.05f);
         for (int i = 0; hook + i * link < Height - 2; i++)
         {
             using (builder.At(0, hook + i * link, 0, pitch: 90, yaw: i % 2 * 90))
                 builder.Hoop(0, 0, 0, 0.06f, 0.018f, 8);
         }
-        builder.Surface = Stuff.Steel;
+        builder.Surface = Surfaces.Steel;
         builder.Tube(0.05f, new(0, hook, 0), new(0, 3.95f, 0), new(0.14f, 3.8f, 0), new(0.02f, 3.66f, 0), new(-0.14f, 3.78f, 0));
     }
 
     private void HangingLamp(float x, float z)
     {
         using var _ = builder.At(x, 0, z);
-        builder.Surface = Stuff.Dark;
+        builder.Surface = Surfaces.Dark;
         builder.Tube(0.02f, new(0, Height, 0), new(0, 6.55f, 0));
         builder.Surface = new Surface(0x2f4a45, Gloss: 0.5f, Wear: 0.6f);
         builder.Lathe([new(0.55f, 6.08f), new(0.2f, 6.42f), new(0.1f, 6.6f), new(0, 6.6f)], 0.01f, 20);

@@ -15,7 +15,7 @@ public static class HangarRoom
     [Template(Path, IsHeavy = true)]
     public static SceneObject Create()
     {
-        var baked = Bakery.Shared.Get(Path, Bake);
+        var baked = BakeCache.Shared.Get(Path, Bake);
         var sparePaint = Material.Painted(new Colour(Livery.Primer.Main), new Colour(Livery.Primer.Trim), new Colour(0x35c8ff));
         return new SceneObject
         {

@@ -33,9 +33,9 @@ public sealed record Crag(float Radius) : Prop
                 builder.Boulder(BoulderSize * random.Range(0.92f, 1.1f), seed + i);
         }
 
-        builder.Surface = Stuff.Rock.Tint(0x55592e);
+        builder.Surface = Surfaces.Rock.Tint(0x55592e);
         builder.Lathe([new(ring + 0.6f, -1.5f), new(ring, Shoulder), new(ring * 0.65f, Top - 0.3f), new(0, Top)], 0, 10);
-        builder.Surface = Stuff.Bark;
+        builder.Surface = Surfaces.Bark;
         foreach (var (at, height) in Trees(seed))
         {
             using (builder.At(at))

@@ -21,7 +21,7 @@ public static class Rocks
         // The far level casts the shadow, so it must stay inside the near one.
         var (rings, around, shrink) = Prop.IsNear(builder) ? (5, 8, 1) : (3, 6, 0.95f);
         int first = builder.Mesh.Vertices.Count;
-        builder.Surface = Stuff.Rock.Tint(Rgb.Mix(0x77736a, 0x8d8676, random.Value()));
+        builder.Surface = Surfaces.Rock.Tint(Rgb.Mix(0x77736a, 0x8d8676, random.Value()));
         builder.Solid([.. BallPoints(rings, around).Select(Push)], [.. BallFaces(rings, around)]);
         builder.Mesh.Change(Mossy, first);
 

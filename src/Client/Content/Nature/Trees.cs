@@ -12,7 +12,7 @@ public static class Trees
         var random = new RandomSource(seed);
         float reach = random.Range(0.2f, 0.25f);
         uint dark = Rgb.Mix(0x16281d, 0x223018, random.Value()), bright = Rgb.Mix(0x4f7440, 0x7c8a3e, random.Value() * random.Value());
-        builder.Surface = Stuff.Needles;
+        builder.Surface = Surfaces.Needles;
         for (int whorl = 0; whorl < whorls; whorl++)
         {
             float up = whorl / (whorls - 1f), y = 0.12f + 0.82f * MathF.Pow(up, 0.92f);
@@ -50,7 +50,7 @@ public static class Trees
     /// <summary>A cut-out of six triangles for far hills, folded down the middle; it faces -z.</summary>
     public static void FarSpruce(this MeshBuilder builder, float tone, float halfWidth)
     {
-        builder.Surface = Stuff.Needles with { Sway = 0.02f };
+        builder.Surface = Surfaces.Needles with { Sway = 0.02f };
         uint dark = Rgb.Scale(0x1c2e1c, tone), bright = Rgb.Scale(0x46622f, tone);
         var front = new Vector3(0, 0.6f, -1);
         for (int tier = 0; tier < 3; tier++)

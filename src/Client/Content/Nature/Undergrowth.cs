@@ -8,7 +8,7 @@ public static class Undergrowth
     /// <summary>A few blades of grass, coloured like the land they grow from.</summary>
     public static void Tuft(this MeshBuilder builder, float height, uint ground, RandomSource random)
     {
-        builder.Surface = Stuff.Grass with { Sway = 0.7f };
+        builder.Surface = Surfaces.Grass with { Sway = 0.7f };
         uint root = Rgb.Scale(ground, 0.92f), tip = Rgb.Mix(Rgb.Scale(ground, 1.22f), 0xb9b07a, random.Range(0.15f, 0.5f));
         float halfWidth = 0.02f + height * 0.055f;
         int blades = random.Range(3, 5);
@@ -27,7 +27,7 @@ public static class Undergrowth
     {
         const float goldenAngle = 137.5f;
         var random = new RandomSource(seed);
-        builder.Surface = Stuff.Grass with { Sway = 0.25f };
+        builder.Surface = Surfaces.Grass with { Sway = 0.25f };
         uint bloom = Rgb.Mix(0x9a4f86, 0xc07aa0, random.Value());
         float halfWidth = 0.63f / MathF.Sqrt(spikes);
         for (int spike = 0; spike < spikes; spike++)
@@ -48,7 +48,7 @@ public static class Undergrowth
         const uint dark = 0x2c331b;
         const float halfWidth = 0.085f;
         var random = new RandomSource(seed);
-        builder.Surface = Stuff.Grass with { Sway = 0.4f };
+        builder.Surface = Surfaces.Grass with { Sway = 0.4f };
         uint bright = Rgb.Mix(0x4d6632, 0x6b5a34, random.Value()), middle = Rgb.Mix(dark, bright, 0.6f);
         for (int frond = 0; frond < fronds; frond++)
         {

@@ -7,7 +7,7 @@ public static class Clutter
 {
     public static void Barrel(this MeshBuilder builder, uint colour)
     {
-        builder.Surface = Stuff.Enamel with { Colour = colour, Wear = 0.8f };
+        builder.Surface = Surfaces.Enamel with { Colour = colour, Wear = 0.8f };
         Vector2[] profile =
         [
             new(0, 0), new(0.29f, 0), new(0.29f, 0.30f), new(0.305f, 0.32f), new(0.29f, 0.34f), new(0.29f, 0.58f), new(0.305f, 0.60f),
@@ -18,11 +18,11 @@ public static class Clutter
 
     public static void Crate(this MeshBuilder builder, float size)
     {
-        builder.Surface = Stuff.Timber.Tint(0xa9855a);
+        builder.Surface = Surfaces.Timber.Tint(0xa9855a);
         builder.Variety = 0.1f;
         builder.Box(0, size / 2, 0, size * 0.94f, size * 0.94f, size * 0.94f, 0.01f);
 
-        builder.Surface = Stuff.Timber.Tint(0x8a6742);
+        builder.Surface = Surfaces.Timber.Tint(0x8a6742);
         float batten = size * 0.11f, edge = (size - batten) / 2;
         for (int side = 0; side < 4; side++)
         {
@@ -37,7 +37,7 @@ public static class Clutter
     /// <summary>A concrete road barrier along x.</summary>
     public static void Barrier(this MeshBuilder builder, float length)
     {
-        builder.Surface = Stuff.Concrete.Tint(0xb0aba0);
+        builder.Surface = Surfaces.Concrete.Tint(0xb0aba0);
         builder.Variety = 0.06f;
         Vector2[] outline =
         [
@@ -58,7 +58,7 @@ public static class Clutter
     public static void TyreStack(this MeshBuilder builder, int count, int seed)
     {
         var random = new RandomSource(seed);
-        builder.Surface = Stuff.Rubber;
+        builder.Surface = Surfaces.Rubber;
         for (int i = 0; i < count; i++)
         {
             var askew = random.InsideUnitCircle() * 0.06f;
@@ -69,11 +69,11 @@ public static class Clutter
     /// <summary>The pole of a power line, with its arms along x.</summary>
     public static void Pole(this MeshBuilder builder, float height)
     {
-        builder.Surface = Stuff.Timber.Tint(0x5d4a38);
+        builder.Surface = Surfaces.Timber.Tint(0x5d4a38);
         builder.Drum(Axis.Y, 0, height / 2 - 0.3f, 0, 0.15f, height + 0.6f, bevel: 0, endRadius: 0.1f, sides: 8);
         builder.Box(0, height - 0.7f, 0, 2.2f, 0.14f, 0.12f, 0.015f);
         builder.Box(0, height - 1.4f, 0, 1.5f, 0.12f, 0.10f, 0.015f);
-        builder.Surface = Stuff.Glass.Tint(0x47727a);
+        builder.Surface = Surfaces.Glass.Tint(0x47727a);
         foreach (float x in (float[])[-1, -0.45f, 0.45f, 1])
             builder.Drum(Axis.Y, x, height - 0.55f, 0, 0.05f, 0.16f, 0.01f, sides: 8);
     }
@@ -82,7 +82,7 @@ public static class Clutter
     public static void Wire(this MeshBuilder builder, Vector3 from, Vector3 to)
     {
         const float sag = 0.9f;
-        builder.Surface = Stuff.Dark;
+        builder.Surface = Surfaces.Dark;
         builder.Bar(0.016f, 4, [.. Enumerable.Range(0, 9).Select(step => Along(step / 8f))]);
 
         Vector3 Along(float way) => Vector3.Lerp(from, to, way) - Vector3.UnitY * (4 * way * (1 - way) * sag);

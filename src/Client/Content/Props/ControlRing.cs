@@ -24,7 +24,7 @@ public sealed class ControlRing : Component
     {
         SceneObject.Components =
         [
-            new MeshRenderer(Bakery.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.None },
+            new MeshRenderer(BakeCache.Shared.Mesh("Props/ControlRing", Band), _band) { Shadow = Shadow.None },
             new MeshRenderer(LightShapes.Wall(Radius, 1.3f, share: 1, strength: 0.4f), _light),
             _beacon = new MeshRenderer(LightShapes.Beacon(0.22f, BeaconFoot, BeaconHeight, isFading: true), new Material(Shading.Air)),
             _arc = new MeshRenderer(Arcs[0], _takerLight) { IsEnabled = false },
@@ -74,18 +74,18 @@ public sealed class ControlRing : Component
     private static Mesh Band()
     {
         const float outer = Radius + 0.26f, inner = Radius - 0.26f;
-        var light = Stuff.TeamLight with { Glow = 0.42f };
-        var builder = new MeshBuilder { Smallest = 0.03f, Surface = Stuff.Gunmetal };
+        var light = Surfaces.TeamLight with { Glow = 0.42f };
+        var builder = new MeshBuilder { Smallest = 0.03f, Surface = Surfaces.Gunmetal };
         builder.Lathe([new(outer + 0.1f, -0.1f), new(outer, 0.05f), new(inner, 0.05f), new(inner - 0.1f, -0.1f)], 0, 48);
         builder.Surface = light;
         builder.Lathe([new(Radius + 0.12f, 0.07f), new(Radius - 0.12f, 0.07f)], 0, 48);
         builder.Lathe([new(1.05f, 0.07f), new(0.75f, 0.07f)], 0, 16);
-        builder.Surface = Stuff.Gunmetal;
+        builder.Surface = Surfaces.Gunmetal;
         builder.Lathe([new(1.5f, -0.1f), new(1.3f, 0.05f), new(0, 0.05f)], 0, 16);
         for (int lamp = 0; lamp < 8; lamp++)
         {
             using var _ = builder.At(0, 0, 0, yaw: lamp * 45);
-            builder.Surface = Stuff.Gunmetal;
+            builder.Surface = Surfaces.Gunmetal;
             builder.Taper(0, 0.03f, Radius, 1.2f, 0.2f, 1.1f, 0.8f, 0.7f, bevel: 0);
             builder.Surface = light;
             builder.Box(0, 0.13f, Radius, 0.5f, 0.06f, 0.4f, bevel: 0);

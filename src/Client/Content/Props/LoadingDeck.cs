@@ -12,7 +12,7 @@ public sealed record LoadingDeck : Prop
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        builder.Surface = Stuff.Timber.Tint(0x856a4a);
+        builder.Surface = Surfaces.Timber.Tint(0x856a4a);
         builder.Variety = 0.16f;
         float plank = IsNear(builder) ? 0.5f : 1;
         for (float z = -HalfLength; z < HalfLength; z += plank)
@@ -39,22 +39,22 @@ public sealed record LoadingDeck : Prop
 
     private static float FloorAt(float z) => Height * MathX.InverseLerp(HalfLength, HalfTop, MathF.Abs(z));
 
-    private static float ParapetAt(float z) => float.Lerp(Solid.LeastHeight, Height + Parapet, FloorAt(z) / Height);
+    private static float ParapetAt(float z) => float.Lerp(Solid.MinHeight, Height + Parapet, FloorAt(z) / Height);
 
     private static Vector3[] Rail() =>
         [.. ((float[])[-HalfLength, -HalfTop, HalfTop, HalfLength]).Select(z => new Vector3(HalfWidth, ParapetAt(z), z))];
 
     private static void Side(MeshBuilder builder, float plank)
     {
-        builder.Surface = Stuff.Timber.Tint(0x7a5c3e);
+        builder.Surface = Surfaces.Timber.Tint(0x7a5c3e);
         builder.Variety = 0.22f;
         for (float z = -HalfLength + plank / 2; z < HalfLength; z += plank)
             builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, plank - 0.025f, bevel: 0);
 
-        builder.Surface = Stuff.Bark;
+        builder.Surface = Surfaces.Bark;
         foreach (float z in (float[])[-HalfLength, -8, -HalfTop, HalfTop, 8, HalfLength])
             builder.Drum(Axis.Y, HalfWidth, ParapetAt(z) / 2, z, Thickness * 0.6f, ParapetAt(z) + 0.4f, bevel: 0, sides: 7);
-        builder.Surface = Stuff.Enamel;
+        builder.Surface = Surfaces.Enamel;
         builder.Variety = 0;
         builder.Bar(0.12f, 4, Rail());
     }

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Content;
 /// <param name="Ridge">The height of its roof.</param>
 public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour) : Prop
 {
-    private const float Overhang = 0.9f, WaveWidth = 0.5f, PostWidth = 0.4f, LeastBay = 7.5f;
+    private const float Overhang = 0.9f, WaveWidth = 0.5f, PostWidth = 0.4f, MinBay = 7.5f;
 
     /// <summary>Makes it a house: walls all round, with a door and windows at +x.</summary>
     public bool IsShut { get; init; }
@@ -17,20 +17,20 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
     /// <summary>The positions of its pairs of posts.</summary>
     private IEnumerable<float> FramePlaces => Enumerable.Range(0, Bays + 1).Select(frame => (frame / (float)Bays - 0.5f) * Length);
 
-    private int Bays => Math.Max(1, (int)(Length / LeastBay));
+    private int Bays => Math.Max(1, (int)(Length / MinBay));
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        builder.Surface = Stuff.Concrete.Tint(0x8d887c);
+        builder.Surface = Surfaces.Concrete.Tint(0x8d887c);
         builder.Box(0, -0.11f, 0, Width + 1.2f, 0.3f, Length + 1.2f, 0.03f);
 
-        builder.Surface = Stuff.Timber.Tint(0x6f543a);
+        builder.Surface = Surfaces.Timber.Tint(0x6f543a);
         builder.Variety = 0.12f;
         foreach (float z in FramePlaces)
             Frame(builder, z);
         builder.Both(_ => builder.Box(Width / 2, Eaves + 0.05f, 0, 0.24f, 0.24f, Length));
 
-        builder.Surface = Stuff.Timber.Tint(WallColour);
+        builder.Surface = Surfaces.Timber.Tint(WallColour);
         builder.Variety = 0.2f;
         var random = new RandomSource(seed);
         for (int side = 0; side < (IsShut ? 4 : 1); side++)
@@ -45,7 +45,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
 
         builder.Variety = 0;
         builder.Both(side => RoofSide(builder, seed + side));
-        builder.Surface = Stuff.TinRoof.Tint(0x5d6a6c);
+        builder.Surface = Surfaces.TinRoof.Tint(0x5d6a6c);
         Vector2[] cap = [new(-0.34f, Ridge + 0.1f), new(0, Ridge + 0.28f), new(0.34f, Ridge + 0.1f), new(0, Ridge + 0.2f)];
         builder.Extrude(Axis.Z, cap, -Length / 2 - Overhang, Length / 2 + Overhang, bevel: 0);
         if (IsShut)
@@ -70,13 +70,13 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
     private void Front(MeshBuilder builder)
     {
         using var _ = builder.At(Width / 2, 0, 0, yaw: 90);
-        builder.Surface = Stuff.Enamel.Tint(RoofColour);
+        builder.Surface = Surfaces.Enamel.Tint(RoofColour);
         builder.Box(0, 1.25f, 0.06f, 1.8f, 2.5f, 0.14f);
         builder.Both(_ =>
         {
-            builder.Surface = Stuff.Enamel.Tint(0xc9bfa6);
+            builder.Surface = Surfaces.Enamel.Tint(0xc9bfa6);
             builder.Box(Length * 0.29f, 1.9f, 0.05f, 2.2f, 1.4f, 0.14f);
-            builder.Surface = Stuff.Glass;
+            builder.Surface = Surfaces.Glass;
             builder.Box(Length * 0.29f - 0.52f, 1.9f, 0.07f, 0.92f, 1.16f, 0.14f, bevel: 0);
             builder.Box(Length * 0.29f + 0.52f, 1.9f, 0.07f, 0.92f, 1.16f, 0.14f, bevel: 0);
         });
@@ -132,12 +132,12 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         {
             int sheet = i - i % 5;
             uint weathered = Noise.Hash(sheet, seed) > 0.72f ? 0x8a5236u : 0xa9b2b0u;
-            builder.Surface = Stuff.TinRoof.Tint(Rgb.Mix(RoofColour, weathered, Noise.Hash(sheet, seed + 5) * 0.55f));
+            builder.Surface = Surfaces.TinRoof.Tint(Rgb.Mix(RoofColour, weathered, Noise.Hash(sheet, seed + 5) * 0.55f));
             Vector3 start = corner + along * i / waves, end = start + along / waves, crest = (start + end) / 2 + up * 0.075f;
             builder.Face((up - Vector3.UnitZ * 0.42f).Normalized(), start, start + down, crest + down, crest);
             builder.Face((up + Vector3.UnitZ * 0.42f).Normalized(), crest, crest + down, end + down, end);
         }
-        builder.Surface = Stuff.TinRoof.Tint(0x4a4a46);
+        builder.Surface = Surfaces.TinRoof.Tint(0x4a4a46);
         builder.Face(-up, corner, corner + down, corner + down + along, corner + along);
     }
 }

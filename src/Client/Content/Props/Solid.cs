@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Content;
 public static class Solid
 {
     /// <summary>Anything lower could get under a vehicle with legs and leave it stranded on its belly.</summary>
-    public const float LeastHeight = 1.4f;
+    public const float MinHeight = 1.4f;
 
     private const float Buried = 1;
 

@@ -45,10 +45,10 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
             for (int sheet = 0; sheet < 4; sheet++)
             {
                 float top = Height + random.Range(-0.1f, 0.25f), x = (sheet - 1.5f) * width / 4;
-                builder.Surface = Stuff.TinRoof.Tint(random.Pick(TinColours));
+                builder.Surface = Surfaces.TinRoof.Tint(random.Pick(TinColours));
                 builder.Box(x, top / 2 - 0.2f, sheet % 2 * 0.06f, width / 4, top + 0.4f, 0.2f, bevel: 0);
             }
-            builder.Surface = Stuff.Timber;
+            builder.Surface = Surfaces.Timber;
             builder.Box(0, 0.7f, 0.2f, width, 0.18f, 0.14f, bevel: 0);
             builder.Box(0, 2, 0.2f, width, 0.18f, 0.14f, bevel: 0);
             return;
@@ -56,7 +56,7 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
 
         for (int log = 0; log < 4; log++)
         {
-            builder.Surface = Stuff.Bark.Tint(Rgb.Mix(0x6b5140, 0x93785a, random.Value()));
+            builder.Surface = Surfaces.Bark.Tint(Rgb.Mix(0x6b5140, 0x93785a, random.Value()));
             using (builder.At(0, (log * 2 + 0.9f) * LogRadius, 0, roll: log % 2 == 0 ? 90 : -90))
                 builder.Lathe([new(LogRadius * 1.2f, -width / 2), new(LogRadius * 1.04f, width / 2)], 0, IsNear(builder) ? 6 : 4);
         }
@@ -64,12 +64,12 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
 
     private static void Post(MeshBuilder builder, float x, float height)
     {
-        builder.Surface = Stuff.Bark;
+        builder.Surface = Surfaces.Bark;
         builder.Variety = 0.2f;
         using var _ = builder.At(x, 0, 0);
         int sides = IsNear(builder) ? 6 : 4;
         builder.Lathe([new(0.42f, -0.5f), new(0.38f, height)], 0, sides);
-        builder.Surface = Stuff.FreshWood;
+        builder.Surface = Surfaces.FreshWood;
         builder.Lathe([new(0.38f, height), new(0, height + 0.35f)], 0, sides);
     }
 
@@ -79,17 +79,17 @@ public sealed record Stockade(float Length, bool HasGate) : Prop
         builder.Both(_ =>
         {
             Post(builder, half, lintel + 0.9f);
-            builder.Surface = Stuff.Timber.Tint(0x907050);
+            builder.Surface = Surfaces.Timber.Tint(0x907050);
             for (float x = 0.26f; x < half - 0.2f; x += 0.5f)
                 builder.Box(x, 1.6f, 0, 0.47f, 3.1f, 0.16f, bevel: 0);
-            builder.Surface = Stuff.Rust;
+            builder.Surface = Surfaces.Rust;
             builder.Bar(0.1f, 4, [new(half, 0.5f, 0.14f), new(0.1f, 0.5f, 0.14f), new(half, 2.8f, 0.14f), new(0.1f, 2.8f, 0.14f)]);
         });
 
-        builder.Surface = Stuff.Dark;
+        builder.Surface = Surfaces.Dark;
         builder.Variety = 0;
         builder.Box(0, 1.6f, 0.22f, GateWidth - 1, 0.5f, 0.13f, bevel: 0);
-        builder.Stripes(0, 1.6f, 0.295f, GateWidth - 1.2f, 0.42f, 12, Stuff.Enamel);
+        builder.Stripes(0, 1.6f, 0.295f, GateWidth - 1.2f, 0.42f, 12, Surfaces.Enamel);
         using (builder.At(0, lintel, 0, yaw: 90))
             builder.Log(Vector3.Zero, 0.36f, GateWidth + 2.4f);
     }

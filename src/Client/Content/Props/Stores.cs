@@ -40,11 +40,11 @@ public sealed record BarrelStack : Prop
         var random = new RandomSource(seed);
         for (int storey = 0; storey < 2; storey++)
         {
-            builder.Surface = Stuff.Timber;
+            builder.Surface = Surfaces.Timber;
             builder.Box(0, storey * Storey + 0.07f, 0, Side, 0.14f, Side, bevel: 0);
             for (int barrel = 0; barrel < 4; barrel++)
             {
-                builder.Surface = Stuff.Enamel with { Colour = random.Pick(Colours), Wear = 0.8f };
+                builder.Surface = Surfaces.Enamel with { Colour = random.Pick(Colours), Wear = 0.8f };
                 using (builder.At(barrel % 2 * 0.68f - 0.34f, storey * Storey + 0.14f, barrel / 2 * 0.68f - 0.34f))
                     builder.Lathe(IsNear(builder) ? Ribbed : Plain, 0, IsNear(builder) ? 10 : 6);
             }
@@ -88,7 +88,7 @@ public sealed record TyreStacks : Prop
     public override void Build(MeshBuilder builder, int seed)
     {
         var random = new RandomSource(seed);
-        builder.Surface = Stuff.Rubber;
+        builder.Surface = Surfaces.Rubber;
         for (int tyre = 0; tyre < 7; tyre++)
         {
             using (builder.At((random.InsideUnitCircle() * 0.08f).OnGround(tyre / 2 * Tyre) + Vector3.UnitX * (tyre % 2 - 0.5f) * Across))

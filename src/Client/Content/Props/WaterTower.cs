@@ -15,7 +15,7 @@ public sealed record WaterTower(float Height, uint RoofColour) : Prop
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        builder.Surface = Stuff.Rust.Tint(0x75493a);
+        builder.Surface = Surfaces.Rust.Tint(0x75493a);
         for (int leg = 0; leg < 4; leg++)
         {
             builder.Tube(0.13f, Leg(leg, -0.4f), Leg(leg, Deck));
@@ -47,21 +47,21 @@ public sealed record WaterTower(float Height, uint RoofColour) : Prop
     private void Tank(MeshBuilder builder)
     {
         const float stave = Radius * MathF.Tau / Staves;
-        builder.Surface = Stuff.Timber.Tint(0x6a5138);
+        builder.Surface = Surfaces.Timber.Tint(0x6a5138);
         builder.Drum(Axis.Y, 0, Deck + 0.08f, 0, Radius * 1.22f, 0.14f, bevel: 0, sides: 16);
         builder.Variety = 0.14f;
         for (int i = 0; i < Staves; i++)
         {
-            builder.Surface = Stuff.Timber.Tint(i % 2 == 0 ? 0x8c6c4bu : 0x7d5f42u);
+            builder.Surface = Surfaces.Timber.Tint(i % 2 == 0 ? 0x8c6c4bu : 0x7d5f42u);
             using (builder.At(0, (Deck + Rim) / 2 + 0.1f, 0, yaw: i * 360f / Staves))
                 builder.Taper(0, 0, Radius * 0.96f, stave * 0.985f, Rim - Deck, 0.14f, stave * 0.95f, 0.14f, -0.05f, bevel: 0);
         }
         builder.Variety = 0;
 
         float peak = Height * 0.985f;
-        builder.Surface = Stuff.TinRoof.Tint(RoofColour);
+        builder.Surface = Surfaces.TinRoof.Tint(RoofColour);
         builder.Lathe([new(Radius * 0.9f, Rim + 0.06f), new(Radius * 1.16f, Rim + 0.04f), new(0.23f, peak), new(0, peak)], 0, 16);
-        builder.Surface = Stuff.Gunmetal;
+        builder.Surface = Surfaces.Gunmetal;
         for (int band = 0; band < 4; band++)
         {
             float y = float.Lerp(Deck + 0.45f, Rim - 0.05f, band / 3f);
@@ -74,7 +74,7 @@ public sealed record WaterTower(float Height, uint RoofColour) : Prop
     private void RailingAndLadder(MeshBuilder builder)
     {
         const float railing = Radius * 1.19f, ladder = -Radius * 0.95f;
-        builder.Surface = Stuff.Gunmetal;
+        builder.Surface = Surfaces.Gunmetal;
         builder.Hoop(0, Deck + 0.95f, 0, railing, 0.03f, 20);
         for (int post = 0; post < 10; post++)
         {

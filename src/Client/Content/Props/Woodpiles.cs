@@ -12,17 +12,17 @@ public static class Logs
         int sides = isNear ? 9 : 6;
         float half = length / 2, thinEnd = radius * 0.94f, proud = half + 0.004f;
         using var _ = builder.At(centre, pitch: 90);
-        builder.Surface = Stuff.Bark.Tint(0x5c4434) with { Wear = 0.3f };
+        builder.Surface = Surfaces.Bark.Tint(0x5c4434) with { Wear = 0.3f };
         builder.Variety = 0.26f;
         builder.Lathe([new(radius, -half), new(thinEnd, half)], 0, sides);
-        builder.Surface = Stuff.FreshWood;
+        builder.Surface = Surfaces.FreshWood;
         builder.Variety = 0.12f;
         builder.Lathe([new(0, -half), new(radius, -half)], 0, sides);
         builder.Lathe([new(thinEnd, half), new(0, half)], 0, sides);
         if (isNear)
         {
             // The darker heartwood.
-            builder.Surface = Stuff.FreshWood.Tint(0xb98a54);
+            builder.Surface = Surfaces.FreshWood.Tint(0xb98a54);
             builder.Lathe([new(radius * 0.5f, proud), new(0, proud)], 0, sides);
             builder.Lathe([new(0, -proud), new(radius * 0.5f, -proud)], 0, sides);
         }
@@ -56,7 +56,7 @@ public sealed record LogPile(int Wide, int High, float Length) : Prop
             }
         }
 
-        builder.Surface = Stuff.Rust;
+        builder.Surface = Surfaces.Rust;
         foreach (float z in (float[])[-Length * 0.32f, Length * 0.32f])
             builder.Both(_ => builder.Box(Width / 2 + 0.06f, Height / 2, z, 0.14f, Height + 0.3f, 0.14f, bevel: 0));
     }
@@ -86,7 +86,7 @@ public sealed record BoardStack(int Packs, uint? Tarpaulin = null) : Prop
         if (Tarpaulin is not { } colour)
             return;
 
-        builder.Surface = Stuff.Canvas.Tint(colour) with { Gloss = 0.35f, Wear = 0.3f };
+        builder.Surface = Surfaces.Canvas.Tint(colour) with { Gloss = 0.35f, Wear = 0.3f };
         builder.Taper(0, Height - 0.17f, 0, Width + 0.36f, 0.5f, Length * 0.8f, Width + 0.2f, Length * 0.78f, bevel: 0.07f);
     }
 
@@ -98,14 +98,14 @@ public sealed record BoardStack(int Packs, uint? Tarpaulin = null) : Prop
         int across = IsNear(builder) ? 4 : 1;
         foreach (float z in (float[])[-Length * 0.3f, Length * 0.3f])
         {
-            builder.Surface = Stuff.Timber.Tint(0x5e4630);
+            builder.Surface = Surfaces.Timber.Tint(0x5e4630);
             builder.Box(0, Bearer / 2, z, Width, Bearer, 0.2f, bevel: 0);
-            builder.Surface = Stuff.Dark;
+            builder.Surface = Surfaces.Dark;
             if (across > 1)
                 builder.Box(0, Bearer + Layer * 1.5f, z, Width + 0.01f, Layer * 3 + 0.01f, 0.07f, bevel: 0);
         }
 
-        builder.Surface = Stuff.FreshWood.Tint(colour);
+        builder.Surface = Surfaces.FreshWood.Tint(colour);
         builder.Variety = 0.16f;
         for (int beam = 0; beam < across * 3; beam++)
         {
@@ -125,7 +125,7 @@ public sealed record SawdustBunker : Prop
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        builder.Surface = Stuff.Timber;
+        builder.Surface = Surfaces.Timber;
         builder.Variety = 0.2f;
         for (int side = 0; side < 4; side++)
         {

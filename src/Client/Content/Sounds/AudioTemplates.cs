@@ -26,7 +26,7 @@ internal static class AudioTemplates
 
     [Asset("Config/AudioGateSettingsConfig")]
     private static AudioGateSettingsConfig Gates() =>
-        new([.. from mix in Mix.All where mix.LeastGap > 0 from name in mix.Tracks select new AudioGateSettings(name, mix.LeastGap)]);
+        new([.. from mix in Mix.All where mix.MinGap > 0 from name in mix.Tracks select new AudioGateSettings(name, mix.MinGap)]);
 
     private static SceneObject Track(string name, Mix mix) => new()
     {

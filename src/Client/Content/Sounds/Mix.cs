@@ -12,24 +12,24 @@ public sealed record Mix(float Volume, params string[] Tracks)
 
     public static readonly Mix[] All =
     [
-        new(0.5f, "MachineGunShot") { Reach = 100, LeastGap = 0.05f, PitchSpread = 0.04f },
-        new(0.7f, "CannonShot", "ShotgunShot", "RocketShot", "LaserCannonShot") { Reach = 140, LeastGap = 0.1f, PitchSpread = 0.03f },
-        new(0.7f, "LaserCannonCharge") { Reach = 140, LeastGap = 0.1f },
+        new(0.5f, "MachineGunShot") { Reach = 100, MinGap = 0.05f, PitchSpread = 0.04f },
+        new(0.7f, "CannonShot", "ShotgunShot", "RocketShot", "LaserCannonShot") { Reach = 140, MinGap = 0.1f, PitchSpread = 0.03f },
+        new(0.7f, "LaserCannonCharge") { Reach = 140, MinGap = 0.1f },
         new(0.5f, "VolcanoStart", "VolcanoEnd") { Reach = 70 },
         new(0.5f, "VolcanoShot", "Laser", "RocketFlight") { Reach = 70, Loops = true },
         new(0.45f, "BulletHitVehicle", "BulletHitGround", "BulletHitShield", "LaserHitVehicle", "ShieldHit")
         {
-            Reach = 60, LeastGap = 0.08f, PitchSpread = 0.08f,
+            Reach = 60, MinGap = 0.08f, PitchSpread = 0.08f,
         },
         new(1, "RocketHitVehicle", "ExplosionSmall", "ExplosionLarge", "VehicleDestroyed")
         {
-            Reach = 200, LeastGap = 0.1f, PitchSpread = 0.06f,
+            Reach = 200, MinGap = 0.1f, PitchSpread = 0.06f,
         },
         Engine with { Tracks = ["Tracks", "Skid"], Loops = true },
         Engine with { Tracks = ["WalkerStep"], PitchSpread = 0.05f },
         new(0.6f, "ShieldUp", "ShieldDown", "InvisibilityOn", "InvisibilityOff", "SpeedBoost", "Landing", "Crash")
         {
-            Reach = 70, LeastGap = 0.15f, PitchSpread = 0.03f,
+            Reach = 70, MinGap = 0.15f, PitchSpread = 0.03f,
         },
         new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "Purchase", "Upgrade"),
         new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
@@ -47,7 +47,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
     public float? Reach { get; init; }
 
     /// <summary>The min interval in seconds between two plays by the same shooter or target.</summary>
-    public float LeastGap { get; init; }
+    public float MinGap { get; init; }
 
     /// <summary>The fraction by which the pitch varies between plays.</summary>
     public float PitchSpread { get; init; }

@@ -15,7 +15,7 @@ public static class VehicleCatalogue
     public static void LoadMeshes()
     {
         var templates = Templates().ToArray();
-        Bakery.SideBySide(templates.Length, i => templates[i].Create());
+        BakeCache.InParallel(templates.Length, i => templates[i].Create());
     }
 
     [Catalogue]

@@ -21,11 +21,11 @@ public static class VehicleMeshes
     /// <param name="name">Unique among all parts.</param>
     /// <param name="isBelowBody">Whether the part is occluded by the body, which is a separate mesh.</param>
     internal static Mesh Get(string name, Action<MeshBuilder> build, bool isBelowBody = false) =>
-        Bakery.Shared.Mesh("Vehicles/" + name, () => Bake(build, isBelowBody));
+        BakeCache.Shared.Mesh("Vehicles/" + name, () => Bake(build, isBelowBody));
 
     private static Mesh Bake(Action<MeshBuilder> build, bool isBelowBody)
     {
-        var levels = Bakery.SideBySide(Smallest.Length, level =>
+        var levels = BakeCache.InParallel(Smallest.Length, level =>
         {
             var model = new MeshBuilder { Smallest = Smallest[level] };
             build(model);

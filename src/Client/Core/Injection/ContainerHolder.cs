@@ -22,7 +22,7 @@ public static class ContainerHolder
     /// </summary>
     public static Container Open(World world, TimeProvider time)
     {
-        var container = new Container { IsAlive = Life.IsAlive };
+        var container = new Container { IsAlive = Liveness.IsAlive };
         container.OnErrorLog += message => EngineLog.Error(message);
         container.RegisterInstance(container).RegisterInstance(world).RegisterInstance(time);
 

@@ -40,7 +40,7 @@ public sealed class Log(string logCategory)
             fileWork();
             return true;
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Error(failure + exception.Message);
             return false;

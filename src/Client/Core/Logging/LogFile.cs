@@ -6,7 +6,7 @@ public sealed class LogFile : IDisposable
     public const string Name = "Brakmoor.log", FormerName = "Brakmoor.previous.log";
 
     /// <summary>An error that repeats every frame must not fill the disk.</summary>
-    private const long MostBytes = 16 << 20;
+    private const long MaxBytes = 16 << 20;
 
     private readonly TimeProvider _time;
     private readonly Lock _gate = new();
@@ -24,7 +24,7 @@ public sealed class LogFile : IDisposable
                 File.Move(path, System.IO.Path.Combine(folder, FormerName), overwrite: true);
             _file = new StreamWriter(path) { AutoFlush = true };
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"{path} cannot be written: {exception.Message}");
         }
@@ -47,7 +47,7 @@ public sealed class LogFile : IDisposable
         {
             try
             {
-                if (_file?.BaseStream.Position < MostBytes)
+                if (_file?.BaseStream.Position < MaxBytes)
                     _file.WriteLine($"{_time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {record.Severity,-7} {record}");
             }
             catch (IOException)

@@ -40,13 +40,13 @@ public static class TasksExtensions
 
         void Completed(Task finished)
         {
-            task.Forget(Completed, Failed);
+            task.RemoveHandlers(Completed, Failed);
             onComplete?.Invoke(finished);
         }
 
         void Failed(Task failed, Exception exception)
         {
-            task.Forget(Completed, Failed);
+            task.RemoveHandlers(Completed, Failed);
             onFail?.Invoke(failed, exception);
         }
     }

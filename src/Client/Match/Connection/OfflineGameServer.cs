@@ -76,7 +76,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
 
         var content = MessageCodec.Write(gameMessage, room.SpareBytes);
         room.OnRaiseEvent(MessageSettings.ClientToServerCode, content, _playerId, ActorNumber);
-        room.SpareBytes.TakeBack(content);
+        room.SpareBytes.Return(content);
     }
 
     public void BroadcastMessage(byte[] serializedMessage, List<int>? receivers, bool reliable, byte channelId) =>
@@ -98,7 +98,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
         try
         {
             _MessagePreprocessor.ReceiveFromRoom(content);
-            _RoomContext?.SpareBytes.TakeBack(content);
+            _RoomContext?.SpareBytes.Return(content);
         }
         catch (Exception exception)
         {

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>A distance label. Safe to set every frame: the text is rebuilt only when the whole metres change.</summary>
 public sealed class DistanceNote : Callout
 {
-    public DistanceNote() => Style = Style with { IsEven = true };
+    public DistanceNote() => Style = Style with { HasTabularDigits = true };
 
     /// <summary>Null hides it.</summary>
     public float? Metres

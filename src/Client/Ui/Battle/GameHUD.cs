@@ -73,7 +73,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     public override void OnClose() => _isOpen = false;
 
-    protected override void OnStart() => _markers.Stock<DamageCounterMarkerWidget>(DamageCountingService.UsualCounters);
+    protected override void OnStart() => _markers.Preallocate<DamageCounterMarkerWidget>(DamageCountingService.UsualCounters);
 
     protected override void OnUpdate()
     {

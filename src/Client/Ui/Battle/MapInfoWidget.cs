@@ -18,5 +18,5 @@ public sealed class MapInfoWidget : Row
         ];
     }
 
-    public void ShowMapInfo(byte mapId) => _MapNameLabel.Say(LocalizationKeys.GetMapNameKey(mapId));
+    public void ShowMapInfo(byte mapId) => _MapNameLabel.SetLocalized(LocalizationKeys.GetMapNameKey(mapId));
 }

@@ -9,7 +9,7 @@ internal sealed class WheelSet(RigidBody body)
     private const int GripRounds = 3;
 
     /// <summary>Every wheel is sprung for at least this share of the body's weight.</summary>
-    private const float LeastShare = 0.05f;
+    private const float MinShare = 0.05f;
 
     /// <summary>A wheel that moves less than this on its body has only met rounding errors (m).</summary>
     private const float PlaceTolerance = 0.001f;
@@ -130,7 +130,7 @@ internal sealed class WheelSet(RigidBody body)
         foreach (var wheel in _wheels)
         {
             float share = balances ? Vector3.TransformNormal(TermsOf(wheel), inverse).X : 1f / _wheels.Count;
-            wheel.Carry(body.Mass * MathX.Clamp(share, LeastShare, 1), gravity);
+            wheel.Carry(body.Mass * MathX.Clamp(share, MinShare, 1), gravity);
         }
     }
 

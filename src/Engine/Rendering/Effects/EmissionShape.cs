@@ -15,7 +15,7 @@ public readonly record struct EmissionShape(float Angle, float Radius = 0)
 
     public static EmissionShape Ball(float radius = 0) => new(180, radius);
 
-    internal (Vector3 Position, Vector3 Direction) Draw(RandomSource random)
+    internal (Vector3 Position, Vector3 Direction) Sample(RandomSource random)
     {
         float ahead = random.Range(MathF.Cos(Angle * MathX.Deg2Rad), 1);
         var direction = new Vector3(random.OnUnitCircle() * MathF.Sqrt(MathF.Max(0, 1 - ahead * ahead)), ahead);

@@ -33,7 +33,7 @@ public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);
 
-    public float Draw(RandomSource random) => random.Range(Min, Max);
+    public float Sample(RandomSource random) => random.Range(Min, Max);
 }
 
 /// <summary>Two colours between which each particle gets a random mix. A single colour converts to a constant.</summary>
@@ -41,7 +41,7 @@ public readonly record struct ColourBetween(Colour Min, Colour Max)
 {
     public static implicit operator ColourBetween(Colour colour) => new(colour, colour);
 
-    public Colour Draw(RandomSource random) => Colour.Mix(Min, Max, random.Value());
+    public Colour Sample(RandomSource random) => Colour.Mix(Min, Max, random.Value());
 }
 
 /// <summary>How a particle's sprite is turned.</summary>

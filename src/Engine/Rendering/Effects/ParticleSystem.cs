@@ -30,7 +30,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     /// <summary>Particles for each metre that the object moves.</summary>
     public float RatePerMetre { get; set; }
 
-    public int MostParticles { get; set; } = 256;
+    public int MaxParticles { get; set; } = 256;
     public EmissionShape Emitter { get; set; } = EmissionShape.Cone(25);
 
     /// <summary>Whether live particles move with the object instead of staying in world space.</summary>
@@ -88,8 +88,8 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     public void Reserve()
     {
         float emittingFor = Loops ? StartLifetime.Max : MathF.Min(StartLifetime.Max, Duration);
-        int most = RatePerMetre > 0 ? MostParticles : Burst + (int)MathF.Ceiling(Rate * emittingFor);
-        _particles.EnsureCapacity(Math.Clamp(most, 0, MostParticles));
+        int most = RatePerMetre > 0 ? MaxParticles : Burst + (int)MathF.Ceiling(Rate * emittingFor);
+        _particles.EnsureCapacity(Math.Clamp(most, 0, MaxParticles));
     }
 
     /// <summary>Removes all live particles.</summary>
@@ -101,14 +101,14 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     /// <summary>Emits at once, playing or not, as far as there is room.</summary>
     public void Emit(int count)
     {
-        for (int i = 0; i < count && _particles.Count < MostParticles; i++)
+        for (int i = 0; i < count && _particles.Count < MaxParticles; i++)
             Keep(NewParticle());
     }
 
     /// <summary>Emits one particle at a position in the particles' space, if there is room.</summary>
     public void Emit(Vector3 position, Colour colour)
     {
-        if (_particles.Count < MostParticles)
+        if (_particles.Count < MaxParticles)
             Keep(NewParticle() with { Position = position, StartColour = colour });
     }
 
@@ -189,7 +189,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
         {
             Emit(_isBurstDue ? Burst : 0);
             float emitting = Loops ? seconds : MathF.Min(seconds, Duration - _playedFor);
-            _owed += MathX.Clamp(Rate * emitting + RatePerMetre * moved.Length(), 0, MostParticles);
+            _owed += MathX.Clamp(Rate * emitting + RatePerMetre * moved.Length(), 0, MaxParticles);
             EmitAlong(ParticlesFollow ? Vector3.Zero : moved, seconds, (int)_owed);
             _owed %= 1;
         }
@@ -206,7 +206,7 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     /// <summary>Spreads a frame's particles over its duration and the object's path, so fast emitters leave no clumps.</summary>
     private void EmitAlong(Vector3 moved, float seconds, int count)
     {
-        for (int i = 0; i < count && _particles.Count < MostParticles; i++)
+        for (int i = 0; i < count && _particles.Count < MaxParticles; i++)
         {
             var particle = NewParticle();
             particle.Position += (particle.Velocity * seconds - moved) * (i / (float)count);
@@ -223,16 +223,16 @@ public sealed class ParticleSystem() : SpriteRenderer(Material.Smoke(), SpriteSh
     private Particle NewParticle()
     {
         var random = World.Stage.Random;
-        var (position, direction) = Emitter.Draw(random);
-        float lifetime = StartLifetime.Draw(random);
+        var (position, direction) = Emitter.Sample(random);
+        float lifetime = StartLifetime.Sample(random);
         return new Particle
         {
             Position = ParticlesFollow ? position : Transform.TransformPoint(position),
-            Velocity = (ParticlesFollow ? direction : Transform.TransformDirection(direction)) * StartSpeed.Draw(random),
+            Velocity = (ParticlesFollow ? direction : Transform.TransformDirection(direction)) * StartSpeed.Sample(random),
             Rotation = StartRotation + Vector3.UnitZ * random.Range(0, 360f),
-            Spin = Spin.Draw(random),
-            StartColour = StartColour.Draw(random),
-            StartSize = StartSize.Draw(random),
+            Spin = Spin.Sample(random),
+            StartColour = StartColour.Sample(random),
+            StartSize = StartSize.Sample(random),
             StartLifetime = lifetime,
             RemainingLifetime = lifetime,
             Number = _born++,

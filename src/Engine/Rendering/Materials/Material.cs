@@ -42,7 +42,7 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public Material Set(MaterialProperty property, float value) => Set(property, new Vector4(value));
 
-    public Material Set(MaterialProperty property, Colour value) => Set(property, value.ToParts());
+    public Material Set(MaterialProperty property, Colour value) => Set(property, value.ToVector4());
 
     /// <summary>A NaN value is ignored, because bloom would spread it and blacken the whole image.</summary>
     public Material Set(MaterialProperty property, Vector4 value)
@@ -58,7 +58,7 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public float GetFloat(MaterialProperty property) => GetVector(property).X;
 
-    public Colour GetColour(MaterialProperty property) => Colour.FromParts(GetVector(property));
+    public Colour GetColour(MaterialProperty property) => Colour.FromFloats(GetVector(property));
 
     public Vector4 GetVector(MaterialProperty property) => ValueOf(property) ?? property.Unset;
 

@@ -44,7 +44,7 @@ internal readonly struct CameraView
     public float DetailDistance(float metres) => IsCloseUp ? 0 : metres / Quality.DetailReach;
 
     /// <summary>Whether something may show; a mirror also shows what lies outside the view.</summary>
-    public bool Takes(Bounds bounds) => HasMirrorFloor || Frustum.Touches(bounds);
+    public bool MayShow(Bounds bounds) => HasMirrorFloor || Frustum.Touches(bounds);
 
     /// <summary>Returns this view mirrored in the floor.</summary>
     public CameraView Mirrored()

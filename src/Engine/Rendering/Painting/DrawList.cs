@@ -38,7 +38,7 @@ internal sealed class DrawList
         _keys.Clear();
         foreach (var renderer in stage.Renderers)
         {
-            if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && view.Takes(mesh.Bounds))
+            if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && view.MayShow(mesh.Bounds))
                 Add(mesh, view);
         }
         CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_items));

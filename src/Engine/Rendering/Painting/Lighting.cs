@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 {
     // As in light.glsl.
-    private const int MostLamps = 4;
+    private const int MaxLamps = 4;
     private const int StillSlot = 4, MovingSlot = 5;
     private const float PortraitShadowReach = 8;
 
@@ -14,8 +14,8 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 
     private readonly ShadowMap _still = new(Shadow.Still, shaders, sender);
     private readonly ShadowMap _moving = new(Shadow.Moving, shaders, sender);
-    private readonly Vector4[] _lampPlaces = new Vector4[MostLamps], _lampLights = new Vector4[MostLamps];
-    private readonly float[] _lampDistances = new float[MostLamps];
+    private readonly Vector4[] _lampPlaces = new Vector4[MaxLamps], _lampLights = new Vector4[MaxLamps];
+    private readonly float[] _lampDistances = new float[MaxLamps];
 
     /// <summary>What the prepared view's lit shaders are compiled with.</summary>
     public ShaderFeatures Features { get; private set; }
@@ -92,7 +92,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
                 continue;
 
             int farthest = 0;
-            for (int i = 1; i < MostLamps; i++)
+            for (int i = 1; i < MaxLamps; i++)
                 farthest = _lampDistances[i] > _lampDistances[farthest] ? i : farthest;
             float distance = Vector3.Distance(view.Eye, position);
             if (distance >= _lampDistances[farthest])

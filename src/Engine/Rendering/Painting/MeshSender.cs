@@ -6,11 +6,11 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>Issues the draw calls of renderers with the bound program, and counts them.</summary>
 internal sealed unsafe class MeshSender
 {
-    private const int MostInstances = 1024, TrianglesBetweenFlushes = 16_000;
+    private const int MaxInstances = 1024, TrianglesBetweenFlushes = 16_000;
     private const uint FirstPlaceSlot = 6;
 
-    private readonly Matrix4x4[] _places = new Matrix4x4[MostInstances];
-    private readonly uint _placeBuffer = Rlgl.LoadVertexBuffer(null, MostInstances * sizeof(Matrix4x4), true);
+    private readonly Matrix4x4[] _places = new Matrix4x4[MaxInstances];
+    private readonly uint _placeBuffer = Rlgl.LoadVertexBuffer(null, MaxInstances * sizeof(Matrix4x4), true);
     private (ShaderProgram? Program, Matrix4x4 Place) _sent;
     private int _unflushed;
 
@@ -63,7 +63,7 @@ internal sealed unsafe class MeshSender
                 float distance = Vector3.Distance(view.Eye, place.Translation);
                 float scale = MathX.Clamp01((1 - distance / renderer.Reach) * 5);
                 int ownLevel = Math.Min(renderer.LevelAt(view.DetailDistance(distance)), renderer.Mesh.LevelCount - 1);
-                if (scale > 0 && ownLevel == level && view.Takes(Bounds.Around(place.Translation, size)))
+                if (scale > 0 && ownLevel == level && view.MayShow(Bounds.Around(place.Translation, size)))
                     Queue(renderer.Mesh.Pieces(level), Matrix4x4.CreateScale(scale) * place, ref waiting);
             }
             DrawCopies(renderer.Mesh.Pieces(level), waiting);
@@ -82,7 +82,7 @@ internal sealed unsafe class MeshSender
     {
         // An attribute is read column by column.
         _places[waiting++] = Matrix4x4.Transpose(place);
-        if (waiting < MostInstances)
+        if (waiting < MaxInstances)
             return;
 
         DrawCopies(pieces, waiting);

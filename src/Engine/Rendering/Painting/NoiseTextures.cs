@@ -9,7 +9,7 @@ internal sealed class NoiseTextures
 
     public NoiseTextures()
     {
-        var baked = Bakery.Shared.Get("Engine/Noise", static () => new Baked()
+        var baked = BakeCache.Shared.Get("Engine/Noise", static () => new Baked()
             .Add(nameof(Wear), Texture.Paint(Size, WearAt, repeats: true))
             .Add(nameof(Gravel), PaintGravel())
             .Add(nameof(Clouds), Texture.Paint(Size, CloudAt, repeats: true)));
@@ -41,7 +41,7 @@ internal sealed class NoiseTextures
 
     private static Texture PaintGravel()
     {
-        var heights = Bakery.SideBySide(Size, Row);
+        var heights = BakeCache.InParallel(Size, Row);
         return Texture.Paint(Size, (u, v) =>
         {
             int x = (int)(u * Size), y = (int)(v * Size);

@@ -48,7 +48,7 @@ public sealed class ScenePainter : IPainter
         if (_stage.MainCamera is not { } main)
             return;
 
-        float scale = _stage.Quality.Scale * MathF.Min(1, _stage.Quality.MostHeight / (float)height);
+        float scale = _stage.Quality.Scale * MathF.Min(1, _stage.Quality.MaxHeight / (float)height);
         _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
     }
 

@@ -7,7 +7,7 @@ namespace Brakmoor.Engine.Rendering;
 internal sealed class SpriteBatch
 {
     /// <summary>Beyond this count, the sprites that would be drawn first are dropped.</summary>
-    public const int MostSprites = 8192;
+    public const int MaxSprites = 8192;
 
     private const int UsualSprites = 2048;
     private const float CoreWidth = 0.35f;
@@ -22,7 +22,7 @@ internal sealed class SpriteBatch
 
     public Vector3 Eye { get; private set; }
 
-    public MeshPiece Piece { get; } = new(new PackedVertex[MostSprites * 4], Gpu.QuadIndices(MostSprites), changesOften: true);
+    public MeshPiece Piece { get; } = new(new PackedVertex[MaxSprites * 4], Gpu.QuadIndices(MaxSprites), changesOften: true);
 
     /// <returns>How many sprites the piece now holds.</returns>
     public int Gather(Stage stage, in CameraView view)
@@ -44,7 +44,7 @@ internal sealed class SpriteBatch
         }
 
         CollectionsMarshal.AsSpan(_keys).Sort(CollectionsMarshal.AsSpan(_order));
-        int count = Math.Min(_order.Count, MostSprites);
+        int count = Math.Min(_order.Count, MaxSprites);
         for (int i = 0; i < count; i++)
             MemoryMarshal.Cast<PackedVertex, Quad>(Piece.Vertices.AsSpan())[i] = _quads[_order[_order.Count - count + i]];
         return count;
@@ -90,7 +90,7 @@ internal sealed class SpriteBatch
         if (_style.Shape == SpriteShape.Wisp)
             colour = colour.Fade(MathX.Clamp01((Vector3.Distance(point, Eye) - 7) / 5));
         if (_band.Count == 0 || Vector3.DistanceSquared(_band[^1].Position, point) > 1e-6f)
-            _band.Add(new BandPoint(point, width / 2, colour.ToParts()));
+            _band.Add(new BandPoint(point, width / 2, colour.ToVector4()));
     }
 
     public void EndBand()
@@ -106,7 +106,7 @@ internal sealed class SpriteBatch
 
     private void AddPatch(Vector3 centre, Vector3 right, Vector3 up, Colour colour, SpriteFrame frame)
     {
-        var tinted = Colour.FromParts(colour.ToParts() * _style.Tint);
+        var tinted = Colour.FromFloats(colour.ToVector4() * _style.Tint);
         if (tinted.Alpha == 0 || frame.Fraction >= 1)
             return;
 
@@ -128,7 +128,7 @@ internal sealed class SpriteBatch
         var point = _band[index];
         var along = _band[Math.Min(index + 1, _band.Count - 1)].Position - _band[Math.Max(index - 1, 0)].Position;
         var across = Vector3.Cross(along, point.Position - Eye).Normalized() * point.HalfWidth * width;
-        var colour = Colour.FromParts(point.Colour * tint);
+        var colour = Colour.FromFloats(point.Colour * tint);
 
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
         float run = Vector3.Sum(point.Position);

@@ -24,7 +24,7 @@ public abstract class InputField : Control, IPointerDrag
     /// <summary>Enter was pressed.</summary>
     public Action? Entered { get; set; }
 
-    public int MostLetters { get => _edit.MostLetters; set => _edit.MostLetters = value; }
+    public int MaxLength { get => _edit.MaxLength; set => _edit.MaxLength = value; }
 
     public string Value
     {
@@ -40,7 +40,7 @@ public abstract class InputField : Control, IPointerDrag
     protected float Caret => PlaceOf(_edit.Caret);
 
     /// <summary>The start and end of the selection, as distances from the left side of the field.</summary>
-    protected (float From, float To) Marked => (PlaceOf(_edit.Marked.From), PlaceOf(_edit.Marked.To));
+    protected (float From, float To) Selection => (PlaceOf(_edit.Selection.From), PlaceOf(_edit.Selection.To));
 
     void IPointerDrag.OnDrag(Pointer pointer)
     {
@@ -72,7 +72,7 @@ public abstract class InputField : Control, IPointerDrag
             Entered?.Invoke();
     }
 
-    private float PlaceOf(int letter) => _margin + MathX.Clamp(_view.Box.Scroll.X + _text.PlaceOf(letter), 0f, _view.Width);
+    private float PlaceOf(int letter) => _margin + MathX.Clamp(_view.Box.Scroll.X + _text.OffsetOf(letter), 0f, _view.Width);
 
     private int LetterAt(Pointer pointer) => _text.LetterAt(_text.Box.ToLocal(pointer.Position).X);
 
@@ -89,7 +89,7 @@ public abstract class InputField : Control, IPointerDrag
 
     private void KeepCaretInView()
     {
-        float caret = _text.PlaceOf(_edit.Caret), room = Math.Max(0, _view.Width);
+        float caret = _text.OffsetOf(_edit.Caret), room = Math.Max(0, _view.Width);
         float scrolled = Math.Min(-_view.Box.Scroll.X, _text.PreferredWidth - room);
         _view.Box.Scroll = new Vector2(-MathX.Clamp(scrolled, Math.Max(0, caret - room), caret), 0);
     }

@@ -7,7 +7,7 @@ namespace Brakmoor.Engine.Ui;
 internal sealed unsafe class QuadBuffer(uint indices)
 {
     private const int Float = 0x1406, UnsignedByte = 0x1401;   // names of OpenGL
-    private const int MostQuads = ushort.MaxValue / 4;         // what 16-bit indices reach
+    private const int MaxQuads = ushort.MaxValue / 4;         // what 16-bit indices reach
 
     private readonly uint _array = Rlgl.LoadVertexArray();
     private uint _vertices;
@@ -17,7 +17,7 @@ internal sealed unsafe class QuadBuffer(uint indices)
     public static uint LoadIndices()
     {
         // Sent as plain data: a strict driver takes indices only while a vertex array is bound, and there is none yet.
-        var all = Gpu.QuadIndices(MostQuads);
+        var all = Gpu.QuadIndices(MaxQuads);
         fixed (ushort* first = all)
             return Rlgl.LoadVertexBuffer(first, all.Length * sizeof(ushort), false);
     }
@@ -39,11 +39,11 @@ internal sealed unsafe class QuadBuffer(uint indices)
 
     public void Draw(int firstQuad, int quads)
     {
-        if (firstQuad >= MostQuads)
+        if (firstQuad >= MaxQuads)
             return;
 
         Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElements(firstQuad * 6, Math.Min(quads, MostQuads - firstQuad) * 6, null);
+        Rlgl.DrawVertexArrayElements(firstQuad * 6, Math.Min(quads, MaxQuads - firstQuad) * 6, null);
     }
 
     public void Free()

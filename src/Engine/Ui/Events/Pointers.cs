@@ -15,7 +15,7 @@ public sealed class Pointers
     public event Action<Pointer>? PressedAnywhere;
 
     /// <summary>Returns the topmost object that blocks the pointer at a position, or null.</summary>
-    public SceneObject? Meet(Vector2 position)
+    public SceneObject? HitTest(Vector2 position)
     {
         for (int i = _screen.Canvases.Count - 1; i >= 0; i--)
         {
@@ -42,7 +42,7 @@ public sealed class Pointers
         pointer.Delta = touch.HasBegun ? default : touch.Position - pointer.Position;
         pointer.Position = touch.Position;
         pointer.Wheel = wheel;
-        var met = isPresent ? Meet(touch.Position) : null;
+        var met = isPresent ? HitTest(touch.Position) : null;
         Hover(pointer, met);
 
         if (touch.HasBegun && isPresent)

@@ -7,7 +7,7 @@ namespace Brakmoor.Engine.Ui;
 /// <param name="isThickened">The font has no bold letters of its own.</param>
 internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool isThickened)
 {
-    private const int MostSizes = 16;
+    private const int MaxSizes = 16;
 
     // Each is measured and drawn at four places within a pixel, and once more as a halo.
     private readonly ConcurrentDictionary<float, SKPath?> _outlines = new(concurrencyLevel: 1, capacity: 4);
@@ -29,7 +29,7 @@ internal sealed class Glyph(SKTypeface typeface, ushort id, float advance, bool 
         if (_outlines.TryGetValue(size, out var known))
             return known;
 
-        if (_outlines.Count >= MostSizes)
+        if (_outlines.Count >= MaxSizes)
             _outlines.Clear();
         using var font = new SKFont(typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Embolden = isThickened };
         return _outlines[size] = font.GetGlyphPath(id);

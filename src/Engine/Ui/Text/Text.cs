@@ -19,7 +19,7 @@ public class Text : Graphic, IContent, ITinted
     public Text(TextStyle style, string key = "", params object[] values)
     {
         Style = style;
-        Say(key, values);
+        SetLocalized(key, values);
     }
 
     public TextStyle Style { get; set => Reread(ref field, value); }
@@ -69,7 +69,7 @@ public class Text : Graphic, IContent, ITinted
     private float LineHeight => Style.Size * TextStyle.LineHeight * _layout.Shrink;
 
     /// <summary>Shows the text of a key, formatted with these values.</summary>
-    public void Say(string key, params object[] values)
+    public void SetLocalized(string key, params object[] values)
     {
         if (key == "")
         {
@@ -90,12 +90,12 @@ public class Text : Graphic, IContent, ITinted
     {
         if (_values is not [Figure figure])
         {
-            Say(key, new Figure { Value = number });
+            SetLocalized(key, new Figure { Value = number });
         }
         else if (key != _key || number != figure.Value)
         {
             figure.Value = number;
-            Say(key, _values);
+            SetLocalized(key, _values);
         }
     }
 
@@ -107,7 +107,7 @@ public class Text : Graphic, IContent, ITinted
     }
 
     /// <summary>Returns the x offset of a letter in a one-line text; the letter count gives the end.</summary>
-    public float PlaceOf(int letter)
+    public float OffsetOf(int letter)
     {
         Read();
         return _layout.PlaceOf(letter) * Style.Size;
@@ -118,7 +118,7 @@ public class Text : Graphic, IContent, ITinted
     {
         Read();
         int letter = 0;
-        while (letter < _layout.LetterCount && (PlaceOf(letter) + PlaceOf(letter + 1)) / 2 < place)
+        while (letter < _layout.LetterCount && (OffsetOf(letter) + OffsetOf(letter + 1)) / 2 < place)
             letter++;
         return letter;
     }

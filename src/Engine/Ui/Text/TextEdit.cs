@@ -10,9 +10,9 @@ public sealed class TextEdit
     private int _anchor;
 
     public int Caret { get; private set; }
-    public int MostLetters { get; set; } = 100;
+    public int MaxLength { get; set; } = 100;
 
-    public (int From, int To) Marked => (Math.Min(Caret, _anchor), Math.Max(Caret, _anchor));
+    public (int From, int To) Selection => (Math.Min(Caret, _anchor), Math.Max(Caret, _anchor));
 
     public string Text
     {
@@ -25,14 +25,14 @@ public sealed class TextEdit
         }
     }
 
-    private string MarkedText => Part(Marked.From, Marked.To);
+    private string MarkedText => Part(Selection.From, Selection.To);
 
     /// <summary>Replaces the selection with a text.</summary>
     public void Type(string text)
     {
-        var (from, to) = Marked;
+        var (from, to) = Selection;
         _letters.RemoveRange(from, to - from);
-        Rune[] letters = [.. text.EnumerateRunes().Where(IsVisible).Take(MostLetters - _letters.Count)];
+        Rune[] letters = [.. text.EnumerateRunes().Where(IsVisible).Take(MaxLength - _letters.Count)];
         _letters.InsertRange(from, letters);
         MoveTo(from + letters.Length);
     }

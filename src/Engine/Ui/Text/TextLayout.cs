@@ -100,7 +100,7 @@ internal sealed class TextLayout
     private void Add(int index, Rune rune, TextStyle style, Weight weight)
     {
         var glyph = style.Family.Find(Rune.IsControl(rune) ? ' ' : rune.Value, weight);
-        float advance = style.IsEven && rune.Value is >= '0' and <= '9' ? style.Family.Find('0', weight).Advance : glyph.Advance;
+        float advance = style.HasTabularDigits && rune.Value is >= '0' and <= '9' ? style.Family.Find('0', weight).Advance : glyph.Advance;
         Colour? colour = _colours.TryPeek(out var marked) ? marked : null;
         _letters.Add(new Letter(index, rune.Value, glyph, rune.Value == '\n' ? 0 : advance + style.Track, colour));
     }

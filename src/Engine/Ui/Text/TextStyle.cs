@@ -3,8 +3,8 @@ namespace Brakmoor.Engine.Ui;
 /// <summary>A size and cut of type.</summary>
 /// <param name="Size">Reference units.</param>
 /// <param name="Track">Letter spacing, as a fraction of the size.</param>
-/// <param name="IsEven">Gives every digit the same width, for numbers that change.</param>
-public sealed record TextStyle(FontFamily Family, float Size, Weight Weight, float Track = 0, bool IsEven = false)
+/// <param name="HasTabularDigits">Gives every digit the same width, for numbers that change.</param>
+public sealed record TextStyle(FontFamily Family, float Size, Weight Weight, float Track = 0, bool HasTabularDigits = false)
 {
     /// <summary>Fractions of the size.</summary>
     internal const float LineHeight = 1.5f, CapitalHeight = .727f;

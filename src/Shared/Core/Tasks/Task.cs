@@ -13,7 +13,7 @@ public abstract class Task
     public abstract void Run();
 
     /// <summary>Removes a subscriber's two handlers.</summary>
-    public void Forget(Action<Task> onComplete, Action<Task, Exception> onFailed)
+    public void RemoveHandlers(Action<Task> onComplete, Action<Task, Exception> onFailed)
     {
         OnComplete = OnComplete - onComplete ?? delegate { };
         OnFailed = OnFailed - onFailed ?? delegate { };

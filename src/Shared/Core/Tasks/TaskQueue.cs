@@ -30,13 +30,13 @@ public sealed class TaskQueue
 
     private void OnTaskComplete(Task task)
     {
-        task.Forget(OnTaskComplete, OnTaskFailed);
+        task.RemoveHandlers(OnTaskComplete, OnTaskFailed);
         RunQueue();
     }
 
     private void OnTaskFailed(Task task, Exception exception)
     {
-        task.Forget(OnTaskComplete, OnTaskFailed);
+        task.RemoveHandlers(OnTaskComplete, OnTaskFailed);
         OnQueueFailed?.Invoke(task, exception);
     }
 }

@@ -23,13 +23,13 @@ namespace GameServerCommon.Context;
 public sealed class RoomContext(TimeProvider clock, int randomSeed)
     : IMessageBroadcaster, INetworkMessageSender<ServerMessageParameters>, IDisposable
 {
-    private readonly SpareRecords _spares = MessageCodec.CreateSparesForRoom();
+    private readonly RecordPool _spares = MessageCodec.CreateSparesForRoom();
 
     // Null before setup and after disposal; the room then ignores all calls.
     private Parts? _parts;
 
     /// <summary>The pool to which the host may return a broadcast's buffer when it is done with it.</summary>
-    public SpareBytes SpareBytes { get; } = new();
+    public ByteArrayPool SpareBytes { get; } = new();
 
     public void Setup(
         IGlobalContext globalContext,

@@ -76,11 +76,11 @@ public sealed class DrivingTests : VehicleTest
     {
         var driver = OnGround(kind, rate, 20);
         var wheels = driver.SceneObject.AllBelow<WheelController>();
-        float leastLoad = Never;
+        float minLoad = Never;
         driver.Drive(5, 1);
-        driver.Drive(4, 1, 1, () => leastLoad = MathF.Min(leastLoad, wheels.Min(wheel => wheel.SuspensionLoad)));
-        Check("lean °", driver.MostLean, 0.5f, 6);
-        Check("least load", leastLoad * wheels.Count / (driver.Body.Mass * 9.81f), 0.15f, 1);
+        driver.Drive(4, 1, 1, () => minLoad = MathF.Min(minLoad, wheels.Min(wheel => wheel.SuspensionLoad)));
+        Check("lean °", driver.MaxLean, 0.5f, 6);
+        Check("least load", minLoad * wheels.Count / (driver.Body.Mass * 9.81f), 0.15f, 1);
 
         driver.Drive(2, 1, 1);
         Check("turn °/s", driver.Turned / 2, 125, 165);
@@ -121,9 +121,9 @@ public sealed class DrivingTests : VehicleTest
         AddRamp(new(0, 0, 6), 30, 12, 24);
         var driver = OnGround(kind, rate);
         float slowest = Never;
-        driver.Run(5, () => driver.Hold(driver.MostHeight < 4 ? 1 : 0), () =>
+        driver.Run(5, () => driver.Hold(driver.MaxHeight < 4 ? 1 : 0), () =>
         {
-            if (driver.Body.Position.Z > 8 && driver.MostHeight < 4)
+            if (driver.Body.Position.Z > 8 && driver.MaxHeight < 4)
                 slowest = MathF.Min(slowest, driver.Vehicle.Speed);
         });
         Check("slowest m/s", slowest, 8, 15);
@@ -142,7 +142,7 @@ public sealed class DrivingTests : VehicleTest
         var driver = OnGround(kind, rate, 20);
         driver.Drive(7, 1);
 
-        Assert.InRange(driver.MostHeight, 2, 8);
+        Assert.InRange(driver.MaxHeight, 2, 8);
         Assert.InRange(driver.Lean, 0, 3);
         Assert.InRange(driver.Vehicle.Speed, 16, 20);
     }
@@ -154,8 +154,8 @@ public sealed class DrivingTests : VehicleTest
         var rammed = Seat(Spawn(kind, at: new(1, 0, 35), rotation: Quaternion.Yaw(90)), 60);
         driver.Drive(5, 1);
 
-        Check("lean °", MathF.Max(driver.MostLean, rammed.MostLean), 0, 12);
-        Check("climb m", MathF.Max(driver.MostHeight, rammed.MostHeight), 0, 0.2f);
+        Check("lean °", MathF.Max(driver.MaxLean, rammed.MaxLean), 0, 12);
+        Check("climb m", MathF.Max(driver.MaxHeight, rammed.MaxHeight), 0, 0.2f);
         Check("pushed m", rammed.Body.Position.Z - 35, 0.5f, 15);
     }
 
@@ -165,7 +165,7 @@ public sealed class DrivingTests : VehicleTest
         AddBox(new(0, 2, 41), new(30, 4, 2));
         var driver = OnGround(kind);
         driver.Drive(6, 1);
-        Assert.InRange(driver.MostLean, 0, 6);
+        Assert.InRange(driver.MaxLean, 0, 6);
         Assert.Equal(40, driver.Body.Position.Z + BareParts.HullLength / 2, 0.1f);
 
         driver.Drive(2, -1);

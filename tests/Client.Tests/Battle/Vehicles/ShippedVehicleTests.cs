@@ -27,7 +27,7 @@ public sealed class ShippedVehicleTests() : VehicleTest(DefinitionsLoader.LoadSh
         driver.Steer(1.3f, 90);
         Assert.InRange(driver.Turned, 80, 96);
         driver.Drive(3, 1, 1);
-        Assert.InRange(driver.MostLean, 0, 6);
+        Assert.InRange(driver.MaxLean, 0, 6);
         Assert.Empty(TakeLog());
     }
 

@@ -20,8 +20,8 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
     public float Seconds => (float)(Clock.Now - _start);
     public float Way { get; private set; }
     public float Turned { get; private set; }
-    public float MostLean { get; private set; }
-    public float MostHeight { get; private set; }
+    public float MaxLean { get; private set; }
+    public float MaxHeight { get; private set; }
 
     /// <summary>One leg with the stick held toward a heading.</summary>
     public void Steer(float seconds, float heading, Action? watch = null) =>
@@ -55,7 +55,7 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
     {
         (_drive, _watch) = (drive, watch);
         (_start, _position, _heading) = (Clock.Now, Body.Position, Body.Rotation.Heading());
-        Way = Turned = MostLean = MostHeight = 0;
+        Way = Turned = MaxLean = MaxHeight = 0;
         World.Run(seconds, framesPerSecond);
     }
 
@@ -66,8 +66,8 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
         Way += Vector3.Distance(_position, Body.Position);
         Turned += MathX.DeltaAngle(_heading, Body.Rotation.Heading());
         (_position, _heading) = (Body.Position, Body.Rotation.Heading());
-        MostLean = MathF.Max(MostLean, Lean);
-        MostHeight = MathF.Max(MostHeight, Height);
+        MaxLean = MathF.Max(MaxLean, Lean);
+        MaxHeight = MathF.Max(MaxHeight, Height);
         _watch?.Invoke();
     }
 }

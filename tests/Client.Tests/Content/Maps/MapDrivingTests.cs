@@ -116,7 +116,7 @@ public sealed class MapDrivingTests : VehicleTest
             stalledFor = driver.Body.Velocity.Length() < 0.3f && MathF.Abs(driver.Turned) < 1 ? stalledFor + driver.Seconds : 0;
             if (stalledFor > 0.5f)
                 driver.Drive(1, throttle: -1);
-            Assert.True(World.Clock.Now < deadline && driver.MostLean < 35, $"Held up at {driver.Body.Position}, on the way to {spot}.");
+            Assert.True(World.Clock.Now < deadline && driver.MaxLean < 35, $"Held up at {driver.Body.Position}, on the way to {spot}.");
         }
     }
 }

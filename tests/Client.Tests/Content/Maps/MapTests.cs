@@ -96,7 +96,7 @@ public sealed class MapTests : GameTest
 
             float apart = MathF.Max((seen.Min - solid.Min).Flat().Length(), (seen.Max - solid.Max).Flat().Length());
             Assert.True(apart < (prop is Crag or LoadingDeck ? 1 : 0.4f), $"{prop}: its solids are {apart} m off.");
-            Assert.All(solids, each => Assert.True(each.Max.Y >= Solid.LeastHeight, $"{prop} is too low."));
+            Assert.All(solids, each => Assert.True(each.Max.Y >= Solid.MinHeight, $"{prop} is too low."));
         }
     }
 

@@ -143,7 +143,7 @@ public sealed class AudioServiceTests : GameTest
         var button = new Button("Go") { IsDisabled = isDisabled };
         World.Add(new Canvas { Children = [button] });
 
-        new Person(World).PointAt(button);
+        new UiDriver(World).PointAt(button);
 
         Assert.Equal(heard, Playing);
     }

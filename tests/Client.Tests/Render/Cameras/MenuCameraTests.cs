@@ -37,7 +37,7 @@ public sealed class MenuCameraTests : GameTest, IObservedSlot
     [Fact]
     public void A_drag_circles_the_slot_within_limits_and_another_slot_is_seen_from_its_own_side()
     {
-        new Person(World).Drag(new Vector2(900, 1000), new Vector2(300, -950));
+        new UiDriver(World).Drag(new Vector2(900, 1000), new Vector2(300, -950));
         World.Run(1);
         Assert.Equal(64.9f, _camera.Forward.Heading(), 0.1f);
         Assert.Equal(_camera.MenuCameraSettings.HangarMaxVertAngle, _camera.Transform.EulerAngles.X, 0.01f);

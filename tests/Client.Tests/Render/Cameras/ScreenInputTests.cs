@@ -26,7 +26,7 @@ public sealed class ScreenInputTests : GameTest
         var slot = World.Add(new ClickCounter());
         _screen.SetActiveInteraction(slot);
 
-        new Person(World).Drag(Middle with { X = x }, new Vector2(drag, 0));
+        new UiDriver(World).Drag(Middle with { X = x }, new Vector2(drag, 0));
 
         Assert.Equal(clicks, slot.Clicks);
     }

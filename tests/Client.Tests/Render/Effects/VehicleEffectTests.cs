@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Tests.Battle.Field;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Client.Ui.Framework;

@@ -53,7 +53,7 @@ public sealed partial class LocalizationPageTests : GameTest
     private static HashSet<string> PlaceholdersOf(string? text) => [.. Placeholder().Matches(text ?? "").Select(match => match.Value)];
 
     // Comments give examples, and the names of baked meshes look like keys.
-    private static bool MayNameKeys(string line) => !line.TrimStart().StartsWith('/') && !line.Contains("Bakery");
+    private static bool MayNameKeys(string line) => !line.TrimStart().StartsWith('/') && !line.Contains("BakeCache");
 
     private static string FolderOf(string key) => key.Split('/')[0];
 
@@ -79,7 +79,7 @@ public sealed partial class LocalizationPageTests : GameTest
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Placeholder();
 
-    [GeneratedRegex("""(?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)\(|\.Say\()"([A-Z][\w/]+)"[,)]""")]
+    [GeneratedRegex("""(?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)\(|\.SetLocalized\()"([A-Z][\w/]+)"[,)]""")]
     private static partial Regex SaidKey();
 
     [GeneratedRegex("""

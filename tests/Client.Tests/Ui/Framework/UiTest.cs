@@ -24,7 +24,7 @@ public abstract class UiTest : GameTest, ISceneStatus
     protected UIWindowsService Windows { get; }
     protected UINavigationService Navigation { get; }
     protected UIManager Ui { get; }
-    protected Person Player => new(World);
+    protected UiDriver Player => new(World);
 
     /// <summary>What happened to the panels and dialogs, in order.</summary>
     protected List<string> Told { get; } = [];

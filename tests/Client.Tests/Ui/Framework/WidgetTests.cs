@@ -16,7 +16,7 @@ public sealed class WidgetTests : GameTest
         Step();
         Assert.Equal((true, false), (all.IsActive, news.IsActive));
 
-        new Person(World).Click("New");
+        new UiDriver(World).Click("New");
         Assert.Equal((true, true), (all.IsActive, news.IsActive));
         World.Run(1);
 

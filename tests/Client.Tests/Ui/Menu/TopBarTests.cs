@@ -4,6 +4,7 @@ using Brakmoor.Client.Ui.Kit;
 using CommonProtocol.Constants;
 using QV.UI.Menu.Base;
 using UI.Menu.TopBar;
+using static Brakmoor.Client.Ui.Framework.TopBarVisibleElementKey;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 

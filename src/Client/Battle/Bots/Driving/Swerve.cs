@@ -14,7 +14,7 @@ internal static class Swerve
     private const int Steps = 10, SwervingSteps = 5;
 
     /// <summary>Simulations assume at least this speed, as a slower vehicle is about to accelerate (m/s).</summary>
-    private const float LeastSpeed = 6;
+    private const float MinSpeed = 6;
 
     /// <summary>The mesh keeps a margin to every wall: only this far beyond its edge does a hull touch one (m).</summary>
     private const float Margin = 1;
@@ -34,19 +34,19 @@ internal static class Swerve
     /// <param name="next">The corner that the first leg leads to.</param>
     public static float Choose(Navigator navigation, List<Vector3> corners, int next, Motion motion)
     {
-        var start = motion with { Place = corners[0], Speed = MathF.Max(motion.Speed, LeastSpeed) };
-        float best = 0, leastCost = float.MaxValue;
+        var start = motion with { Place = corners[0], Speed = MathF.Max(motion.Speed, MinSpeed) };
+        float best = 0, minCost = float.MaxValue;
         foreach (float angle in Angles)
         {
             float cost = CostOfDegree * MathF.Abs(angle);
-            if (cost >= leastCost)
+            if (cost >= minCost)
                 break;
 
             cost += TryOut(navigation, corners, next, start, angle);
-            if (cost < leastCost)
+            if (cost < minCost)
             {
                 best = angle;
-                leastCost = cost;
+                minCost = cost;
             }
         }
         return best;

@@ -26,7 +26,7 @@ public interface IProjectileSource
     ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
 
     /// <summary>Returns a landed shot's data to the pool.</summary>
-    void TakeBack(ProjectileInitialData data);
+    void ReturnToPool(ProjectileInitialData data);
 
     /// <summary>What other clients need to show the next shot.</summary>
     byte[]? GetAttachedData();

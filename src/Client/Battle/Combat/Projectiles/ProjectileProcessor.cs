@@ -277,7 +277,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         {
             Presenter.Show(shot, view.ProjectileSource);
             shot.ViewProjectile = null;
-            view.ProjectileSource.TakeBack(view.InitData);
+            view.ProjectileSource.ReturnToPool(view.InitData);
             PutBack(view);
         }
 

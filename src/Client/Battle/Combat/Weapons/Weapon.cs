@@ -110,7 +110,7 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     public abstract ProjectileInitialData GetProjectileInitialData(byte[]? attachedData);
 
-    public void TakeBack(ProjectileInitialData data) => _spareData.Push(data);
+    public void ReturnToPool(ProjectileInitialData data) => _spareData.Push(data);
 
     public virtual byte[]? GetAttachedData() => null;
 

@@ -13,7 +13,7 @@ public abstract class SuspensionController : Component, ISleepable
     private const float SlowdownStrength = 10;
 
     /// <summary>Minimum squared stick length for the steering assist.</summary>
-    private const float LeastAssistInput = 0.1f;
+    private const float MinAssistInput = 0.1f;
 
     private float _TargetRudder;
 
@@ -112,7 +112,7 @@ public abstract class SuspensionController : Component, ISleepable
         float yawRate = Rigidbody.AngularVelocity.Y;
         float fade = 1 - MathF.Pow(MathX.Clamp01(MathF.Abs(yawRate) / SteeringAssistMaxSpeed), 7);
         float strength = SuspensionLoadAmomunt * SteeringAssistForce * MathX.Sign(CurrentThrottle) * fade;
-        if (CurrentWorldInput.LengthSquared() >= LeastAssistInput)
+        if (CurrentWorldInput.LengthSquared() >= MinAssistInput)
             EaseRudder(yawRate, strength);
 
         Rigidbody.HoldAngularAcceleration(Vector3.UnitY * (strength * Clock.Step * CurrentRudder));

@@ -13,7 +13,7 @@ public static class LumberMillScenery
     [Template(Path, IsHeavy = true)]
     internal static SceneObject Create()
     {
-        var baked = Bakery.Shared.Get(Path, Bake);
+        var baked = BakeCache.Shared.Get(Path, Bake);
         return new SceneObject("Scenery")
         {
             Components = [new SceneLight { Look = Looks.LumberMill, StillShadowReach = 100 }],
@@ -33,11 +33,11 @@ public static class LumberMillScenery
     // Two levels of detail, near and far. From across the map, the woods also lose their undergrowth.
     private static Baked Bake()
     {
-        var woods = Bakery.SideBySide(3, level => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far));
-        var levels = Bakery.SideBySide(2, level => BakeYard(level, woods[Far]));
+        var woods = BakeCache.InParallel(3, level => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far));
+        var levels = BakeCache.InParallel(2, level => BakeYard(level, woods[Far]));
         var shade = levels[Near].Shade;
         var paint = new LandPaint(LumberMillPlan.Map.Land, shade);
-        var grass = Bakery.SideBySide(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 130_000 : 36_000));
+        var grass = BakeCache.InParallel(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 130_000 : 36_000));
         foreach (var foliage in woods.Concat(grass))
             shade.BakeSun(foliage, Looks.LumberMill.TowardsSun);
 

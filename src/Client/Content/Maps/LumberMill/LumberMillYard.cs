@@ -52,13 +52,13 @@ internal sealed class LumberMillYard(MeshBuilder builder)
 
     private void Stone(float size, float tone)
     {
-        builder.Surface = Stuff.Rock.Tint(Rgb.Mix(0x6f675b, 0x9a8f7d, tone));
+        builder.Surface = Surfaces.Rock.Tint(Rgb.Mix(0x6f675b, 0x9a8f7d, tone));
         builder.Taper(0, size * 0.3f, 0, size * 2, size, size * 1.6f, size * 1.1f, size * 0.8f, size * 0.2f, bevel: 0);
     }
 
     private void Offcut(float size, float tone)
     {
-        builder.Surface = Stuff.FreshWood.Tint(Rgb.Mix(0x9a6f42, 0xd0a468, tone));
+        builder.Surface = Surfaces.FreshWood.Tint(Rgb.Mix(0x9a6f42, 0xd0a468, tone));
         builder.Box(0, 0.03f, 0, 0.1f, 0.05f, 0.3f + size * 4, bevel: 0);
     }
 

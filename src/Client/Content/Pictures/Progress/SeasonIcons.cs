@@ -25,10 +25,10 @@ public static class SeasonIcons
 
     public static Colour ColourOf(int month) => (month % 12 / 3) switch
     {
-        0 => Colour.FromParts(.34f, .8f, .97f),
-        1 => Colour.FromParts(.5f, .72f, .31f),
-        2 => Colour.FromParts(.94f, .91f, .31f),
-        _ => Colour.FromParts(.94f, .6f, .31f),
+        0 => Colour.FromFloats(.34f, .8f, .97f),
+        1 => Colour.FromFloats(.5f, .72f, .31f),
+        2 => Colour.FromFloats(.94f, .91f, .31f),
+        _ => Colour.FromFloats(.94f, .6f, .31f),
     };
 
     private static Sprite Medal(string name, int month, uint sky, uint horizon, uint land, Action<Sketch> motif) =>

@@ -24,9 +24,9 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
     /// <summary>The body on its tub, with the collar that the tower turns in.</summary>
     public void Build(MeshBuilder car)
     {
-        car.Of(Stuff.Dark).Shell(
+        car.Of(Surfaces.Dark).Shell(
             [new(-1.4f, Frame.Floor), new(1.3f, Frame.Floor), new(1.6f, 0.05f), new(1.6f, 0.3f), new(-1.6f, 0.3f), new(-1.6f, 0)], 0.48f);
-        car.Of(Stuff.Gunmetal).Drum(Axis.Y, 0, TowerSeat.Y - 0.14f, TowerSeat.Z, Tower.Radius + 0.05f, 0.28f, 0.02f, Tower.Radius + 0.02f);
+        car.Of(Surfaces.Gunmetal).Drum(Axis.Y, 0, TowerSeat.Y - 0.14f, TowerSeat.Z, Tower.Radius + 0.05f, 0.28f, 0.02f, Tower.Radius + 0.02f);
         BuildBody(car);
     }
 

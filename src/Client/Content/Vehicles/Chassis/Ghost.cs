@@ -13,8 +13,8 @@ internal static class Ghost
 
     private static void Build(MeshBuilder car)
     {
-        car.Both(_ => car.Of(Stuff.Main).Box(0.48f, 0.27f, 0, 0.14f, 0.18f, 3.4f));
+        car.Both(_ => car.Of(Surfaces.Main).Box(0.48f, 0.27f, 0, 0.14f, 0.18f, 3.4f));
         foreach (float z in Forms.Steps(-1.6f, 1.6f, 4))
-            car.Of(Stuff.Gunmetal).Box(0, 0.28f, z, 0.9f, 0.12f, 0.14f);
+            car.Of(Surfaces.Gunmetal).Box(0, 0.28f, z, 0.9f, 0.12f, 0.14f);
     }
 }

@@ -12,7 +12,7 @@ internal static class MovementArrow
     private static SceneObject Create() => new()
     {
         Components = [new MovementArrowWorldView()],
-        Children = [new MeshRenderer(Bakery.Shared.Mesh("Vehicles/MovementArrow", Build)) { Shadow = Shadow.None }],
+        Children = [new MeshRenderer(BakeCache.Shared.Mesh("Vehicles/MovementArrow", Build)) { Shadow = Shadow.None }],
     };
 
     private static Mesh Build()

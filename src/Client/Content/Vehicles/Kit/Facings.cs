@@ -46,7 +46,7 @@ internal static class Facings
             var face = patch.Inset(thickness * 0.4f).Lifted(thickness);
             model.Slab(patch, thickness);
             foreach (var corner in face.Inset(0.045f).Corners())
-                model.Of(Stuff.Steel).Rivet(corner, face.Normal);
+                model.Of(Surfaces.Steel).Rivet(corner, face.Normal);
             model.Surface = plate;
             return face;
         }
@@ -68,9 +68,9 @@ internal static class Facings
         /// <summary>Panes of glass in a dark frame.</summary>
         public void Window(Patch patch, int panes = 1)
         {
-            model.Of(Stuff.Dark).Slab(patch, 0.014f);
+            model.Of(Surfaces.Dark).Slab(patch, 0.014f);
             foreach (var pane in patch.Columns(panes, 1))
-                model.Of(Stuff.Glass).Coat(pane.Inset(0.025f).Lifted(0.014f));
+                model.Of(Surfaces.Glass).Coat(pane.Inset(0.025f).Lifted(0.014f));
         }
 
         /// <summary>A window behind armoured slats.</summary>
@@ -85,29 +85,29 @@ internal static class Facings
         /// <summary>A dark opening with level slats.</summary>
         public void Louvres(Patch patch, int slats, Surface? slat = null)
         {
-            model.Of(Stuff.Dark).Coat(patch);
+            model.Of(Surfaces.Dark).Coat(patch);
             foreach (var row in patch.Middle(0.96f).Rows(slats, 0.5f))
-                model.Of(slat ?? Stuff.Gunmetal).Slab(row, 0.028f);
+                model.Of(slat ?? Surfaces.Gunmetal).Slab(row, 0.028f);
         }
 
         /// <summary>A dark opening with upright bars.</summary>
         public void Grille(Patch patch, int bars, Surface? bar = null)
         {
-            model.Of(Stuff.Dark).Coat(patch);
-            model.Of(bar ?? Stuff.Steel).Ribs(patch, bars, 0.42f);
+            model.Of(Surfaces.Dark).Coat(patch);
+            model.Of(bar ?? Surfaces.Steel).Ribs(patch, bars, 0.42f);
         }
 
         /// <summary>A lens in a housing.</summary>
         public void Light(Patch patch, Surface light)
         {
-            model.Of(Stuff.Dark).Slab(patch, 0.025f);
+            model.Of(Surfaces.Dark).Slab(patch, 0.025f);
             model.Of(light).Coat(patch.Inset(0.018f).Lifted(0.025f));
         }
 
         /// <summary>Yellow and black stripes.</summary>
         public void Hazard(Patch patch)
         {
-            model.Of(Stuff.Dark).Coat(patch);
+            model.Of(Surfaces.Dark).Coat(patch);
             int count = Math.Max(2, (int)(patch.Width / 0.24f));
             using (model.On(patch))
                 model.Stripes(0, 0, Film * 2, patch.Width * 0.96f, patch.Height * 0.9f, count, Warning);

@@ -10,7 +10,7 @@ internal static class Fittings
     public static readonly Surface Amber = new(0xffa21e, Gloss: 0.8f, Glow: 0.3f);
 
     /// <summary>Paint in a colour that no livery changes.</summary>
-    public static Surface Enamel(uint colour) => Stuff.Enamel.Tint(colour);
+    public static Surface Enamel(uint colour) => Surfaces.Enamel.Tint(colour);
 
     extension(MeshBuilder model)
     {
@@ -20,18 +20,18 @@ internal static class Fittings
             using (model.At(x, y, z, 90, turn, scale: radius))
             {
                 if (!model.IsFar)
-                    model.Of(Stuff.Gunmetal).Lathe(
+                    model.Of(Surfaces.Gunmetal).Lathe(
                         [new(0, -1.1f), new(0.8f, -0.9f), new(1.18f, -0.1f), new(1.18f, 0.3f), new(0.92f, 0.3f)], 0, 12);
-                model.Of(light ?? Stuff.HeadLight).Lathe([new(0.93f, 0.28f), new(0, 0.42f)], 0, 12);
+                model.Of(light ?? Surfaces.HeadLight).Lathe([new(0.93f, 0.28f), new(0, 0.42f)], 0, 12);
             }
         }
 
-        public void TailLamp(float x, float y, float z, float radius) => model.Lamp(x, y, z, radius, Stuff.TailLight, turn: 180);
+        public void TailLamp(float x, float y, float z, float radius) => model.Lamp(x, y, z, radius, Surfaces.TailLight, turn: 180);
 
         /// <summary>A row of lamps on a bar across the model.</summary>
         public void LampBar(float y, float z, float halfWidth, int count, float radius = 0.07f)
         {
-            model.Of(Stuff.Dark).Box(0, y - radius, z - 0.04f, halfWidth * 2 + 0.1f, 0.06f, 0.07f, 0);
+            model.Of(Surfaces.Dark).Box(0, y - radius, z - 0.04f, halfWidth * 2 + 0.1f, 0.06f, 0.07f, 0);
             foreach (float x in Forms.Steps(-halfWidth, halfWidth, count))
                 model.Lamp(x, y, z, radius);
         }
@@ -39,7 +39,7 @@ internal static class Fittings
         /// <summary>A light on a foot that is seen from all sides.</summary>
         public void Beacon(float x, float y, float z, Surface light)
         {
-            model.Of(Stuff.Dark).Drum(Axis.Y, x, y + 0.02f, z, 0.085f, 0.05f, 0, sides: 10);
+            model.Of(Surfaces.Dark).Drum(Axis.Y, x, y + 0.02f, z, 0.085f, 0.05f, 0, sides: 10);
             model.Of(light).Drum(Axis.Y, x, y + 0.1f, z, 0.07f, 0.12f, 0.015f, 0.05f, 10);
         }
 
@@ -52,16 +52,16 @@ internal static class Fittings
 
             using (model.Along(path[^1], path[^1] * 2 - path[^2]))
             {
-                model.Of(Stuff.Gunmetal).Pipe(Axis.Z, 0, 0, 0, radius * 1.2f, radius * 0.85f, 0.08f, 0, 10);
-                model.Of(Stuff.Ember with { Glow = 0.16f }).Drum(Axis.Z, 0, 0, 0, radius * 0.86f, 0.012f, 0, sides: 8);
+                model.Of(Surfaces.Gunmetal).Pipe(Axis.Z, 0, 0, 0, radius * 1.2f, radius * 0.85f, 0.08f, 0, 10);
+                model.Of(Surfaces.Ember with { Glow = 0.16f }).Drum(Axis.Z, 0, 0, 0, radius * 0.86f, 0.012f, 0, sides: 8);
             }
         }
 
         /// <summary>An upright exhaust in a heat shield.</summary>
         public void Stack(float x, float foot, float z, float height, float radius = 0.07f)
         {
-            model.Of(Stuff.Rust).Drum(Axis.Y, x, foot + height * 0.45f, z, radius * 1.45f, height * 0.55f, 0.015f);
-            model.Of(Stuff.Steel).Exhaust(radius, new(x, foot, z), new(x, foot + height - 0.1f, z), new(x, foot + height, z - 0.1f));
+            model.Of(Surfaces.Rust).Drum(Axis.Y, x, foot + height * 0.45f, z, radius * 1.45f, height * 0.55f, 0.015f);
+            model.Of(Surfaces.Steel).Exhaust(radius, new(x, foot, z), new(x, foot + height - 0.1f, z), new(x, foot + height, z - 0.1f));
         }
 
         /// <summary>A coil spring over a damper.</summary>
@@ -69,7 +69,7 @@ internal static class Fittings
         {
             const int turns = 5, points = turns * 6 + 1;
             float length = Vector3.Distance(low, high);
-            model.Of(Stuff.Steel).Tube(radius * 0.5f, low, high);
+            model.Of(Surfaces.Steel).Tube(radius * 0.5f, low, high);
             var wire = Forms.Arc(Vector2.Zero, radius, 0, turns * 360, points)
                 .Zip(Forms.Steps(length * 0.15f, length * 0.9f, points), (around, along) => new Vector3(around, along));
             using (model.Along(low, high))
@@ -80,14 +80,14 @@ internal static class Fittings
         public void Piston(Vector3 foot, Vector3 end, float radius)
         {
             model.Of(Chrome).Tube(radius * 0.55f, foot, end);
-            model.Of(Stuff.Dark).Tube(radius, foot, Vector3.Lerp(foot, end, 0.55f));
+            model.Of(Surfaces.Dark).Tube(radius, foot, Vector3.Lerp(foot, end, 0.55f));
         }
 
         /// <summary>An eye for towing.</summary>
         public void Shackle(float x, float y, float z)
         {
             using (model.At(x, y, z, roll: 90))
-                model.Of(Stuff.Steel).Hoop(0, 0, 0, 0.06f, 0.02f, 8);
+                model.Of(Surfaces.Steel).Hoop(0, 0, 0, 0.06f, 0.02f, 8);
         }
 
         /// <summary>A beam across the model, with an eye on each side.</summary>
@@ -107,7 +107,7 @@ internal static class Fittings
         {
             using (model.At(0, y, z, scale: size))
             {
-                model.Of(Stuff.Gunmetal).Taper(0, 0.14f, 0, 0.36f, 0.28f, 0.66f, 0.5f, 0.66f);
+                model.Of(Surfaces.Gunmetal).Taper(0, 0.14f, 0, 0.36f, 0.28f, 0.66f, 0.5f, 0.66f);
                 model.Both(_ =>
                 {
                     using (model.At(0.2f, 0.28f, 0, roll: -35))
@@ -123,21 +123,21 @@ internal static class Fittings
 
         public void Mirror(float x, float y, float z)
         {
-            model.Of(Stuff.Dark).Tube(0.016f, new(x - 0.04f, y - 0.06f, z), new(x + 0.16f, y, z + 0.04f));
+            model.Of(Surfaces.Dark).Tube(0.016f, new(x - 0.04f, y - 0.06f, z), new(x + 0.16f, y, z + 0.04f));
             model.Box(x + 0.2f, y, z + 0.04f, 0.12f, 0.19f, 0.05f, 0.015f);
         }
 
         public void Aerial(float x, float y, float z, float height = 1.1f)
         {
-            model.Of(Stuff.Gunmetal).Drum(Axis.Y, x, y + 0.04f, z, 0.024f, 0.12f, 0, sides: 6);
-            model.Of(Stuff.Dark).Bar(0.009f, 4, [new(x, y, z), new(x, y + height * 0.65f, z - 0.07f), new(x, y + height, z - 0.2f)]);
+            model.Of(Surfaces.Gunmetal).Drum(Axis.Y, x, y + 0.04f, z, 0.024f, 0.12f, 0, sides: 6);
+            model.Of(Surfaces.Dark).Bar(0.009f, 4, [new(x, y, z), new(x, y + height * 0.65f, z - 0.07f), new(x, y + height, z - 0.2f)]);
         }
 
         /// <summary>A round lid of the current surface with a handle.</summary>
         public void Hatch(float x, float y, float z, float radius = 0.22f)
         {
             model.Drum(Axis.Y, x, y + 0.03f, z, radius, 0.08f, 0.015f, radius * 0.85f);
-            model.Of(Stuff.Steel).Tube(
+            model.Of(Surfaces.Steel).Tube(
                 0.014f, new(x - 0.07f, y, z), new(x - 0.07f, y + 0.12f, z), new(x + 0.07f, y + 0.12f, z), new(x + 0.07f, y, z));
         }
 
@@ -161,7 +161,7 @@ internal static class Fittings
             {
                 using (model.Along((joints[i - 1] + joints[i]) / 2, joints[i]))
                 using (model.At(0, 0, 0, roll: i * 90))
-                    model.Of(Stuff.Steel).Box(0, 0, 0, 0.048f, 0.018f, 0.11f, 0);
+                    model.Of(Surfaces.Steel).Box(0, 0, 0, 0.048f, 0.018f, 0.11f, 0);
             }
         }
     }

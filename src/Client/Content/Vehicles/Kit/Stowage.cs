@@ -13,7 +13,7 @@ internal static class Stowage
             {
                 model.Of(Fittings.Enamel(colour)).Box(0, 0.18f, 0, 0.28f, 0.36f, 0.14f, 0.025f);
                 model.Box(0, 0.18f, 0, 0.17f, 0.22f, 0.16f, 0);
-                model.Of(Stuff.Dark).Tube(0.016f, new(-0.09f, 0.35f, 0), new(-0.07f, 0.41f, 0), new(0.04f, 0.41f, 0), new(0.05f, 0.35f, 0));
+                model.Of(Surfaces.Dark).Tube(0.016f, new(-0.09f, 0.35f, 0), new(-0.07f, 0.41f, 0), new(0.04f, 0.41f, 0), new(0.05f, 0.35f, 0));
                 model.Drum(Axis.Y, 0.095f, 0.375f, 0, 0.028f, 0.05f, 0);
             }
         }
@@ -25,7 +25,7 @@ internal static class Stowage
             {
                 model.Box(0, 0, 0, width, height, length, 0.025f);
                 model.Box(0, height * 0.3f, 0, width + 0.025f, 0.035f, length + 0.025f, 0);
-                model.Both(_ => model.Of(Stuff.Rubber).Box(width * 0.28f, 0, 0, 0.05f, height + 0.02f, length + 0.04f, 0));
+                model.Both(_ => model.Of(Surfaces.Rubber).Box(width * 0.28f, 0, 0, 0.05f, height + 0.02f, length + 0.04f, 0));
             }
         }
 
@@ -34,7 +34,7 @@ internal static class Stowage
         {
             model.Drum(Axis.X, x, y + radius, z, radius, length, 0.04f);
             foreach (float strap in Forms.Steps(-0.3f, 0.3f, 2))
-                model.Of(Stuff.Rubber).Drum(Axis.X, x + strap * length, y + radius, z, radius + 0.01f, 0.05f, 0);
+                model.Of(Surfaces.Rubber).Drum(Axis.X, x + strap * length, y + radius, z, radius + 0.01f, 0.05f, 0);
         }
 
         /// <summary>A drum of the current surface with two hoops, positioned by its centre.</summary>
@@ -48,7 +48,7 @@ internal static class Stowage
             {
                 var hoop = new Vector3(x, y, z);
                 hoop[(int)axis] += share * length;
-                model.Of(Stuff.Gunmetal).Drum(axis, hoop.X, hoop.Y, hoop.Z, radius + 0.012f, 0.045f, 0);
+                model.Of(Surfaces.Gunmetal).Drum(axis, hoop.X, hoop.Y, hoop.Z, radius + 0.012f, 0.045f, 0);
             }
         }
 
@@ -61,9 +61,9 @@ internal static class Stowage
             using (model.On(patch))
             using (model.At(0, 0, 0, pitch: 90, scale: radius))
             {
-                model.Of(Stuff.Rubber).Lathe([new(0.85f, 0), new(1, 0.14f), new(1, 0.48f), new(0.85f, 0.62f), new(0.55f, 0.55f)], 0, 18);
+                model.Of(Surfaces.Rubber).Lathe([new(0.85f, 0), new(1, 0.14f), new(1, 0.48f), new(0.85f, 0.62f), new(0.55f, 0.55f)], 0, 18);
                 model.Around(Axis.Y, 12, () => model.Box(0, 0.31f, 1, 0.26f, 0.5f, 0.12f, 0));
-                model.Of(Stuff.Trim).Lathe(
+                model.Of(Surfaces.Trim).Lathe(
                     [new(0.56f, 0.56f), new(0.46f, 0.4f), new(0.22f, 0.42f), new(0.18f, 0.56f), new(0, 0.56f)], 0, 14);
             }
         }
@@ -76,8 +76,8 @@ internal static class Stowage
                 float low = height - 0.32f;
                 model.Extrude(
                     Axis.X, [new(0, low), new(0, height), new(-0.6f, height), new(-0.4f, low + 0.16f), new(-0.6f, low)], -0.01f, 0.01f, 0);
-                model.Of(Stuff.Dark).Rail(0.018f, Vector3.Zero, new(0, height, 0));
-                model.Of(Stuff.Brass).Spike(new(0, height, 0), new(0, height + 0.2f, 0), 0.04f);
+                model.Of(Surfaces.Dark).Rail(0.018f, Vector3.Zero, new(0, height, 0));
+                model.Of(Surfaces.Brass).Spike(new(0, height, 0), new(0, height + 0.2f, 0), 0.04f);
             }
         }
 

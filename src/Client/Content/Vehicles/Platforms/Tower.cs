@@ -65,10 +65,10 @@ public sealed record Tower
 
     private void BuildRing(MeshBuilder model)
     {
-        model.Of(Stuff.Dark).Drum(Axis.Y, 0, 0.02f, 0, Radius - 0.04f, 0.06f, 0);
-        model.Of(Stuff.Main).Lathe(
+        model.Of(Surfaces.Dark).Drum(Axis.Y, 0, 0.02f, 0, Radius - 0.04f, 0.06f, 0);
+        model.Of(Surfaces.Main).Lathe(
             [new(Radius - 0.04f, 0.04f), new(Radius, 0.04f), new(Radius, 0.12f), new(Radius * 0.68f, 0.21f), new(0, 0.21f)], 0.014f);
-        model.Around(Axis.Y, 4, () => model.Of(Stuff.TeamLight).Coat(Patch.Front(0, 0.08f, Radius, Radius * 0.5f, 0.055f)));
+        model.Around(Axis.Y, 4, () => model.Of(Surfaces.TeamLight).Coat(Patch.Front(0, 0.08f, Radius, Radius * 0.5f, 0.055f)));
         _buildStand(model, this);
         if (!model.IsFolded)
             return;
@@ -85,45 +85,45 @@ public sealed record Tower
 
     private void BuildCradle(MeshBuilder model)
     {
-        var head = model.Of(Stuff.Main).Shell(
+        var head = model.Of(Surfaces.Main).Shell(
             [new(-0.2f, -0.1f), new(0.16f, -0.13f), new(0.27f, -0.04f), new(0.27f, 0.12f), new(0.17f, 0.23f), new(-0.2f, 0.23f)], 0.115f);
         model.Window(head.Front(-0.02f, 0.1f).Middle(0.85f));
-        model.Light(head.Back(0.08f, 0.17f).Middle(0.75f), Stuff.TeamLight);
-        model.Of(Stuff.Gunmetal).Box(0, TopSeat - 0.025f, -0.02f, 0.18f, 0.05f, 0.3f, 0.01f);
+        model.Light(head.Back(0.08f, 0.17f).Middle(0.75f), Surfaces.TeamLight);
+        model.Of(Surfaces.Gunmetal).Box(0, TopSeat - 0.025f, -0.02f, 0.18f, 0.05f, 0.3f, 0.01f);
         model.Drum(Axis.X, 0, 0, 0, 0.07f, 0.5f, 0.01f);
         model.Both(_ =>
         {
-            model.Of(Stuff.Gunmetal).Box(0.235f, -0.08f, 0, 0.045f, 0.32f, 0.2f, 0.012f);
+            model.Of(Surfaces.Gunmetal).Box(0.235f, -0.08f, 0, 0.045f, 0.32f, 0.2f, 0.012f);
             model.Box((Reach + 0.33f) / 2, -SeatDrop - 0.025f, 0, Reach - 0.09f, 0.05f, 0.3f, 0.012f);
         });
     }
 
     private static void BuildPost(MeshBuilder model, Tower tower) => model.Both(_ =>
     {
-        model.Of(Stuff.Trim).Rail(0.042f, new(0.17f, 0.14f, 0.19f), new(0.16f, tower.Height, 0), new(0.17f, 0.14f, -0.19f));
-        model.Of(Stuff.Trim).Drum(Axis.X, 0.16f, tower.Height, 0, 0.1f, 0.09f);
+        model.Of(Surfaces.Trim).Rail(0.042f, new(0.17f, 0.14f, 0.19f), new(0.16f, tower.Height, 0), new(0.17f, 0.14f, -0.19f));
+        model.Of(Surfaces.Trim).Drum(Axis.X, 0.16f, tower.Height, 0, 0.1f, 0.09f);
         model.Piston(new(0.05f, 0.18f, -0.1f), new(0.05f, tower.Height - 0.06f, -0.14f), 0.035f);
     });
 
     private static void BuildFork(MeshBuilder model, Tower tower) => model.Both(_ =>
     {
         float top = tower.Height + 0.14f;
-        model.Of(Stuff.Trim).Fin(
+        model.Of(Surfaces.Trim).Fin(
             0.125f, 0.205f, new(-0.26f, 0.14f), new(0.24f, 0.14f),
             new(0.13f, top - 0.06f), new(0.06f, top), new(-0.1f, top), new(-0.18f, top - 0.1f));
-        model.Spring(new(0.065f, 0.2f, -0.25f), new(0.065f, tower.Height - 0.06f, -0.14f), 0.04f, Stuff.Steel);
+        model.Spring(new(0.065f, 0.2f, -0.25f), new(0.065f, tower.Height - 0.06f, -0.14f), 0.04f, Surfaces.Steel);
     });
 
     private static void BuildCupola(MeshBuilder model, Tower tower)
     {
-        var housing = model.Of(Stuff.Main).Shell(
+        var housing = model.Of(Surfaces.Main).Shell(
             [new(-0.56f, 0.16f), new(0.5f, 0.16f), new(0.3f, 0.36f), new(-0.5f, 0.36f)], 0.34f, lean: 0.4f);
         model.Louvres(housing.Back(0.2f, 0.33f).Middle(0.8f), 2);
-        model.Of(Stuff.Trim).Plate(housing.Front(0.19f, 0.33f).Middle(0.85f), 0.025f);
+        model.Of(Surfaces.Trim).Plate(housing.Front(0.19f, 0.33f).Middle(0.85f), 0.025f);
         model.Both(_ =>
         {
             float top = tower.Height + 0.15f;
-            model.Of(Stuff.Trim).Fin(
+            model.Of(Surfaces.Trim).Fin(
                 0.12f, 0.21f, new(-0.4f, 0.3f), new(0.28f, 0.3f), new(0.2f, top - 0.08f), new(0.1f, top), new(-0.2f, top));
             model.Piston(new(0.06f, 0.33f, -0.44f), new(0.06f, tower.Height, -0.18f), 0.04f);
         });

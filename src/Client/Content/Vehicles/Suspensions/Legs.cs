@@ -43,14 +43,14 @@ internal static class Legs
     private static void BuildThigh(MeshBuilder model)
     {
         const float knee = Leg.ThighLength;
-        model.Of(Stuff.Gunmetal).Drum(Axis.X, 0, 0, 0, 0.17f, 0.3f, 0.025f);
+        model.Of(Surfaces.Gunmetal).Drum(Axis.X, 0, 0, 0, 0.17f, 0.3f, 0.025f);
         model.Box(0, 0, knee / 2, 0.16f, 0.16f, knee);
-        var armour = model.Of(Stuff.Main).Shell(
+        var armour = model.Of(Surfaces.Main).Shell(
             [new(0.24f, -0.08f), new(knee - 0.1f, -0.1f), new(knee - 0.06f, 0.1f), new(0.62f, 0.17f), new(0.28f, 0.1f)], 0.14f);
-        model.Both(_ => model.Of(Stuff.Trim).Plate(armour.Flank(-0.06f, 0.09f), 0.02f));
+        model.Both(_ => model.Of(Surfaces.Trim).Plate(armour.Flank(-0.06f, 0.09f), 0.02f));
         model.Piston(new(0, -0.17f, 0.08f), new(0, -0.15f, knee - 0.1f), 0.05f);
-        model.Of(Stuff.Steel).Drum(Axis.X, 0, 0, knee, 0.16f, 0.34f, 0.025f);
-        model.Of(Stuff.TeamLight with { Glow = 0.3f }).Drum(Axis.X, 0, 0, knee, 0.06f, 0.36f, 0);
+        model.Of(Surfaces.Steel).Drum(Axis.X, 0, 0, knee, 0.16f, 0.34f, 0.025f);
+        model.Of(Surfaces.TeamLight with { Glow = 0.3f }).Drum(Axis.X, 0, 0, knee, 0.06f, 0.36f, 0);
         if (!model.IsFolded)
             return;
 
@@ -67,14 +67,14 @@ internal static class Legs
     private static void BuildShin(MeshBuilder model)
     {
         const float foot = Leg.ShinLength;
-        var greave = model.Of(Stuff.Main).Shell(
+        var greave = model.Of(Surfaces.Main).Shell(
             [new(0.06f, -0.11f), new(0.95f, -0.07f), new(1, 0.09f), new(0.42f, 0.25f), new(0, 0.25f), new(-0.26f, 0.14f)],
             0.125f, taper: 0.03f);
-        model.Of(Stuff.Trim).Plate(greave.Deck(0.46f, 0.92f).Middle(0.8f), 0.025f);
-        model.Of(Stuff.Gunmetal).Rail(0.065f, new(0, 0, 0.9f), new(0, 0, foot - 0.1f));
-        model.Spring(new(0, 0, 0.95f), new(0, 0, foot - 0.2f), 0.09f, Stuff.Steel);
-        model.Of(Stuff.Trim).Spindle(0, 0, new(0, foot - 0.26f), new(0.1f, foot - 0.25f), new(0.15f, foot - 0.08f));
-        model.Of(Stuff.Rubber).Spindle(
+        model.Of(Surfaces.Trim).Plate(greave.Deck(0.46f, 0.92f).Middle(0.8f), 0.025f);
+        model.Of(Surfaces.Gunmetal).Rail(0.065f, new(0, 0, 0.9f), new(0, 0, foot - 0.1f));
+        model.Spring(new(0, 0, 0.95f), new(0, 0, foot - 0.2f), 0.09f, Surfaces.Steel);
+        model.Of(Surfaces.Trim).Spindle(0, 0, new(0, foot - 0.26f), new(0.1f, foot - 0.25f), new(0.15f, foot - 0.08f));
+        model.Of(Surfaces.Rubber).Spindle(
             0, 0, new(0.15f, foot - 0.08f), new(0.17f, foot - 0.03f), new(0.12f, foot + 0.02f), new(0, foot + 0.03f));
     }
 }

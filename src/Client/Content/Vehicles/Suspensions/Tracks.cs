@@ -67,13 +67,13 @@ internal static class Tracks
         using (model.At(Matrix4x4.CreateScale(side == Side.Left ? -1 : 1, 1, 1)))
         {
             BuildBelt(model);
-            model.Of(Stuff.Dark).Box(Middle - 0.1f, -0.3f, 0, 0.2f, 0.3f, 3.2f, 0);
+            model.Of(Surfaces.Dark).Box(Middle - 0.1f, -0.3f, 0, 0.2f, 0.3f, 3.2f, 0);
             foreach (float z in Forms.Steps(-1, 1, model.IsFar ? 2 : 3))
-                model.Of(Stuff.Gunmetal).Rail(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
+                model.Of(Surfaces.Gunmetal).Rail(0.09f, new(0.3f, -0.12f, z), new(Middle - 0.1f, -0.26f, z));
             foreach (float z in Forms.Steps(-LastRoadWheel.X, LastRoadWheel.X, 5))
-                BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Stuff.Main, Width * 0.8f);
+                BuildWheel(model, LastRoadWheel with { X = z }, RoadWheelRadius, Surfaces.Main, Width * 0.8f);
             foreach (float z in Forms.Steps(-EndWheel.X, EndWheel.X, model.IsFar ? 0 : 2))
-                BuildWheel(model, EndWheel with { X = z }, EndWheelRadius, Stuff.Steel, Width * 0.55f);
+                BuildWheel(model, EndWheel with { X = z }, EndWheelRadius, Surfaces.Steel, Width * 0.55f);
         }
     }
 
@@ -81,14 +81,14 @@ internal static class Tracks
     {
         if (model.IsFar)
         {
-            model.Of(Stuff.Dark).Extrude(Axis.X, Loop, Middle - Width / 2, Middle + Width * 0.3f, 0);
+            model.Of(Surfaces.Dark).Extrude(Axis.X, Loop, Middle - Width / 2, Middle + Width * 0.3f, 0);
             return;
         }
 
         Run(model, Middle, Loop, Links, link =>
         {
-            link.Of(Stuff.Gunmetal).Box(0, 0, 0, Width, Belt, 0.165f, 0);
-            link.Of(Stuff.Dark).Taper(0, -0.035f, 0, Width * 0.86f, 0.04f, 0.06f, Width * 0.96f, 0.09f, 0, 0);
+            link.Of(Surfaces.Gunmetal).Box(0, 0, 0, Width, Belt, 0.165f, 0);
+            link.Of(Surfaces.Dark).Taper(0, -0.035f, 0, Width * 0.86f, 0.04f, 0.06f, Width * 0.96f, 0.09f, 0, 0);
         });
     }
 
@@ -96,12 +96,12 @@ internal static class Tracks
     {
         float face = Middle + width / 2;
         if (!model.IsFar)
-            model.Of(Stuff.Rubber).Drum(Axis.X, Middle, place.Y, place.X, radius, width, 0, sides: 18);
+            model.Of(Surfaces.Rubber).Drum(Axis.X, Middle, place.Y, place.X, radius, width, 0, sides: 18);
         using (model.At(face, place.Y, place.X, roll: -90))
             model.Of(disc).Lathe([new(radius * 0.82f, 0), new(radius * 0.76f, 0.025f), new(radius * 0.3f, 0.02f), new(0, 0.08f)], 0, 18);
 
         Vector2[] circle = [.. Forms.Arc(place, radius * 0.55f, -90, 270, Spokes + 1).SkipLast(1)];
-        Run(model, face + 0.022f, circle, Spokes, hole => hole.Of(Stuff.Dark).Box(0, 0, 0, 0.012f, 0.07f, 0.055f, 0));
+        Run(model, face + 0.022f, circle, Spokes, hole => hole.Of(Surfaces.Dark).Box(0, 0, 0, 0.012f, 0.07f, 0.055f, 0));
     }
 
     // A hair more than the exact pitch keeps rounding from adding a link.

@@ -48,7 +48,7 @@ internal static class WheelParts
                     new(WheelSet.Carcass - 0.02f, y - foot), new(Frame.WheelRadius, y - crown),
                     new(Frame.WheelRadius, y + crown), new(WheelSet.Carcass - 0.02f, y + foot),
                 ];
-                wheel.Of(Stuff.Rubber).Lathe(band, 0, 24);
+                wheel.Of(Surfaces.Rubber).Lathe(band, 0, 24);
             }
         }
 
@@ -96,6 +96,6 @@ internal static class WheelParts
         }
 
         public void Nuts(float height, float radius, int count) =>
-            wheel.Around(Axis.Y, count, () => wheel.Of(Stuff.Steel).Rivet(new(0, height, radius), Vector3.UnitY));
+            wheel.Around(Axis.Y, count, () => wheel.Of(Surfaces.Steel).Rivet(new(0, height, radius), Vector3.UnitY));
     }
 }

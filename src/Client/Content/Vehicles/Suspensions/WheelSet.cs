@@ -43,7 +43,7 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         {
             Vector2[] wall = model.IsFar ? [new(tread, half)] : [new(tread, half - shoulder), new(tread - shoulder, half)];
             Vector2[] outside = [.. wall, new(Rim, half - 0.02f)];
-            model.Of(Stuff.Rubber).Lathe(
+            model.Of(Surfaces.Rubber).Lathe(
                 [new(0, -half), .. wall.Reverse().Select(point => point with { Y = -point.Y }), .. outside], 0, 24);
             BuildFace(model, half);
         }
@@ -85,11 +85,11 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         {
             var hub = axle + new Vector3(Offset, Lift, 0);
             if (!model.IsFar)
-                model.Of(Stuff.Gunmetal).Drum(Axis.Z, 0, hub.Y + 0.04f, hub.Z, 0.17f, 0.3f, 0.05f, sides: 10);
+                model.Of(Surfaces.Gunmetal).Drum(Axis.Z, 0, hub.Y + 0.04f, hub.Z, 0.17f, 0.3f, 0.05f, sides: 10);
             model.Both(_ =>
             {
                 if (model.IsFar)
-                    model.Of(Stuff.Dark).Rail(0.07f, new(0.3f, Frame.Floor, hub.Z), hub);
+                    model.Of(Surfaces.Dark).Rail(0.07f, new(0.3f, Frame.Floor, hub.Z), hub);
                 else if (Coils is { } colour)
                     BuildArms(model, hub, Fittings.Enamel(colour));
                 else
@@ -105,16 +105,16 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
 
     private static void BuildArms(MeshBuilder model, Vector3 hub, Surface coil)
     {
-        model.Of(Stuff.Steel).Tube(
+        model.Of(Surfaces.Steel).Tube(
             0.034f, new(0.3f, -0.2f, hub.Z - 0.24f), hub - new Vector3(0.1f, 0.08f, 0), new(0.3f, -0.2f, hub.Z + 0.24f));
-        model.Of(Stuff.Dark).Tube(0.045f, new(0, hub.Y + 0.04f, hub.Z), hub);
+        model.Of(Surfaces.Dark).Tube(0.045f, new(0, hub.Y + 0.04f, hub.Z), hub);
         foreach (float z in Forms.Steps(hub.Z - 0.09f, hub.Z + 0.09f, 2))
             model.Spring(new(hub.X - 0.24f, hub.Y - 0.04f, z), new(0.5f, 0.24f, z), 0.06f, coil);
     }
 
     private static void BuildBeam(MeshBuilder model, Vector3 hub)
     {
-        model.Of(Stuff.Gunmetal).Tube(0.075f, hub with { X = 0 }, hub);
+        model.Of(Surfaces.Gunmetal).Tube(0.075f, hub with { X = 0 }, hub);
         for (int leaf = 0; leaf < 3; leaf++)
         {
             float reach = 0.5f - leaf * 0.12f, y = hub.Y + 0.13f - leaf * 0.03f;

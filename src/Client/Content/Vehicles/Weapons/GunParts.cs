@@ -43,7 +43,7 @@ internal static class GunParts
                 return;
 
             var metal = gun.Surface;
-            gun.Of(Stuff.Dark).Disc(x, y, front + 0.003f, radius * 0.72f);
+            gun.Of(Surfaces.Dark).Disc(x, y, front + 0.003f, radius * 0.72f);
             gun.Surface = metal;
         }
 
@@ -66,15 +66,15 @@ internal static class GunParts
             var metal = gun.Surface;
             float waist = float.Lerp(rear, front, 0.55f);
             gun.Spindle(x, y, new(throat, rear), new(float.Lerp(throat, mouth, 0.3f), waist), new(mouth, front), new(mouth - 0.02f, front));
-            gun.Of(Stuff.Dark).Spindle(x, y, new(mouth - 0.02f, front), new(0, waist));
+            gun.Of(Surfaces.Dark).Spindle(x, y, new(mouth - 0.02f, front), new(0, waist));
             gun.Surface = metal;
         }
 
         /// <summary>A block at the muzzle with slots in its sides.</summary>
         public void Brake(float front, float halfWidth, float halfHeight, float length)
         {
-            gun.Of(Stuff.Gunmetal).Case(0, halfWidth, halfHeight, front - length, front);
-            gun.Of(Stuff.Dark).Disc(0, 0, front + 0.003f, halfHeight * 0.6f);
+            gun.Of(Surfaces.Gunmetal).Case(0, halfWidth, halfHeight, front - length, front);
+            gun.Of(Surfaces.Dark).Disc(0, 0, front + 0.003f, halfHeight * 0.6f);
             foreach (var slot in Patch.Flank(halfWidth, 0, front - length / 2, length * 0.85f, halfHeight).Columns(3, 0.55f))
                 gun.Both(_ => gun.Coat(slot));
         }
@@ -86,22 +86,22 @@ internal static class GunParts
             gun.Spindle(
                 x, y, new(0, rear), new(dome, rear + dome * 0.3f),
                 new(radius, rear + dome), new(radius, front - dome), new(dome, front - dome * 0.3f), new(0, front));
-            gun.Of(Stuff.Gunmetal).Rings(rear + dome + 0.03f, front - dome - 0.03f, 2, radius + 0.008f, 0.035f, x, y);
-            gun.Of(Stuff.Brass).Drum(Axis.Z, x, y, front + 0.02f, 0.03f, 0.06f, 0);
+            gun.Of(Surfaces.Gunmetal).Rings(rear + dome + 0.03f, front - dome - 0.03f, 2, radius + 0.008f, 0.035f, x, y);
+            gun.Of(Surfaces.Brass).Drum(Axis.Z, x, y, front + 0.02f, 0.03f, 0.06f, 0);
         }
 
         /// <summary>Cartridges side by side along a bow of (x, y) points.</summary>
         public void Belt(float z, IEnumerable<Vector2> bow)
         {
             foreach (var round in bow)
-                gun.Of(Stuff.Brass).Bar(0.02f, 5, [new(round, z - 0.08f), new(round, z + 0.08f)]);
+                gun.Of(Surfaces.Brass).Bar(0.02f, 5, [new(round, z - 0.08f), new(round, z + 0.08f)]);
         }
 
         /// <summary>A rocket's nose that sticks out of a tube.</summary>
         public void Warhead(float x, float y, float z, float radius, Surface nose)
         {
             if (!gun.IsFar)
-                gun.Of(Stuff.Dark).Disc(x, y, z + 0.004f, radius * 1.2f);
+                gun.Of(Surfaces.Dark).Disc(x, y, z + 0.004f, radius * 1.2f);
             gun.Of(nose).Spindle(x, y, new(radius, z), new(radius * 0.75f, z + radius), new(0, z + radius * 1.9f));
         }
 
@@ -121,9 +121,9 @@ internal static class GunParts
         /// <summary>A small telescope on a foot.</summary>
         public void Scope(float x, float y, float z, float length = 0.3f)
         {
-            gun.Of(Stuff.Dark).Box(x, y + 0.02f, z, 0.04f, 0.08f, length * 0.4f, 0);
+            gun.Of(Surfaces.Dark).Box(x, y + 0.02f, z, 0.04f, 0.08f, length * 0.4f, 0);
             gun.Drum(Axis.Z, x, y + 0.08f, z, 0.035f, length, 0, 0.048f, 8);
-            gun.Of(Stuff.TeamLight).Disc(x, y + 0.08f, z + length / 2 + 0.003f, 0.036f);
+            gun.Of(Surfaces.TeamLight).Disc(x, y + 0.08f, z + length / 2 + 0.003f, 0.036f);
         }
 
         /// <summary>A domed, glowing lens that faces forwards.</summary>

@@ -24,7 +24,7 @@ public sealed record WeaponModel(string Id, WeaponSlotType Size, WeaponEffects E
     {
         using (model.At(0, Bore * Scale, 0, scale: Scale))
         {
-            model.Of(Stuff.Gunmetal).Taper(0, -0.14f, 0, 0.2f, 0.2f, 0.28f, 0.12f, 0.2f, 0, 0.012f);
+            model.Of(Surfaces.Gunmetal).Taper(0, -0.14f, 0, 0.2f, 0.2f, 0.28f, 0.12f, 0.2f, 0, 0.012f);
             BuildGun(model);
         }
     }

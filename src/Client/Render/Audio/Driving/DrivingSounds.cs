@@ -17,7 +17,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
     private const float Swell = 5;
 
     /// <summary>Seconds in the air after which touching the ground counts as a landing.</summary>
-    private const float LeastFlight = 0.2f;
+    private const float MinFlight = 0.2f;
 
     private static readonly (float Silent, float Full) Slip = (0.35f, 0.9f), SkidSpeed = (2, 6), BlowSpeed = (2, 9);
 
@@ -79,7 +79,7 @@ public sealed class DrivingSounds(AudioService audioService) : Component, IConta
 
     private void WatchFlight(bool isGrounded)
     {
-        if (isGrounded && _flight >= LeastFlight)
+        if (isGrounded && _flight >= MinFlight)
             PlayBlow("Landing", _fallSpeed, Transform.Position);
         _flight = isGrounded ? 0 : _flight + Clock.Delta;
         _fallSpeed = -_movement.Velocity.Y;

@@ -11,7 +11,7 @@ public sealed class GameCameraBehaviour : Component
     [Template(Path.GameCamera)]
     public GameCameraBehaviour()
     {
-        var lens = new SceneObject("Lens") { Components = [Camera, new MainCamera(), new ListenerSeat()] };
+        var lens = new SceneObject("Lens") { Components = [Camera, new MainCamera(), new ListenerAnchor()] };
         var shake = new SceneObject("ShakeTransform") { Children = [lens] };
         var collision = new SceneObject("CollisionOffset") { Children = [shake] };
         DefaultCameraData = new DefaultCameraData { CollisionOffset = collision.Transform, ShakeTransform = shake.Transform };

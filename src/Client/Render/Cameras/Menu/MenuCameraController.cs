@@ -7,7 +7,7 @@ public sealed class MenuCameraController : Component
     private MenuCameraProcess[] _CameraProcesses = [];
 
     [Template(Path.MenuCamera)]
-    public MenuCameraController() => SceneObject.Components = [Camera, new MainCamera(), new ListenerSeat()];
+    public MenuCameraController() => SceneObject.Components = [Camera, new MainCamera(), new ListenerAnchor()];
 
     public MenuCameraSettings MenuCameraSettings { get; init; } = new();
 

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Render.Effects;
 /// <summary>Throws burnt copies of a vehicle's tower with its guns, and of a few wheels or limbs, into the air.</summary>
 internal static class LooseParts
 {
-    private const int MostLimbs = 3;
+    private const int MaxLimbs = 3;
     private const float PartMass = 80, Tumble = 6;
 
     private static readonly Between TowerLift = new(8, 11), LimbLift = new(3, 6), LimbSpread = new(4, 7);
@@ -20,13 +20,13 @@ internal static class LooseParts
         var parts = vehicle.World.Add(new SceneObject("LooseParts"));
         MeshRenderer[] tower = [.. vehicle.View.TowerAndWeaponRenderers.OfType<MeshRenderer>().Where(part => !part.Material.IsSeeThrough)];
         if (tower.Length > 0)
-            Throw(Copy(tower, burnt), (random.OnUnitCircle() * 2.5f).OnGround(TowerLift.Draw(random)));
+            Throw(Copy(tower, burnt), (random.OnUnitCircle() * 2.5f).OnGround(TowerLift.Sample(random)));
 
         var limbs = vehicle.View.SuspensionRenderersContainer?.Renderers.OfType<MeshRenderer>().Where(IsLimb) ?? [];
-        foreach (var limb in limbs.OrderBy(_ => random.Value()).Take(MostLimbs))
+        foreach (var limb in limbs.OrderBy(_ => random.Value()).Take(MaxLimbs))
         {
-            var outwards = (limb.Bounds.Centre - vehicle.Transform.Position).Flat().Normalized() * LimbSpread.Draw(random);
-            Throw(Copy([limb], burnt, LimbDetail), outwards + Vector3.UnitY * LimbLift.Draw(random));
+            var outwards = (limb.Bounds.Centre - vehicle.Transform.Position).Flat().Normalized() * LimbSpread.Sample(random);
+            Throw(Copy([limb], burnt, LimbDetail), outwards + Vector3.UnitY * LimbLift.Sample(random));
         }
         return parts;
 

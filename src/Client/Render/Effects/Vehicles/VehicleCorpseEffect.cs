@@ -64,7 +64,7 @@ public sealed class VehicleCorpseEffect : VisualEffect
         TakeOver(vehicle.Rigidbody);
         var random = World.Stage.Random;
         var offCentre = new Vector3(random.Range(-1, 1f), random.Range(-1, 1f), random.Range(-1, 1f)) * vehicle.Collider.Bounds.Extents / 4;
-        _Rigidbody.AddAccelerationAt(Vector3.UnitY * Push.Draw(random), _Rigidbody.Position + Transform.TransformDirection(offCentre));
+        _Rigidbody.AddAccelerationAt(Vector3.UnitY * Push.Sample(random), _Rigidbody.Position + Transform.TransformDirection(offCentre));
     }
 
     private void TakeOver(RigidBody body)

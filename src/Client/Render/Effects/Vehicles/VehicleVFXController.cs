@@ -57,7 +57,7 @@ public sealed class VehicleVFXController : Component
 
     private void ShowArrival(Colour team)
     {
-        Glow(team.ToParts() * team.ToParts(), ArrivalSeconds);
+        Glow(team.ToVector4() * team.ToVector4(), ArrivalSeconds);
         if (VisualEffect.GetEffect<ParticleEffect>(Arrival) is not { } effect)
             return;
 

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Ui.Battle;
 public sealed class ReloadingWidget : BattleWidget
 {
     private readonly ReloadingWeaponStatusWidget[] _gauges =
-        [.. Enumerable.Range(0, WeaponsWidget.MostWeapons).Select(_ => new ReloadingWeaponStatusWidget())];
+        [.. Enumerable.Range(0, WeaponsWidget.MaxWeapons).Select(_ => new ReloadingWeaponStatusWidget())];
 
     public ReloadingWidget() => Children = [.. _gauges.Select(gauge => gauge.SceneObject)];
 
@@ -45,5 +45,5 @@ public sealed class ReloadingWeaponStatusWidget : WeaponStatusIndicator
         Arcs.Reload = currentAmmo == 0 || remainingTime > 0 ? reloadProgress : null;
     }
 
-    protected override void ShowReach(bool reachesTarget) => Arcs.IsFaint = !reachesTarget;
+    protected override void ShowReach(bool reachesTarget) => Arcs.IsDimmed = !reachesTarget;
 }

@@ -23,7 +23,7 @@ public sealed class Banner : Announcement
     {
         _icon.Image = icon;
         _icon.Colour = _words.Colour = colour;
-        _words.Say(key, values);
+        _words.SetLocalized(key, values);
         Play(seconds);
     }
 }

@@ -8,12 +8,12 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The last kills of the battle, the newest on top.</summary>
 public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
 {
-    private const int MostLines = 3;
+    private const int MaxLines = 3;
 
     [Dependency] private readonly GameQueryService _GameQuery = null!;
 
     // Lines are used round-robin, so the next one is either free or the oldest.
-    private readonly KillAnnouncementWidget[] _lines = [.. Enumerable.Range(0, MostLines).Select(_ => new KillAnnouncementWidget())];
+    private readonly KillAnnouncementWidget[] _lines = [.. Enumerable.Range(0, MaxLines).Select(_ => new KillAnnouncementWidget())];
     private int _next;
 
     public KillAnnouncerWidget()
@@ -28,7 +28,7 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
 
     public void ShowAnnounce(string killerName, bool allyKill, string victimName)
     {
-        var line = _lines[_next++ % MostLines];
+        var line = _lines[_next++ % MaxLines];
         line.SceneObject.Index = 0;
         line.Setup((killerName, allyKill ? Hue.Ally : Hue.Enemy), (victimName, allyKill ? Hue.Enemy : Hue.Ally));
     }

@@ -129,7 +129,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     // A focused button handles Enter itself.
     protected override void OnUpdate()
     {
-        if (World.Input.WasPressed(Key.Enter) && World.Screen.Keyboard.Focus == null && this.HearsKeys(_UIWindowsService))
+        if (World.Input.WasPressed(Key.Enter) && World.Screen.Keyboard.Focus == null && this.AcceptsKeys(_UIWindowsService))
             SimulateButtonPress(MainButton);
     }
 

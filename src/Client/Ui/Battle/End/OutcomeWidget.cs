@@ -63,8 +63,8 @@ public sealed class OutcomeWidget : Element, IRushable
         _ground.Colour = colours.Background;
         _upperRim.Colour = _lowerRim.Colour = colours.Trim;
         (_emblem.Image, _emblem.Colour) = isVictory ? ("crown", Hue.Gorse) : isDraw ? ("flag", Hue.Fog) : ("skull", Hue.Rust);
-        _OutcomeLabel.Say(isRatedVictory ? "Game/UI/Victory" : "Game/UI/BattleEnd");
-        _HintLabel.Say(isDraw ? "Game/UI/Draw/Hint" : $"Game/UI/{reason}/{(isVictory ? "Victory" : "Defeat")}/Hint");
+        _OutcomeLabel.SetLocalized(isRatedVictory ? "Game/UI/Victory" : "Game/UI/BattleEnd");
+        _HintLabel.SetLocalized(isDraw ? "Game/UI/Draw/Hint" : $"Game/UI/{reason}/{(isVictory ? "Victory" : "Defeat")}/Hint");
         _RatingChange.Setup(ratingChange, colours.Rating);
         _band.Rewind();
         _words.Rewind();

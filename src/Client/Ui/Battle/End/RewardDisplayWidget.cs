@@ -13,7 +13,7 @@ public sealed class RewardDisplayWidget : Element
     private const float ScoreWidth = 520, RewardsApartSeconds = 0.22f;
 
     /// <summary>The rewards panel is sized to its cards, within these counts.</summary>
-    private const int FewestPlaces = 2, MostPlaces = 5;
+    private const int FewestPlaces = 2, MaxPlaces = 5;
 
     private readonly ScoreLine _DamageDisplay, _KillCountDisplay, _CaptureCountDisplay;
     private readonly InventoryItemScrollView _RewardsListing;
@@ -51,7 +51,7 @@ public sealed class RewardDisplayWidget : Element
     /// <summary>The numbers stay at zero and the rewards hidden until <see cref="Reveal"/>.</summary>
     public void Setup(PlayerScoreCounter score, RewardListing reward)
     {
-        float listWidth = RewardCards.RowWidth(Math.Clamp(reward.Count, FewestPlaces, MostPlaces));
+        float listWidth = RewardCards.RowWidth(Math.Clamp(reward.Count, FewestPlaces, MaxPlaces));
         Width = ScoreWidth + listWidth + 3 * Space.Panel;
         _DamageDisplay.Setup((int)score.DamageDealt);
         _KillCountDisplay.Setup(score.KillCount);

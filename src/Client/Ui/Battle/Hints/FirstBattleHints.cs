@@ -35,7 +35,7 @@ public sealed class FirstBattleHints : BattleWidget
     {
         IsActive = _BattleRewardService.BattlesCount < HintedBattles;
         _goalLeft = _BattleRewardService.BattlesCount == 0 ? float.MaxValue : GoalSeconds;
-        _howToWin.Say("Game/UI/Goal/Hint", _GameQueryService.PointsLimit);
+        _howToWin.SetLocalized("Game/UI/Goal/Hint", _GameQueryService.PointsLimit);
         this.Listen<VehicleCheckpointEnterSignal>(OnPointEntered);
     }
 

@@ -10,7 +10,7 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
     private const float Rise = 64;
 
     /// <summary>Under rapid fire only the newest of each column are shown.</summary>
-    private const int MostRows = 3;
+    private const int MaxRows = 3;
 
     private readonly DamageNumber _number = new();
     private readonly Columns _columns = ContainerHolder.StateOf<Columns>();
@@ -39,7 +39,7 @@ public sealed class DamageCounterMarkerWidget : QVMarkerWidget<DamageCounterMark
         _column ??= Join(damage.IsCritical);
 
         int row = _column.Count - _turn;
-        _number.IsActive = row < MostRows && Camera?.WorldToViewport(data.WorldPosition).Z > 0;
+        _number.IsActive = row < MaxRows && Camera?.WorldToViewport(data.WorldPosition).Z > 0;
         _number.Show((int)damage.Amount, damage.IsCritical, data.NormalizedLifetime);
         _number.Box.LocalPosition = new Vector3(_column.Foot + Vector2.UnitY * (row * _column.RowHeight + _risen), 0);
     }

@@ -19,7 +19,7 @@ public sealed class FocusMarkerWidget : QVMarkerWidget<FocusMarkerData>
         if (Camera is not { } camera)
             return;
 
-        _frame.Side = Math.Min(Largest, data.Size / (2 * MathF.Tan(camera.FieldOfView * MathX.Deg2Rad / 2)) * Room.Y);
+        _frame.Side = Math.Min(Largest, data.Size / (2 * MathF.Tan(camera.FieldOfView * MathX.Deg2Rad / 2)) * ParentSize.Y);
         _frame.WillHit = data.AimIsValid;
     }
 }

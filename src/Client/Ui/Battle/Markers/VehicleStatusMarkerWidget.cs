@@ -38,7 +38,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
     {
         var bar = _mark.Health;
         _mark.Player = data.Nickname;
-        _mark.MostHealth = data.MaxHealth;
+        _mark.MaxHealth = data.MaxHealth;
         bar.Colour = data.IsHostile ? Hue.Enemy : Hue.Ally;
         bar.Was = Approach(bar.Was, data.HealthApproved, ValidatedDamping);
         bar.Value = Approach(bar.Value, data.HealthRaw, UnvalidatedDamping);

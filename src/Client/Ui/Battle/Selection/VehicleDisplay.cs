@@ -45,8 +45,8 @@ public sealed class VehicleDisplay : Card
         Name = vehicle.State.ItemId;
         Rarity = item.ItemDef.Rarity;
         _ItemPreviewWidget.Setup(item);
-        _CarMake.Say(LocalizationKeys.GetChassisNameKey(vehicle.State.ItemId));
-        _CarClass.Say(LocalizationKeys.GetChassisClassKey(vehicle.Def.ChassisType.ToString()));
+        _CarMake.SetLocalized(LocalizationKeys.GetChassisNameKey(vehicle.State.ItemId));
+        _CarClass.SetLocalized(LocalizationKeys.GetChassisClassKey(vehicle.Def.ChassisType.ToString()));
         _CarClassIcon.Image = MenuIcons.OfChassis(vehicle.Def.ChassisType);
         _facts.SceneObject.AddChild(new Stars(vehicle.Def.MaxTier, 24) { Count = vehicle.State.Tier });
         _key = SceneObject.AddChild(new KeyHint($"{number}") { Left = Space.Part, Top = Space.Part });

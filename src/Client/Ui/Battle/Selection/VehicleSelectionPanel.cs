@@ -92,7 +92,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
 
     protected override void OnUpdate()
     {
-        if (!_choice.IsActive || _choice.Driver.CurrentFraction < 1 || !this.HearsKeys(_UIWindowsService))
+        if (!_choice.IsActive || _choice.Driver.CurrentFraction < 1 || !this.AcceptsKeys(_UIWindowsService))
             return;
 
         var input = World.Input;

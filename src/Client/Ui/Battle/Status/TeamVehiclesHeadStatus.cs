@@ -8,7 +8,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>An icon for each vehicle a team has on the field, and its remaining and total vehicle counts.</summary>
 public sealed class TeamVehiclesHeadStatus : BattleWidget
 {
-    private const int MostOnField = 6;
+    private const int MaxOnField = 6;
 
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
@@ -20,7 +20,7 @@ public sealed class TeamVehiclesHeadStatus : BattleWidget
     public TeamVehiclesHeadStatus(bool isOwn, Colour colour)
     {
         _isOwn = isOwn;
-        var marks = new Row { Gap = 4, Children = [.. Enumerable.Range(0, MostOnField).Select(_ => Mark(colour).SceneObject)] };
+        var marks = new Row { Gap = 4, Children = [.. Enumerable.Range(0, MaxOnField).Select(_ => Mark(colour).SceneObject)] };
 
         // The sides face each other, and both count from the outside as their scores do.
         marks.Box.LocalScale = new Vector3(isOwn ? 1 : -1, 1, 1);

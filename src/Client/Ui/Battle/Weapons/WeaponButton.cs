@@ -32,12 +32,12 @@ public sealed class WeaponButton : WeaponStatusIndicator
     protected override void OnWeaponChanged(Weapon weapon)
     {
         Slot.Icon = MenuIcons.OfWeapon(weapon.Stats.GetStatValue<string>(StatId.WeaponType));
-        _range.Say("Game/UI/Metres", (int)weapon.MaxShootRange.Value);
+        _range.SetLocalized("Game/UI/Metres", (int)weapon.MaxShootRange.Value);
     }
 
     protected override void ShowReach(bool reachesTarget)
     {
-        Slot.IsFaint = !reachesTarget;
+        Slot.IsDimmed = !reachesTarget;
         _range.Colour = reachesTarget ? Hue.Bone : Hue.Warning;
     }
 

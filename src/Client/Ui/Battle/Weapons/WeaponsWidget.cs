@@ -8,11 +8,11 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The triggers: the left mouse button for all weapons, a number key for each, and R to reload.</summary>
 public sealed class WeaponsWidget : BattleWidget, ISwitchElement
 {
-    public const int MostWeapons = 4;
+    public const int MaxWeapons = 4;
 
     [Dependency] private readonly GameInput _GameInput = null!;
 
-    private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MostWeapons).Select(number => new WeaponButton(number))];
+    private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MaxWeapons).Select(number => new WeaponButton(number))];
     private VehicleController? _CurrentVehicleController;
 
     public WeaponsWidget()
@@ -23,7 +23,7 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
         foreach (var button in _WeaponsButtons)
             button.Button.OnPressedStateChanged += (isPressed, pointer) => OnWeaponPressed(button, isPressed, pointer);
 
-        (Width, Height) = (MostWeapons * (Slot.WeaponSize + Space.Part), Slot.WeaponSize + 80);
+        (Width, Height) = (MaxWeapons * (Slot.WeaponSize + Space.Part), Slot.WeaponSize + 80);
         Children =
         [
             new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, fire] },

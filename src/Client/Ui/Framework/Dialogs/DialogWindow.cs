@@ -72,14 +72,14 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
     protected virtual void SetupTexts()
     {
         var data = CurrentSetupData;
-        _TitleText.Say(data.TitleLocalizationKey ?? "");
+        _TitleText.SetLocalized(data.TitleLocalizationKey ?? "");
         _TitleText.Colour = data.HeaderColor ?? Hue.Bone;
         if (data.NoLocalizeMessageText is { Length: > 0 } message)
             _MessageText.Value = message;
         else
-            _MessageText.Say(data.MessageLocalizationKey ?? "");
+            _MessageText.SetLocalized(data.MessageLocalizationKey ?? "");
 
-        _HintText.Say(data.HintLocalizationKey ?? "");
+        _HintText.SetLocalized(data.HintLocalizationKey ?? "");
         _MessageText.IsActive = _MessageText.Value != "";
         _HintText.IsActive = _HintText.Value != "";
         AcceptButton.Text = data.AcceptLocalizationKey is { Length: > 0 } accept ? accept : LocalizationKeys.Ok;

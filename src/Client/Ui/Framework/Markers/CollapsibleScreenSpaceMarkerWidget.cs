@@ -20,7 +20,7 @@ public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceM
         var point = base.TransformPosition(position);
         AzimuthIndicator.Box.LocalEulerAngles = new Vector3(0, 0, -MathF.Atan2(point.X, point.Y) * MathX.Rad2Deg);
 
-        var limits = Room / 2 - new Vector2(Margin, point.Y > 0 ? TopMargin : Margin);
+        var limits = ParentSize / 2 - new Vector2(Margin, point.Y > 0 ? TopMargin : Margin);
         var reach = Math.Max(MathF.Abs(point.X) / limits.X, MathF.Abs(point.Y) / limits.Y);
         var collapse = reach > CollapsesFrom ? 1 : 0;
         var driver = CollapseModeInterpolator;

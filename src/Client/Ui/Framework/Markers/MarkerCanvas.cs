@@ -35,7 +35,7 @@ public class MarkerCanvas : Element
     }
 
     /// <summary>Fills the pool in advance, for markers that appear in bursts.</summary>
-    public void Stock<T>(int count) where T : MarkerWidget
+    public void Preallocate<T>(int count) where T : MarkerWidget
     {
         for (int made = 0; made < count; made++)
             AddMarker(typeof(T)).IsActive = false;

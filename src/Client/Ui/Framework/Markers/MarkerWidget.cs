@@ -21,7 +21,7 @@ public abstract class MarkerWidget : Element
     protected MarkerProvider? Provider { get; private set; }
 
     /// <summary>The size of the canvas.</summary>
-    protected Vector2 Room => (SceneObject.Parent?.Transform as Box)?.Size ?? default;
+    protected Vector2 ParentSize => (SceneObject.Parent?.Transform as Box)?.Size ?? default;
 
     protected virtual Camera? Camera => World.Stage.MainCamera;
 
@@ -65,7 +65,7 @@ public abstract class MarkerWidget : Element
 
     /// <summary>In reference units from the centre of the canvas.</summary>
     protected virtual Vector2 TransformPosition(Vector3 position) =>
-        Camera is { } camera ? Room * (camera.WorldToViewport(position).XY() - new Vector2(0.5f)) : default;
+        Camera is { } camera ? ParentSize * (camera.WorldToViewport(position).XY() - new Vector2(0.5f)) : default;
 
     protected override void OnCreated() => _Animator = SceneObject.Get<Animator>();
 

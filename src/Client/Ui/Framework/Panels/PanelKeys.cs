@@ -4,6 +4,6 @@ namespace Brakmoor.Client.Ui.Framework;
 public static class PanelKeys
 {
     /// <summary>Returns false while the panel is fading or a window is open.</summary>
-    public static bool HearsKeys(this RegisteredPanel panel, UIWindowsService windows) =>
+    public static bool AcceptsKeys(this RegisteredPanel panel, UIWindowsService windows) =>
         panel.SceneObject.Require<CanvasGroup>().BlocksPointer && !windows.AnyWindow;
 }

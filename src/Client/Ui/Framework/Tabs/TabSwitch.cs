@@ -61,7 +61,7 @@ public sealed class TabSwitch : Pressable
     protected override void Draw(Pen pen)
     {
         pen.Plate(pen.Area, Colour.Mix(Colour.Mix(Hue.Slate, Colour.White, _hover.Value * .14f), Hue.Bone, _choice));
-        pen.FocusOf(this, 16);
+        pen.FocusRing(this, 16);
     }
 
     private void Animate(bool looksSelected, bool immediate)

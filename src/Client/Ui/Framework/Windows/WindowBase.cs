@@ -14,7 +14,7 @@ public abstract class WindowBase : Element
     [Dependency] protected readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly CanvasGroup _CanvasGroup = new() { Alpha = 0 };
-    private readonly Catcher _BackgroundCloseButton;
+    private readonly ClickBlocker _BackgroundCloseButton;
     private readonly Element _stage = new();
     private readonly Damper _fade;
     private bool _CloseSignalFired, _Initialized;
@@ -24,7 +24,7 @@ public abstract class WindowBase : Element
     {
         _fade = new Damper(this, () => Math.Min(Clock.Delta, Clock.LongestFrame) * Damping, ShowFade);
         Components = [new Canvas(), _CanvasGroup];
-        Children = [new Backdrop { Shade = Hue.Dusk }, _BackgroundCloseButton = new Catcher(), _stage];
+        Children = [new Backdrop { Shade = Hue.Dusk }, _BackgroundCloseButton = new ClickBlocker(), _stage];
     }
 
     /// <summary>The id of the current opening.</summary>

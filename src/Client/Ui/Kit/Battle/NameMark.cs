@@ -25,7 +25,7 @@ public sealed class NameMark : Element
 
     public Bar Health { get; }
     public string Player { set => _name.Value = value; }
-    public float MostHealth { set => Health.Parts = value / HealthInPart; }
+    public float MaxHealth { set => Health.Parts = value / HealthInPart; }
 
     /// <summary>1 shows the name and the full bar, 0 only a small bar.</summary>
     public float Detail

@@ -20,7 +20,7 @@ public sealed class SightArcs : Graphic
     public float? Reload { get; set => Restyle(ref field, value); }
 
     /// <summary>Dims the arcs while the weapon cannot be used.</summary>
-    public bool IsFaint { get; set => Restyle(ref field, value); }
+    public bool IsDimmed { get; set => Restyle(ref field, value); }
 
     private float Length => (Sweep + BetweenWeapons) / Math.Max(1, Share.Count) - BetweenWeapons;
 
@@ -41,7 +41,7 @@ public sealed class SightArcs : Graphic
     {
         int rounds = Ammunition.Rounds;
         int magazine = Math.Max(1, Ammunition.Magazine);
-        var colour = Hue.Bone.Fade(IsFaint ? .45f : 1);
+        var colour = Hue.Bone.Fade(IsDimmed ? .45f : 1);
         float step = (Length + BetweenRounds) / magazine;
         Ground(pen, start);
         if (step < ShortestRound)

@@ -47,7 +47,7 @@ public sealed class Slot : Graphic
     }
 
     /// <summary>Dims the slot while it cannot be used.</summary>
-    public bool IsFaint { get; set => Restyle(ref field, value); }
+    public bool IsDimmed { get; set => Restyle(ref field, value); }
 
     public bool IsInUse
     {
@@ -94,7 +94,7 @@ public sealed class Slot : Graphic
         else
             pen.Plate(area, IsInUse ? Hue.Gorse : IsHeld ? Hue.Steel : Hue.Slate);
 
-        var ink = IsInUse ? Hue.Ink : IsFaint ? Hue.Fog.Fade(.4f) : Hue.Bone;
+        var ink = IsInUse ? Hue.Ink : IsDimmed ? Hue.Fog.Fade(.4f) : Hue.Bone;
         if (_seconds.IsActive)
             pen.Icon(Icon, area.Centre, area.Width * .7f, Hue.Ink.Fade(.25f));
         else

@@ -32,7 +32,7 @@ public class Button : Pressable
     public float? IconSize { get; set { field = value; Dress(); } }
 
     /// <summary>The localisation key of the caption.</summary>
-    public string Text { set { _text.Say(value); _text.IsActive = value != ""; } }
+    public string Text { set { _text.SetLocalized(value); _text.IsActive = value != ""; } }
 
     public string Icon { set { _icon.Image = value; _icon.IsActive = value != ""; } }
 
@@ -82,7 +82,7 @@ public class Button : Pressable
         if (Lip > 0)
             pen.Plate(plate, lip, Cut);
         pen.Plate(plate.Move(0, Lip - Sink), face, Cut);
-        pen.FocusOf(this, Cut);
+        pen.FocusRing(this, Cut);
     }
 
     protected override void OnStateChanged(ControlState state, bool isInstant)

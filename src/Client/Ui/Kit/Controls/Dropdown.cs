@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Ui.Kit;
 /// <summary>One of several lines, chosen from a list that opens above everything else.</summary>
 public sealed class Dropdown : Pressable
 {
-    private const float LineHeight = 52, MostLines = 6.5f;
+    private const float LineHeight = 52, MaxLines = 6.5f;
 
     private readonly Label _text;
     private readonly Canvas _list;
@@ -22,7 +22,7 @@ public sealed class Dropdown : Pressable
                 Order = 1, IsActive = false, Left = 0, Right = 0, Top = 64,
                 Children =
                 [
-                    new Catcher { Clicked = () => IsOpen = false },
+                    new ClickBlocker { Clicked = () => IsOpen = false },
                     new Plate(Hue.Ink) { Cut = 8, Children = [new ScrollView { Inset = Space.Inner, Children = [_lines = new Column()] }] },
                 ],
             },
@@ -44,7 +44,7 @@ public sealed class Dropdown : Pressable
         {
             _keys = [.. value];
             _lines.Children = [.. _keys.Select((key, index) => new Line(key) { Clicked = () => Choose(index) })];
-            _list.Height = LineHeight * Math.Min(_keys.Length, MostLines) + Space.Part;
+            _list.Height = LineHeight * Math.Min(_keys.Length, MaxLines) + Space.Part;
             Chosen = 0;
         }
     }
@@ -56,7 +56,7 @@ public sealed class Dropdown : Pressable
         set
         {
             field = value;
-            _text.Say(_keys.ElementAtOrDefault(value) ?? "");
+            _text.SetLocalized(_keys.ElementAtOrDefault(value) ?? "");
             for (int i = 0; i < _lines.Children.Count; i++)
                 _lines.Children[i].Get<Line>()?.IsChosen = i == value;
         }
@@ -84,7 +84,7 @@ public sealed class Dropdown : Pressable
     protected override void Draw(Pen pen)
     {
         pen.Plate(pen.Area, Hue.Ink, 8);
-        pen.FocusOf(this, 8);
+        pen.FocusRing(this, 8);
     }
 
     private void Choose(int index)

@@ -23,7 +23,7 @@ public sealed class Field : InputField
         set
         {
             Restyle(ref field, value);
-            _errorText.Say(value);
+            _errorText.SetLocalized(value);
             _errorLine.IsActive = value != "";
         }
     } = "";
@@ -37,7 +37,7 @@ public sealed class Field : InputField
             return;
 
         float middle = pen.Area.Centre.Y;
-        pen.Fill(Rect.Between(Marked.From, middle - 20, Marked.To, middle + 20), Hue.Steel);
+        pen.Fill(Rect.Between(Selection.From, middle - 20, Selection.To, middle + 20), Hue.Steel);
         pen.Plate(new Rect(Caret + 1, middle - 18, 4, 36), Hue.Gorse, 0, 2);
     }
 }

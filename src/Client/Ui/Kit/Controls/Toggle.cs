@@ -47,6 +47,6 @@ public sealed class Toggle : Pressable
         pen.Plate(pen.Area, Colour.Mix(Hue.Ink, accent, on), 8);
         pen.Plate(knob, Colour.Mix(off, Hue.Ink, on), 8, 6);
         pen.Icon("check", knob.Centre, 18, accent.Fade(on));
-        pen.FocusOf(this, 8);
+        pen.FocusRing(this, 8);
     }
 }

@@ -18,14 +18,14 @@ public class Counter : Plate
             _amount = new Amount(),
             _more = new IconButton("plus", 40),
         ];
-        More = more;
+        AddClicked = more;
     }
 
     /// <summary>The amount's text, for code that sets it directly.</summary>
     public Text Caption => _amount;
 
     /// <summary>The plus button's action; null hides the button.</summary>
-    public Action? More
+    public Action? AddClicked
     {
         set
         {

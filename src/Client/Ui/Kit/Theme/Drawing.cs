@@ -37,7 +37,7 @@ public static class Drawing
     }
 
     /// <summary>Draws the focus ring if the control has the keyboard focus.</summary>
-    public static void FocusOf(this Pen pen, Control control, float cut)
+    public static void FocusRing(this Pen pen, Control control, float cut)
     {
         if (control.HasFocus)
             pen.Frame(pen.Area, Hue.Bone, 4, cut, 4);

@@ -7,9 +7,9 @@ public static class TextStyles
         Display = Inter(72, Weight.Bold) with { Track = -.01f },
         Title = Inter(56, Weight.Bold) with { Track = -.01f },
         Heading = Inter(36, Weight.Bold),
-        Count = Heading with { IsEven = true },
+        Count = Heading with { HasTabularDigits = true },
         Label = Inter(28, Weight.Bold),
-        Amount = Label with { IsEven = true },
+        Amount = Label with { HasTabularDigits = true },
         Callout = Inter(24, Weight.Bold),
         Body = Inter(24, Weight.Medium),
         Note = Inter(20, Weight.SemiBold);

@@ -64,7 +64,7 @@ public sealed class HangarSlotInteractionModeController : Element
 
     public void UpdateTotals()
     {
-        TotalVehicleCountLabel.Say(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
+        TotalVehicleCountLabel.SetLocalized(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
         TotalRPLabel.Value = _HangarVehicleService.TotalRP.ToSpacedString();
     }
 
@@ -87,8 +87,8 @@ public sealed class HangarSlotInteractionModeController : Element
         if (_HangarVehicleService.GetVehicleDescriptorFromSlotPoint(_HangarVehicleService.ObservedSlotIndex)?.Def is not { } chassis)
             return;
 
-        _VehicleName.Say(LocalizationKeys.GetChassisNameKey(chassis.Id));
-        _VehicleClassName.Say(LocalizationKeys.GetChassisClassKey($"{chassis.ChassisType}"));
+        _VehicleName.SetLocalized(LocalizationKeys.GetChassisNameKey(chassis.Id));
+        _VehicleClassName.SetLocalized(LocalizationKeys.GetChassisClassKey($"{chassis.ChassisType}"));
         _VehicleClassIcon.Image = MenuIcons.OfChassis(chassis.ChassisType);
         _VehicleRP.Value = _HangarVehicleService.GetObservedVehicleRP.ToSpacedString();
     }

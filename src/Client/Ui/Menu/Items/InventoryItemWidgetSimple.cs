@@ -36,7 +36,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
         base.Setup(data);
         var item = data.Descriptor;
         _preview.Setup(item);
-        _Title.Say(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _Title.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
         _InfoTitle.Value = item.Count.ToCleverSymbolString();
         _Rarity.Colour = Hue.Goods(MenuIcons.OfGoods(item.ItemDef.Id));
     }

@@ -19,7 +19,7 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
         this.Inject();
         this.Listen<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id));
         this.Listen<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id));
-        More = onAddCurrencyButton;
+        AddClicked = onAddCurrencyButton;
         FillCurrencyText();
     }
 

@@ -12,7 +12,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     private const float ButtonHeight = 80;
 
     /// <summary>Further cards are reached by scrolling.</summary>
-    private const int MostPlaces = 6;
+    private const int MaxPlaces = 6;
 
     [Dependency] private readonly AudioService _AudioService = null!;
 
@@ -44,8 +44,8 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     {
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<RewardsWindowSetupData>() ?? new RewardsWindowSetupData([]);
-        _TitleText.Say(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title");
-        _InventoryItemScrollView.Width = RewardCards.RowWidth(Math.Clamp(data.Items.Count, 1, MostPlaces));
+        _TitleText.SetLocalized(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title");
+        _InventoryItemScrollView.Width = RewardCards.RowWidth(Math.Clamp(data.Items.Count, 1, MaxPlaces));
         _InventoryItemScrollView.SetViewedItems(data.Items, rewindScroll: true);
         _AudioService.PlaySound2D(data.Sound);
     }

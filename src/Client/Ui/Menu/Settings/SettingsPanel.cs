@@ -86,7 +86,7 @@ public sealed class SettingsPanel : MenuRegisteredPanel
         {
             _SettingsService.Save();
         }
-        catch (Exception exception) when (WholeFile.IsFileTrouble(exception))
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             // A full disk must not keep the player in this panel.
             EngineLog.Error($"The settings cannot be saved. {exception.Message}");

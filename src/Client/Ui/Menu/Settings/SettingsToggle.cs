@@ -30,7 +30,7 @@ public sealed class SettingsToggle : Element
         Refresh();
     }
 
-    public void Refresh() => _SelectedText.Say(On ? _OnTextLabel : _OffTextLabel);
+    public void Refresh() => _SelectedText.SetLocalized(On ? _OnTextLabel : _OffTextLabel);
 
     private void OnSwitched(bool isOn)
     {

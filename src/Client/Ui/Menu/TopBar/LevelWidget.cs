@@ -36,6 +36,6 @@ public sealed class LevelWidget : Element
     {
         _XPCounter.Value = _LevelManagementService.LevelUpProgress;
         _experience.IsActive = !_AccountExperienceModule.IsMaxLevel;
-        _experience.Say("{0:N0} / {1:N0}", _AccountExperienceModule.AccumulatedExperience, _AccountExperienceModule.NextLevelExperience);
+        _experience.SetLocalized("{0:N0} / {1:N0}", _AccountExperienceModule.AccumulatedExperience, _AccountExperienceModule.NextLevelExperience);
     }
 }

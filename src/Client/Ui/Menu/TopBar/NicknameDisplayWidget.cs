@@ -42,7 +42,7 @@ public sealed class NicknameDisplayWidget : Pressable
         base.OnStateChanged(state, isInstant);
     }
 
-    protected override void Draw(Pen pen) => pen.FocusOf(this, 8);
+    protected override void Draw(Pen pen) => pen.FocusRing(this, 8);
 
     private void Show(Func<string> name, string occasion)
     {

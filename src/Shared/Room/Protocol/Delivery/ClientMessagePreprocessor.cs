@@ -7,7 +7,7 @@ public sealed class ClientMessagePreprocessor : MessagePreprocessor<GameMessage,
 
     private static readonly int[] TheRoom = [RoomActorNr];
 
-    private readonly SpareRecords _spares = MessageCodec.CreateSparesForClient();
+    private readonly RecordPool _spares = MessageCodec.CreateSparesForClient();
 
     public void SendToRoom(GameMessage message, bool reliable) => SendMessage(message, new ClientMessageParameters(reliable), TheRoom);
 

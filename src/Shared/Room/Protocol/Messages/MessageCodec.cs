@@ -16,24 +16,24 @@ public static class MessageCodec
     private static readonly Type[] ShotReports =
         [typeof(SetProjectileStatus), typeof(ProjectileStatusChanged), typeof(ProjectileStatus), typeof(List<DamageInfoData>)];
 
-    public static SpareRecords CreateSparesForRoom() => new(ShotReports);
+    public static RecordPool CreateSparesForRoom() => new(ShotReports);
 
     /// <summary>Pools shot reports, and also shares the snapshot parts that equal those of the previous snapshot.</summary>
-    public static SpareRecords CreateSparesForClient() =>
+    public static RecordPool CreateSparesForClient() =>
         new(ShotReports) { Shared = typeof(CheckpointsModeSnapshot).GetProperties().Select(part => part.PropertyType) };
 
-    public static byte[] Write(GameMessage message, SpareBytes? spares = null) => RecordSerializer.SerializeCompressed(message, spares);
+    public static byte[] Write(GameMessage message, ByteArrayPool? spares = null) => RecordSerializer.SerializeCompressed(message, spares);
 
-    public static GameMessage? ReadFromClient(object? content, ILogger logger, SpareRecords? spares = null) =>
+    public static GameMessage? ReadFromClient(object? content, ILogger logger, RecordPool? spares = null) =>
         Read<IClientMessage>(content, MaxClientMessageBytes, logger, spares);
 
-    public static GameMessage? ReadFromRoom(object? content, ILogger logger, SpareRecords? spares = null) =>
+    public static GameMessage? ReadFromRoom(object? content, ILogger logger, RecordPool? spares = null) =>
         Read<IRoomMessage>(content, MaxRoomMessageBytes, logger, spares);
 
     /// <summary>Returns the uncompressed length that an event's content declares.</summary>
     public static int PlainLength(object? content) => content is byte[] bytes ? CompressedForm.PlainLength(bytes) : 0;
 
-    private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger, SpareRecords? spares)
+    private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger, RecordPool? spares)
     {
         if (content is not byte[] bytes)
             return Drop("its content is no byte array", logger);

@@ -4,8 +4,8 @@ namespace MorvelLib.SharedLogic.Modules;
 public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState>
 {
     public const string DefaultApplicationVersion = "0";
-    public const int ShortestName = 3;
-    public const int LongestName = 20;
+    public const int MinNameLength = 3;
+    public const int MaxNameLength = 20;
 
     [Dependency] private readonly List<NicknamesGenerationDef> _nicknameWords = null!;
     [Dependency] private readonly RandomModule _random = null!;
@@ -38,7 +38,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     public PlatformId CurrentPlatformId => State.PlatformId;
     public RateUsState RateState => (RateUsState)State.RateUsState;
 
-    public static bool CheckSize(string? value) => value?.Trim().Length is >= ShortestName and <= LongestName;
+    public static bool CheckSize(string? value) => value?.Trim().Length is >= MinNameLength and <= MaxNameLength;
 
     /// <summary>Whether the name is free of inner spaces.</summary>
     public static bool CheckInvalidSymbols(string? value) =>

@@ -6,7 +6,7 @@ namespace MorvelLib.SharedLogic.Modules;
 public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
 {
     /// <summary>The first menu tutorial buys a hangar bay and a vehicle with it.</summary>
-    public const int FirstMenuLessonSoftCurrency = 60_000;
+    public const int FirstMenuTutorialSoftCurrency = 60_000;
 
     [Dependency] private readonly List<TutorialDef> _tutorials = null!;
     [Dependency] private readonly Dictionary<string, TutorialDef> _tutorialsById = null!;
@@ -58,7 +58,7 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
     private bool IsMet(TutorialConditionType condition) => condition switch
     {
         TutorialConditionType.MenuTutorial1 => _statistics.BattlesCount <= 1
-            && _items.GetItemCount(ItemsConstants.CurrencySoft) >= FirstMenuLessonSoftCurrency
+            && _items.GetItemCount(ItemsConstants.CurrencySoft) >= FirstMenuTutorialSoftCurrency
             && _items.GetItemCount(ItemsConstants.DeckSlotItemId) == 1
             && _vehicles.VehicleCount == 1,
         TutorialConditionType.HardTutorial1 => _statistics.BattlesCount == 0,

@@ -11,7 +11,7 @@ public sealed class RocketProjectile : NetworkProjectile
     /// <summary>The curves are scaled by this many metres for a flight of <see cref="FullArcDistance"/> or more.</summary>
     private const float ArcMetres = 20, FullArcDistance = 100;
 
-    private const float SwayWavelength = 150, MostSwayDegrees = 90;
+    private const float SwayWavelength = 150, MaxSwayDegrees = 90;
 
     /// <summary>Turn rate per second: gentle at launch, sharp at the end.</summary>
     private const float FirstSteering = 5, LastSteering = 50;
@@ -114,7 +114,7 @@ public sealed class RocketProjectile : NetworkProjectile
         float height = float.Lerp(_InitialHeight, aim.Y, fraction) + HeightCurve.Evaluate(fraction) * _OffsetScale * ArcMetres;
 
         float noise = Noise.Perlin(straight.X / SwayWavelength + _Seed, straight.Z / SwayWavelength + _Seed);
-        var sway = Quaternion.AngleAxis((2 * noise - 1) * MostSwayDegrees, _InitialForward).Rotate(_InitialUp)
+        var sway = Quaternion.AngleAxis((2 * noise - 1) * MaxSwayDegrees, _InitialForward).Rotate(_InitialUp)
             * (OffsetCurve.Evaluate(fraction) * _OffsetScale * ArcMetres);
         var desired = (straight with { Y = height } + sway - _LastNoiseOffset - Transform.Position).Normalized();
         _LastNoiseOffset = sway;

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Cameras;
 /// <summary>A shake that decays linearly. A new shake adds to what is left and never shortens it.</summary>
 public sealed class CameraShake
 {
-    private const float LeastIntensity = 0.15f, Sqr2 = 1.4142135f;
+    private const float MinIntensity = 0.15f, Sqr2 = 1.4142135f;
 
     private float _NoiseOffset, _ShakeDurationTimeLeft, _ShakeDurationTime, _TargetIntensity;
 
@@ -21,7 +21,7 @@ public sealed class CameraShake
 
     public void ShakeOnce(float intensity, float duration)
     {
-        _TargetIntensity = MathF.Max(CurrentIntensity + intensity, LeastIntensity);
+        _TargetIntensity = MathF.Max(CurrentIntensity + intensity, MinIntensity);
         if (duration >= _ShakeDurationTimeLeft)
             _ShakeDurationTimeLeft = duration;
         _ShakeDurationTime = _ShakeDurationTimeLeft;

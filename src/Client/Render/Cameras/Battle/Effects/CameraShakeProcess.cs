@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Render.Cameras;
 /// <summary>Shakes the lens and adds chromatic aberration in proportion to the shake.</summary>
 public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
 {
-    private const float MostAberration = 0.9f;
+    private const float MaxAberration = 0.9f;
 
     private readonly CameraShake _shake = new() { Roughness = 12, PositionAmplitude = new(0.75f), RotationAmplitude = new(0.75f) };
 
@@ -22,6 +22,6 @@ public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
     protected override void OnUpdate()
     {
         _shake.RefreshIntensity(Clock.Delta);
-        lens.Aberration = MathF.Min(_shake.CurrentIntensity, MostAberration);
+        lens.Aberration = MathF.Min(_shake.CurrentIntensity, MaxAberration);
     }
 }

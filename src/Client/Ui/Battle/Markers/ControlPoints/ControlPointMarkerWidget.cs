@@ -89,7 +89,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         if (Camera is not { } camera)
             return default;
 
-        var half = Room / 2;
+        var half = ParentSize / 2;
         var place = base.TransformPosition(ClampIntoView(camera, position));
         float height = Spread(place.Y, _left, place.Y, distanceToEdge: half.X + place.X);
         height = Spread(height, _right, place.Y, distanceToEdge: half.X - place.X);
@@ -97,7 +97,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         float reach = Math.Max(0, half.X - OuterRadius);
         _Pivot.IsActive = MathF.Abs(place.X) >= reach && _LastFraction < .5f;
         _Pivot.SetRotation(-90 * MathX.Sign(place.X));
-        place = new Vector2(MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(Room.Y)));
+        place = new Vector2(MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y)));
         return RefreshHighlightAnimation(GiveWay(place));
     }
 
@@ -133,7 +133,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     {
         _wantedPlace = place;
         var aside = Vector2.UnitX * WayAside();
-        float down = _notices.WayDown(CanvasBox, Rect.Around(place + aside + Room / 2, Width, Height + Space.Part));
+        float down = _notices.WayDown(CanvasBox, Rect.Around(place + aside + ParentSize / 2, Width, Height + Space.Part));
         _wayGiven = Vector2.Lerp(_wayGiven, aside - Vector2.UnitY * down, MathX.Clamp01(Clock.RealDelta * GiveWayDamping));
         return place + _wayGiven;
     }
@@ -164,7 +164,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _LastFraction = highlight;
         float way = Ease.InOut(MathX.Clamp01(highlight / GlideEnd));
         slot.Show(way, _point?.IsContested == true);
-        var pivot = CanvasBox.ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - Room / 2;
+        var pivot = CanvasBox.ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - ParentSize / 2;
         return Vector2.Lerp(place, pivot, way);
     }
 

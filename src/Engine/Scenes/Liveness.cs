@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Brakmoor.Engine.Scenes;
 
 /// <summary>Treats destroyed objects like null.</summary>
-public static class Life
+public static class Liveness
 {
     /// <summary>Returns false for null and for anything destroyed, also through an interface.</summary>
     public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing switch
@@ -20,7 +20,7 @@ public static class Life
 }
 
 /// <summary>What can be destroyed at the end of a frame.</summary>
-internal interface IMortal
+internal interface IDestroyable
 {
     void DestroyNow();
 }

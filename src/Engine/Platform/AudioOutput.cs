@@ -11,7 +11,7 @@ namespace Brakmoor.Engine.Platform;
 /// The system's audio device. It is opened and closed on its own thread, since both can be slow. If there is no device,
 /// that is logged and the world stays silent. There is one per process.
 /// </summary>
-internal sealed unsafe class Speakers : IDisposable
+internal sealed unsafe class AudioOutput : IDisposable
 {
     private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
@@ -22,9 +22,9 @@ internal sealed unsafe class Speakers : IDisposable
     private readonly Thread _thread;
     private readonly ManualResetEventSlim _closing = new();
     private volatile Mixer? _opened;
-    private Studio? _studio;
+    private ClipRenderer? _studio;
 
-    public Speakers(AudioWorld audio)
+    public AudioOutput(AudioWorld audio)
     {
         _audio = audio;
         AskForLongerBuffer();
@@ -38,7 +38,7 @@ internal sealed unsafe class Speakers : IDisposable
         if (_studio != null || _opened is not { } mixer)
             return;
 
-        _studio = new Studio(Bakery.Shared.Files);
+        _studio = new ClipRenderer(BakeCache.Shared.Files);
         _audio.Connect(mixer, _studio);
         _studio.Open();
     }

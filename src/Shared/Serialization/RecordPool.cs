@@ -2,7 +2,7 @@ namespace Brakmoor.Shared.Serialization;
 
 /// <summary>Pools the records and lists of the given types, so that reading frequent messages allocates nothing.</summary>
 /// <remarks>An object is reused after its loan has ended, so copy what you need later. Not thread-safe.</remarks>
-public sealed class SpareRecords(params Type[] kinds)
+public sealed class RecordPool(params Type[] kinds)
 {
     private readonly Dictionary<Type, Stack<object>> _spares = kinds.ToDictionary(kind => kind, _ => new Stack<object>());
     private readonly List<object> _lent = [];
@@ -35,7 +35,7 @@ public sealed class SpareRecords(params Type[] kinds)
         _lent.RemoveRange(first, _lent.Count - first);
     }
 
-    public readonly struct Loan(SpareRecords lender, int first) : IDisposable
+    public readonly struct Loan(RecordPool lender, int first) : IDisposable
     {
         public void Dispose() => lender.TakeBack(first);
     }

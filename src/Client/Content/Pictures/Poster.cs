@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.App;
+namespace Brakmoor.Client.Content;
 
 /// <summary>Covers its area with the loading screen's picture, cropped to the screen's aspect ratio.</summary>
 public sealed class Poster : Graphic

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.App;
 
 /// <summary>A text that must be readable even if localization failed to load: a key and an English fallback.</summary>
-public sealed record LoadingWords(string Key, string English)
+public sealed record LoadingText(string Key, string English)
 {
-    public static readonly LoadingWords
+    public static readonly LoadingText
         StartFailed = new("Loading/StartFailed", "The game could not start"),
         SceneFailed = new("Loading/SceneFailed", "Loading did not succeed"),
         Advice = new("Loading/FailureAdvice", "If this happens again, the log file tells why:"),
@@ -16,4 +16,4 @@ public sealed record LoadingWords(string Key, string English)
 }
 
 /// <summary>What the player can do about a failure, besides quitting.</summary>
-public sealed record WayOut(LoadingWords Words, Action Take);
+public sealed record WayOut(LoadingText Words, Action Take);

@@ -5,7 +5,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Engine.Tests.Rendering;
 
-public sealed class BakeryTests : WorldTest
+public sealed class BakeCacheTests : WorldTest
 {
     private readonly TemporaryFolder _folder = new();
     private int _bakes;
@@ -57,16 +57,16 @@ public sealed class BakeryTests : WorldTest
     {
         File.WriteAllText(_folder.File("taken"), "");
 
-        Assert.Equal(12, new Bakery(_folder.File("taken")).Get("Cube", Recipe).Mesh("hull").Triangles());
+        Assert.Equal(12, new BakeCache(_folder.File("taken")).Get("Cube", Recipe).Mesh("hull").Triangles());
         Assert.Equal(Severity.Warning, Assert.Single(TakeLog()).Severity);
     }
 
     [Fact]
     public void Threads_that_ask_at_once_share_one_bake()
     {
-        var bakery = new Bakery(_folder.Path);
+        var bakery = new BakeCache(_folder.Path);
 
-        Assert.Single(Bakery.SideBySide(16, _ => bakery.Get("Cube", Recipe)).Distinct());
+        Assert.Single(BakeCache.InParallel(16, _ => bakery.Get("Cube", Recipe)).Distinct());
         Assert.Equal(1, _bakes);
     }
 
@@ -85,7 +85,7 @@ public sealed class BakeryTests : WorldTest
     }
 
     // The name tries to leave the folder.
-    private Baked Start() => new Bakery(_folder.Path).Get("../Models/Cube", Recipe);
+    private Baked Start() => new BakeCache(_folder.Path).Get("../Models/Cube", Recipe);
 
     private Baked Recipe()
     {

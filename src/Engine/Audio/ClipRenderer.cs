@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Audio;
 /// Gives clips their recordings, from a file or from the recipe. One thread does the short clips and one the long, each a clip
 /// at a time: no shot waits for a piece of music, and the other cores and the memory stay with the game.
 /// </summary>
-public sealed class Studio(BakedFiles files) : IDisposable
+public sealed class ClipRenderer(BakedFiles files) : IDisposable
 {
     private readonly Desk _short = new(), _long = new();
 

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Modelling;
 namespace Brakmoor.Client.Content;
 
 /// <summary>The surfaces that all models are made of.</summary>
-public static class Stuff
+public static class Surfaces
 {
     // A vehicle's three colours: about 60 % main, 25 % trim, and a few strips and lenses of team light.
     public static readonly Surface Main = new(0xffffff, Gloss: 0.52f, Wear: 1, Paint: Paint.Main);

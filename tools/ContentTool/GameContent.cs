@@ -1,7 +1,7 @@
 namespace Brakmoor.ContentTool;
 
 /// <summary>All content of the game: the balance sources, the stats, the names, and the pages as the sources give them now.</summary>
-public sealed class Book
+public sealed class GameContent
 {
     /// <summary>Pages that follow from stats/. All others are edited by hand.</summary>
     private static readonly string[] DerivedPages =
@@ -14,7 +14,7 @@ public sealed class Book
 
     private readonly string _folder;
 
-    public Book(string folder)
+    public GameContent(string folder)
     {
         _folder = folder;
         Balance = new(Path.Combine(folder, "stats"));

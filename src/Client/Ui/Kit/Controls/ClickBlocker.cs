@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>An invisible full-screen element that catches clicks.</summary>
-public sealed class Catcher : Element, IPointerClick
+public sealed class ClickBlocker : Element, IPointerClick
 {
-    public Catcher() => Inset = -10_000;
+    public ClickBlocker() => Inset = -10_000;
 
     public Action? Clicked { get; set; }
 

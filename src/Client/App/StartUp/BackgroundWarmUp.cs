@@ -11,7 +11,7 @@ namespace Brakmoor.Client.App;
 /// Precomputes on other cores what start-up will need. Everything is built once and cached, and an early caller waits
 /// for it, so this affects only the start-up time.
 /// </summary>
-public static class Preparations
+public static class BackgroundWarmUp
 {
     public static void ForPoster() => Aside(() => _ = MoorAtDusk.Picture);
 
@@ -34,8 +34,8 @@ public static class Preparations
         world.Resources.Create(LumberMillScenery.Path);
 
         // Baking leaves some 700 MB of garbage, and a game that allocates as little as this one would not soon collect it.
-        if (Bakery.Shared.HasBaked)
-            Garbage.GiveBack();
+        if (BakeCache.Shared.HasBaked)
+            Garbage.ReleaseToSystem();
         RehearseFight();
     });
 
@@ -62,7 +62,7 @@ public static class Preparations
         stage.Frame(Clock.Step);
     }
 
-    private static void Aside(Action work) => new Thread(() => Attempt(work)) { IsBackground = true, Name = nameof(Preparations) }.Start();
+    private static void Aside(Action work) => new Thread(() => Attempt(work)) { IsBackground = true, Name = nameof(BackgroundWarmUp) }.Start();
 
     /// <summary>Failures are only logged: they recur where the result is needed, and are handled there.</summary>
     private static void Attempt(Action work)

@@ -3,7 +3,7 @@ using Brakmoor.Client.Render.Audio;
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Attaches the audio listener to its camera.</summary>
-public sealed class ListenerSeat : Component
+public sealed class ListenerAnchor : Component
 {
     private AudioListenerController? _listener;
 

@@ -1,14 +1,14 @@
 namespace Brakmoor.Shared.Serialization;
 
 /// <summary>A pool of short byte arrays, by exact length. Not thread-safe.</summary>
-public sealed class SpareBytes
+public sealed class ByteArrayPool
 {
     private const int Longest = 128;
 
     private readonly Stack<byte[]>?[] _byLength = new Stack<byte[]>[Longest + 1];
 
     /// <summary>Returns an array to the pool. The caller must not use it afterwards.</summary>
-    public void TakeBack(byte[] bytes)
+    public void Return(byte[] bytes)
     {
         if (bytes.Length <= Longest)
             (_byLength[bytes.Length] ??= []).Push(bytes);

@@ -1,7 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
 
-namespace Brakmoor.Client.Ui.Framework;
+namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>A button that names a way to obtain an item and leads there. Hidden if there is no source.</summary>
 public sealed class ContentSourceWidget : Button

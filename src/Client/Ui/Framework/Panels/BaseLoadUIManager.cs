@@ -1,6 +1,4 @@
-using Brakmoor.Client.Ui.Framework;
-
-namespace Brakmoor.Client.App;
+namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>Registers the panel manager on its object, for a scene that brings its own.</summary>
 public sealed class BaseLoadUIManager : Component

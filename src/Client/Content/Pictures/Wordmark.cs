@@ -1,6 +1,6 @@
 using Brakmoor.Client.Ui.Kit;
 
-namespace Brakmoor.Client.App;
+namespace Brakmoor.Client.Content;
 
 /// <summary>The game's logo and name.</summary>
 public sealed class Wordmark : Element

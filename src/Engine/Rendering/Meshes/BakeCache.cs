@@ -8,14 +8,14 @@ namespace Brakmoor.Engine.Rendering;
 /// Thread-safe: a request for something that another thread is baking waits for it.
 /// </summary>
 /// <param name="folder">The cache folder. If null, results are kept in memory only.</param>
-public sealed class Bakery(string? folder)
+public sealed class BakeCache(string? folder)
 {
     private const string Only = "";
 
     private readonly ConcurrentDictionary<string, Lazy<Baked>> _results = [];
 
     /// <summary>The instance that templates use. Its files are beside the program until the game sets another folder.</summary>
-    public static Bakery Shared { get; set; } = new(Path.Combine(AppContext.BaseDirectory, "baked"));
+    public static BakeCache Shared { get; set; } = new(Path.Combine(AppContext.BaseDirectory, "baked"));
 
     /// <summary>Sounds are kept here, too.</summary>
     public BakedFiles Files { get; } = new(folder);
@@ -24,7 +24,7 @@ public sealed class Bakery(string? folder)
     public bool HasBaked { get; private set; }
 
     /// <summary>Computes several results in parallel, such as a model's levels of detail, and returns them in order.</summary>
-    public static T[] SideBySide<T>(int count, Func<int, T> make)
+    public static T[] InParallel<T>(int count, Func<int, T> make)
     {
         var results = new T[count];
         Parallel.For(0, count, i => results[i] = make(i));

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Graphics;
 using SkiaSharp;
 
-namespace Brakmoor.Client.App;
+namespace Brakmoor.Client.Content;
 
 /// <summary>The poster behind the loading screen: a vehicle on a crest, before the sun that sets over the moor.</summary>
 /// <remarks>It is wide enough for the widest screens; at 16:9, 320 units are cropped on either side.</remarks>

@@ -5,7 +5,7 @@ using Brakmoor.Engine.Ui;
 namespace Brakmoor.Testing;
 
 /// <summary>Works a world's screens with mouse and keyboard, as a player does: what cannot be seen or reached cannot be pressed.</summary>
-public sealed class Person(World world)
+public sealed class UiDriver(World world)
 {
     private InputFeed Feed => world.Input.Feed;
 
@@ -84,7 +84,7 @@ public sealed class Person(World world)
 
     private static Vector2 MiddleOf(SceneObject element) => ((Box)element.Transform).ScreenRect.Centre;
 
-    private SceneObject? Met(SceneObject element) => world.Screen.Pointers.Meet(MiddleOf(element));
+    private SceneObject? Met(SceneObject element) => world.Screen.Pointers.HitTest(MiddleOf(element));
 
     // At least one frame, and as many as the world needs to take what was done.
     private void Wait()
