@@ -74,8 +74,8 @@ public sealed class Config : IDependent
 
         try
         {
-            EngineLog.Info(file.Text.Trim());
             SharedConfig = JsonSerializer.Deserialize<SharedConfig>(file.Text, Json);
+            EngineLog.Info($"{SharedConfig}");
         }
         catch (JsonException exception)
         {

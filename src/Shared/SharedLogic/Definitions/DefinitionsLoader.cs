@@ -26,9 +26,13 @@ public static class DefinitionsLoader
     public static Definitions Load(string folder)
     {
         var definitions = new Definitions();
-        definitions.ReplacePages(DefinitionPage.All.ToDictionary(page => page.Name, page => ReadText(folder, page)));
+        definitions.ReplacePages(ReadPages(folder));
         return definitions;
     }
+
+    /// <summary>Returns the JSON text of every page in a folder, by page name.</summary>
+    public static Dictionary<string, string> ReadPages(string folder) =>
+        DefinitionPage.All.ToDictionary(page => page.Name, page => ReadText(folder, page));
 
     /// <summary>Replaces the named pages: all of them, or none if one is broken or unknown.</summary>
     public static void ReplacePages(this Definitions definitions, IReadOnlyDictionary<string, string> textsByPage)

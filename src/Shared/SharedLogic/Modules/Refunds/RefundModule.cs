@@ -8,7 +8,11 @@ public sealed class RefundModule : SharedLogicModule<RefundModuleState>, ILoadab
     [Dependency] private readonly ItemRoutingModule _items = null!;
     [Dependency] private readonly TimeProvider _clock = null!;
 
-    public void Load() => DropExpiredRefunds();
+    public void Load()
+    {
+        if (!Container.IsRegistred<KeepExpiredRefunds>())
+            DropExpiredRefunds();
+    }
 
     /// <returns>The id of the refund.</returns>
     public string ScheduleRefund(string productId, TimeSpan lifetime, int count)

@@ -1,0 +1,125 @@
+using SQLite;
+
+namespace Brakmoor.Services.Backend;
+
+/// <summary>The backend's one SQLite file. Thread-safe. A commit waits for the disk, because the game then deletes its commands.</summary>
+internal sealed class BackendDatabase : IDisposable
+{
+    public const string FileName = "backend.sqlite";
+
+    private readonly Lock _gate = new();
+    private readonly SQLiteConnection _connection;
+
+    private BackendDatabase(string path)
+    {
+        _connection = new SQLiteConnection(path);
+        try
+        {
+            Prepare();
+        }
+        catch
+        {
+            _connection.Dispose();
+            throw;
+        }
+    }
+
+    /// <param name="mayStartAfresh">Sets a damaged file aside instead of throwing. Right only where the game restores the profile.</param>
+    public static BackendDatabase Open(string dataFolder, bool mayStartAfresh, ILogger logger)
+    {
+        string path = Path.Combine(dataFolder, FileName);
+        try
+        {
+            return new BackendDatabase(path);
+        }
+        catch (SQLiteException damage) when (damage.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            if (!mayStartAfresh)
+                throw new InvalidDataException($"{path} is damaged: {damage.Message}", damage);
+
+            SetAside(path);
+            logger.LogError($"{FileName} is damaged and was set aside: {damage.Message}");
+            return new BackendDatabase(path);
+        }
+    }
+
+    /// <summary>Runs the calls inside as one commit. If it throws, nothing was changed.</summary>
+    public void InTransaction(Action write)
+    {
+        lock (_gate)
+            _connection.RunInTransaction(write);
+    }
+
+    public PlayerRow? FindPlayer(Guid playerId) => Query<PlayerRow>("select * from Players where Id = ?", playerId);
+
+    public bool IsKnown(string keyHash) => Query<KeyRow>("select * from Keys where KeyHash = ? limit 1", keyHash) != null;
+
+    public bool Opens(string keyHash, Guid playerId) =>
+        Query<KeyRow>("select * from Keys where KeyHash = ? and PlayerId = ?", keyHash, playerId) != null;
+
+    public Guid? FindLastPlayer(string keyHash) => Query<KeyRow>("select * from Keys where KeyHash = ? and IsLast", keyHash)?.PlayerId;
+
+    public void Admit(string keyHash, Guid playerId) => Execute("insert or ignore into Keys values (?, ?, 0)", keyHash, playerId);
+
+    public void SetLastPlayer(string keyHash, Guid playerId) =>
+        Execute("update Keys set IsLast = (PlayerId = ?) where KeyHash = ?", playerId, keyHash);
+
+    public Guid? FindLinkedPlayer(string codeHash) =>
+        Query<SocialLinkRow>("select * from SocialLinks where CodeHash = ?", codeHash)?.PlayerId;
+
+    public PromoUseRow? FindPromoUse(string code, Guid playerId) =>
+        Query<PromoUseRow>("select * from PromoUses where Code = ? and PlayerId = ?", code, playerId);
+
+    public int CountPromoUses(string code)
+    {
+        lock (_gate)
+            return _connection.ExecuteScalar<int>("select count(*) from PromoUses where Code = ?", code);
+    }
+
+    public void MarkRedeemed(string code, Guid playerId) =>
+        Execute("update PromoUses set IsRedeemed = 1 where Code = ? and PlayerId = ?", code, playerId);
+
+    /// <summary>Inserts a row of any table, or replaces the one with the same key.</summary>
+    public void Save(object row)
+    {
+        lock (_gate)
+            _connection.InsertOrReplace(row);
+    }
+
+    public void Dispose()
+    {
+        lock (_gate)
+            _connection.Dispose();
+    }
+
+    private static void SetAside(string path)
+    {
+        File.Move(path, path + ".damaged", overwrite: true);
+        File.Delete(path + "-shm");
+        if (File.Exists(path + "-wal"))
+            File.Move(path + "-wal", path + ".damaged-wal", overwrite: true);
+    }
+
+    private void Prepare()
+    {
+        string verdict = _connection.ExecuteScalar<string>("pragma integrity_check(1)");
+        if (verdict != "ok")
+            throw SQLiteException.New(SQLite3.Result.Corrupt, verdict);
+
+        _connection.EnableWriteAheadLogging();
+        _connection.Execute("pragma synchronous = full");
+        _connection.RunInTransaction(() => _connection.CreateTables<PlayerRow, KeyRow, SocialLinkRow, PromoUseRow>());
+    }
+
+    private T? Query<T>(string query, params object[] arguments) where T : new()
+    {
+        lock (_gate)
+            return _connection.FindWithQuery<T>(query, arguments);
+    }
+
+    private void Execute(string statement, params object[] arguments)
+    {
+        lock (_gate)
+            _connection.Execute(statement, arguments);
+    }
+}

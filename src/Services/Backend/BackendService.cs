@@ -1,0 +1,222 @@
+using System.Net;
+using Brakmoor.Services.Hosting;
+using Brakmoor.Services.Http;
+using MorvelLib.ServerShared;
+using MorvelLib.SharedLogicBase;
+using S;
+
+namespace Brakmoor.Services.Backend;
+
+/// <summary>Keeps the players' profiles. Checks every request, passes it to its method and packs the response. Thread-safe.</summary>
+public sealed class BackendService : IDisposable
+{
+    private const int PlayerLockCount = 256;
+
+    // One player's requests run one at a time.
+    private readonly Lock[] _playerLocks = [.. Enumerable.Range(0, PlayerLockCount).Select(_ => new Lock())];
+    private readonly ILogger _logger;
+    private readonly TimeProvider _time;
+    private readonly Rules _rules;
+    private readonly byte[] _signingKey;
+    private readonly BackendSettingsFile _settings;
+    private readonly BackendDatabase _database;
+    private readonly Accounts _accounts;
+    private readonly CommandBatches _batches;
+    private readonly PromoCodes _promoCodes;
+    private readonly SocialLinks _socialLinks;
+    private readonly Mailboxes _mailboxes;
+
+    internal BackendService(ServicesOptions options)
+    {
+        _logger = options.Logger;
+        _time = options.Time;
+        _rules = new Rules(options.ContentFolder);
+        _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
+        _settings = new BackendSettingsFile(options.DataFolder, _logger);
+        _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
+        _accounts = new Accounts(_database, _rules);
+        _batches = new CommandBatches(_database, _rules, _logger);
+        _promoCodes = new PromoCodes(_database, _settings);
+        _socialLinks = new SocialLinks(_database);
+        _mailboxes = new Mailboxes(options.DataFolder);
+    }
+
+    /// <summary>Runs a signed call of the API.</summary>
+    public HttpReply Call(HttpCall call) => Serve(call, (request, data) => call.Name switch
+    {
+        BackendMethods.Init when request.InitRequest != null => LogIn(request, call.AccountKey),
+        BackendMethods.SyncTime when request is { SyncTime: not null, SessionId: 0 } => TellTime(request),
+        _ => InSession(request, call.AccountKey, player => Dispatch(call.Name, request, data, player)),
+    });
+
+    /// <summary>For calls outside the API: applies the checks of every request, then returns the handler's bytes as the data.</summary>
+    /// <param name="handler">Gets the id of the player, who has proved to be logged in.</param>
+    public HttpReply CallAsPlayer(HttpCall call, Func<Guid, byte[]> handler) =>
+        Serve(call, (request, _) => InSession(request, call.AccountKey, player => new ServerResponse { Data = handler(player.Id) }));
+
+    public bool IsKnownKey(string? accountKey) => Secrets.HashOfAccountKey(accountKey) is { } keyHash && _database.IsKnown(keyHash);
+
+    /// <summary>
+    /// Lets a game's key into the profile that it has saved, and stores that profile unless the backend's is as recent.
+    /// This trusts the caller completely, so it is for the game that runs these services, and no door offers it.
+    /// </summary>
+    /// <param name="unsentCommands">Commands that the profile already contains, but that the backend may not have seen.</param>
+    public void ImportSave(string accountKey, byte[] profile, IEnumerable<Command> unsentCommands)
+    {
+        string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw new ArgumentException("The key is malformed.", nameof(accountKey));
+        lock (LockOf(new Guid(Rules.ReadProfile(profile).UserId!)))
+            _accounts.Import(keyHash, profile, unsentCommands);
+    }
+
+    public void Dispose() => _database.Dispose();
+
+    private static Guid PlayerIdOf(Request request) => request.UserId is { Length: 16 } id ? new Guid(id) : Guid.Empty;
+
+    private static ResponseException Refusal(ResponseCode code, string? reason = null) => new(code, reason);
+
+    // Any other exception is taken for a passing fault, such as a full disk: the door returns 503, and the game retries.
+    private HttpReply Serve(HttpCall call, Func<Request, byte[]?, (Response Header, byte[]? Data)> run)
+    {
+        var envelope = new DataCollection();
+        Response header;
+        try
+        {
+            var request = Unpack(call.Body);
+            (header, envelope.Data) = run(request.Request!, request.Data);
+        }
+        catch (ResponseException refusal)
+        {
+            header = new Response
+            {
+                ResponseCode = refusal.ResponseCode,
+                DebugInfo = refusal.DebugMessage,
+                Banned = refusal.ResponseCode == ResponseCode.BANNED,
+                Timestamp = _time.GetUtcNow().UtcTicks,
+            };
+        }
+
+        envelope.Response = RecordSerializer.Serialize(header);
+        return new HttpReply(HttpStatusCode.OK, RecordSerializer.Serialize(envelope));
+    }
+
+    private ServerRequest Unpack(byte[] body)
+    {
+        if (!MessageCoder.CheckSignature(body, _signingKey))
+            throw Refusal(ResponseCode.BAD_SIGNATURE);
+
+        try
+        {
+            var envelope = RecordSerializer.Deserialize<DataCollection>(MessageCoder.GetData(body));
+            if (envelope?.Request == null || RecordSerializer.Deserialize<Request>(envelope.Request) is not { } request)
+                throw Refusal(ResponseCode.EMPTY_REQUEST);
+
+            return new ServerRequest { Request = request, Data = envelope.Data };
+        }
+        catch (RecordFormatException)
+        {
+            throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The request cannot be read.");
+        }
+    }
+
+    private (Response, byte[]?) LogIn(Request request, string? accountKey)
+    {
+        string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
+        CheckVersions(request);
+
+        var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
+        CheckBan(playerId);
+        CheckMaintenance();
+        lock (LockOf(playerId))
+        {
+            var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks);
+            _logger.Log($"Player {playerId} has logged in.");
+
+            var header = Success(request);
+            header.PlayerId = playerId.ToByteArray();
+            header.SessionId = player.Session;
+            header.Timestamp = player.SessionStart;
+            return (header, player.Profile);
+        }
+    }
+
+    private (Response, byte[]?) TellTime(Request request)
+    {
+        CheckVersions(request);
+        CheckMaintenance();
+        return (Success(request), null);
+    }
+
+    private (Response, byte[]?) InSession(Request request, string? accountKey, Func<Caller, ServerResponse> run)
+    {
+        var playerId = PlayerIdOf(request);
+        lock (LockOf(playerId))
+        {
+            // Not WRONG_SESSION, which makes a game delete its unsent commands.
+            if (Secrets.HashOfAccountKey(accountKey) is not { } keyHash
+                || !_database.Opens(keyHash, playerId)
+                || _database.FindPlayer(playerId) is not { } player)
+                throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
+
+            CheckVersions(request);
+            if (request.SessionId == 0 || request.SessionId != player.Session)
+                throw Refusal(ResponseCode.WRONG_SESSION);
+
+            CheckBan(playerId);
+            CheckMaintenance();
+            var outcome = run(new Caller(player, keyHash));
+            return (Success(request), outcome.Data);
+        }
+    }
+
+    private ServerResponse Dispatch(string method, Request request, byte[]? data, Caller caller) => (method, request) switch
+    {
+        (BackendMethods.SyncTime, { SyncTime: not null }) => new ServerResponse(),
+        (BackendMethods.ValidateSession, { ValidateSessionRequest: not null }) => new ServerResponse(),
+        (BackendMethods.ProcessCommandsBatch, { ProcessCommandsBatchRequest: { } batch }) =>
+            _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
+        (BackendMethods.Definitions, { DefsRequest: not null }) => ServerResponse.With(_rules.Pages),
+        (BackendMethods.Promo, { UsePromo: { } promo }) => ServerResponse.With(_promoCodes.Reserve(promo.Promo, caller.Id)),
+        (BackendMethods.GetServerInbox, { GetServerMessagesInbox: not null }) => ServerResponse.With(_mailboxes.Collect(caller.Id)),
+        (BackendMethods.SetSocialId, { SetFacebookIdRequest: { } link }) => ServerResponse.With(_socialLinks.Link(link, caller.Id)),
+        (BackendMethods.GetProfileBySocialId, { GetProfileByFacebookIdRequest: { } query }) =>
+            ServerResponse.With(_socialLinks.OpenProfile(query.FacebookId, caller.KeyHash)),
+        _ => throw Refusal(ResponseCode.COMMAND_NOT_FOUND, "There is no such method, or the request lacks its record."),
+    };
+
+    // The game takes its clock, its session and its player id from every successful response.
+    private Response Success(Request request) => new()
+    {
+        ResponseCode = ResponseCode.OK,
+        PlayerId = PlayerIdOf(request).ToByteArray(),
+        SessionId = request.SessionId,
+        Timestamp = _time.GetUtcNow().UtcTicks,
+        MaintenanceTimestamp = _settings.Current.MaintenanceStart?.UtcTicks ?? 0,
+        DefsData = request.DefsVersion < _rules.Pages.Version ? _rules.Pages : null,
+    };
+
+    private void CheckVersions(Request request)
+    {
+        if (unchecked((uint)request.SharedLogicVersion) != _rules.Config.SharedLogicCrc || request.DefsVersion > _rules.Pages.Version)
+            throw Refusal(ResponseCode.WRONG_CLIENT_VERSION);
+    }
+
+    private void CheckBan(Guid playerId)
+    {
+        if (_settings.Current.Bans.FirstOrDefault(ban => ban.PlayerId == playerId) is { } found)
+            throw Refusal(ResponseCode.BANNED, found.Reason);
+    }
+
+    private void CheckMaintenance()
+    {
+        if (_settings.Current.MaintenanceStart <= _time.GetUtcNow())
+            throw Refusal(ResponseCode.SERVER_MAINTENANCE);
+    }
+
+    private Lock LockOf(Guid playerId) => _playerLocks[(uint)playerId.GetHashCode() % PlayerLockCount];
+
+    /// <summary>A player who has passed all checks, and the key that they used.</summary>
+    private sealed record Caller(PlayerRow Player, string KeyHash)
+    {
+        public Guid Id => Player.Id;
+    }
+}

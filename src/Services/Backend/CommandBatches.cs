@@ -1,0 +1,92 @@
+using System.Text.Json;
+using EngineDI;
+using MorvelLib.ServerShared;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicBase;
+using S;
+using SQLite;
+
+namespace Brakmoor.Services.Backend;
+
+/// <summary>Replays a game's commands on the stored profile, and keeps the result if both arrive at the same state.</summary>
+/// <remarks>A batch that can never succeed is refused with HASH_CHECK_FAILED: after any other code the game would send it again.</remarks>
+internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILogger logger)
+{
+    private const int MaxReasonLength = 500;
+
+    public ServerResponse Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
+    {
+        var commands = Read(player, data);
+        var profile = Rules.ReadProfile(player.Profile);
+        if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
+            return new ServerResponse();
+
+        if (commands[0].SerialNumber > profile.CommandSerialNumber + 1)
+            throw Refusal(player, ResponseCode.LOST_COMMANDS, $"The next command is {profile.CommandSerialNumber + 1}.");
+
+        var promoValidator = new PromoValidator(database);
+        var features = new FeaturesCollection();
+        features.AddFeature(new Feature<IPromoValidator>(promoValidator));
+        features.AddFeature(new Feature<KeepExpiredRefunds>(new KeepExpiredRefunds()));
+        var engine = rules.BuildEngine(profile, player.SessionStart, features);
+        Replay(player, engine, commands);
+
+        // The game has replayed the commands of earlier sessions on this session's profile too, so their hash is out of date.
+        bool isComparable = clientDefinitionsVersion == rules.Pages.Version && commands[^1].Timestamp >= player.SessionStart;
+        if (isComparable)
+            CompareHashes(player, commands, clientHash, engine.GetStateControlHash());
+
+        player.Profile = engine.SerializedState;
+        database.InTransaction(() =>
+        {
+            database.Save(player);
+            foreach (string code in promoValidator.Redeemed)
+                database.MarkRedeemed(code, player.Id);
+        });
+        return new ServerResponse();
+    }
+
+    private List<Command> Read(PlayerRow player, byte[]? data)
+    {
+        try
+        {
+            return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { } commands && !commands.Contains(null!)
+                ? commands
+                : throw new RecordFormatException("A command is nil.");
+        }
+        catch (RecordFormatException damage)
+        {
+            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, $"The batch cannot be read: {damage.Message}");
+        }
+    }
+
+    private void Replay(PlayerRow player, ISharedLogic engine, List<Command> commands)
+    {
+        try
+        {
+            engine.ApplyCommands(commands);
+        }
+        catch (Exception failure) when (failure.GetBaseException() is not (SQLiteException or ObjectDisposedException))
+        {
+            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, failure.Message);
+        }
+    }
+
+    // Only the hashes are reported: the game writes this text to its log, where no profile belongs.
+    private void CompareHashes(PlayerRow player, List<Command> commands, int clientHash, int serverHash)
+    {
+        if (clientHash == serverHash)
+            return;
+
+        var mismatch = new HashMismatchInfo($"{commands[0].SerialNumber}-{commands[^1].SerialNumber}", $"{clientHash}", $"{serverHash}");
+        throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, JsonSerializer.Serialize(mismatch));
+    }
+
+    private ResponseException Refusal(PlayerRow player, ResponseCode code, string reason)
+    {
+        // The reason may quote the request.
+        string printable = string.Concat(reason.Take(MaxReasonLength).Select(symbol => char.IsControl(symbol) ? ' ' : symbol));
+        logger.LogWarning($"A batch of player {player.Id} was refused with {code}: {printable}");
+        return new ResponseException(code, printable);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brakmoor.Services.Hosting;
+
+/// <summary>The log of the services when they run alone.</summary>
+internal sealed class ConsoleLogger(TimeProvider time) : ILogger
+{
+    public void Log(object? message) => Write("Info", message);
+
+    public void LogWarning(object? message) => Write("Warning", message);
+
+    public void LogError(object? message) => Write("Error", message);
+
+    private void Write(string severity, object? message) =>
+        Console.WriteLine($"{time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {severity,-7} {message}");
+}

@@ -1,0 +1,124 @@
+using System.Net;
+using System.Security.Cryptography.X509Certificates;
+using Brakmoor.Services.Hosting;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+
+namespace Brakmoor.Services.Http;
+
+/// <summary>The web server. It listens from construction to disposal, under TLS when the services run alone.</summary>
+internal sealed class HttpDoor : IDisposable
+{
+    private const int MaxBodyLength = 4 << 20;
+    private const string BearerPrefix = "Bearer ";
+
+    private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
+
+    private readonly HttpRoutes _routes;
+    private readonly ILogger _logger;
+    private readonly X509Certificate2? _certificate;
+    private readonly WebApplication _server;
+
+    public HttpDoor(ServicesOptions options, HttpRoutes routes)
+    {
+        _routes = routes;
+        _logger = options.Logger;
+        _certificate = options.IsStandalone ? ServerCertificate.LoadOrCreate(options.DataFolder, options.Time) : null;
+        _server = Build(new IPEndPoint(options.BindAddress, options.HttpPort));
+        try
+        {
+            _server.Start();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+
+        var bound = new Uri(_server.Urls.Single());
+        bool isOnAllInterfaces = options.BindAddress.Equals(IPAddress.Any) || options.BindAddress.Equals(IPAddress.IPv6Any);
+        string root = $"{bound.Scheme}://{(isOnAllInterfaces ? Dns.GetHostName() : bound.Host)}:{bound.Port}";
+        Address = new ServerAddress(root, _certificate == null ? null : ServerAddress.KeyHashOf(_certificate));
+    }
+
+    public ServerAddress Address { get; }
+
+    public void Dispose()
+    {
+        _server.StopAsync(ShutdownTimeout).GetAwaiter().GetResult();
+        ((IDisposable)_server).Dispose();
+        _certificate?.Dispose();
+    }
+
+    // The empty builder reads no settings from files or the environment.
+    private WebApplication Build(IPEndPoint endPoint)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = MaxBodyLength;
+            kestrel.Listen(endPoint, listener =>
+            {
+                listener.Protocols = HttpProtocols.Http1;
+                if (_certificate != null)
+                    listener.UseHttps(_certificate);
+            });
+        });
+
+        var server = builder.Build();
+        server.Run(Serve);
+        return server;
+    }
+
+    private async Task Serve(HttpContext context)
+    {
+        var request = context.Request;
+        var reply = request.Method switch
+        {
+            "GET" => await _routes.Files.Get(request.Path.Value ?? ""),
+            "POST" => await Post(request),
+            _ => new HttpReply(HttpStatusCode.MethodNotAllowed),
+        };
+
+        context.Response.StatusCode = (int)reply.Status;
+        context.Response.ContentLength = reply.Body?.Length ?? 0;
+        if (reply.Body != null)
+            await context.Response.Body.WriteAsync(reply.Body);
+    }
+
+    private async Task<HttpReply> Post(HttpRequest request)
+    {
+        string path = request.Path.Value ?? "";
+        if (_routes.FindPost(path) is not var (prefix, handler))
+            return new HttpReply(HttpStatusCode.NotFound);
+
+        using var body = new MemoryStream();
+        await request.Body.CopyToAsync(body);
+
+        string authorization = request.Headers.Authorization.ToString();
+        string? accountKey = authorization.StartsWith(BearerPrefix, StringComparison.Ordinal) ? authorization[BearerPrefix.Length..] : null;
+        try
+        {
+            return handler(new HttpCall(path[prefix.Length..], body.ToArray(), accountKey));
+        }
+        catch (Exception exception)
+        {
+            _logger.LogError($"A request to {prefix} failed: {exception}");
+            return new HttpReply(HttpStatusCode.ServiceUnavailable);
+        }
+    }
+
+    /// <summary>Replaces the default lifetime, which would take Ctrl+C and SIGTERM away from the program that owns the door.</summary>
+    private sealed class OwnerLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
+}
