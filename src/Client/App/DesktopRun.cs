@@ -31,6 +31,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         if (window == null)
             return Outcome.NoWindow;
 
+        window.FitToMonitor();
         var world = window.World;
         world.Random.Seed(time.GetUtcNow().Ticks);
         world.Audio.Random.Seed(time.GetTimestamp());

@@ -112,6 +112,26 @@ public sealed class Window : IDisposable
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(Math.Max(1, width), Math.Max(1, height));
 
+    /// <summary>Grows the window by the monitor's scaling, and shrinks it so that its title bar and the task bar stay in view.</summary>
+    public void FitToMonitor()
+    {
+        const int BarsHeight = 96;
+        int monitor = Raylib.GetCurrentMonitor();
+        var available = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+        // macOS measures windows in points, which are scaled already.
+        float scaling = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, Raylib.GetWindowScaleDPI().Y);
+        float scale = MathF.Min(scaling, MathF.Min(available.X / size.X, (available.Y - BarsHeight * scaling) / size.Y));
+        if (scale is 1 or <= 0)
+            return;
+
+        size *= scale;
+        var corner = Raylib.GetMonitorPosition(monitor) + (available - size) / 2;
+        Resize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
+
     /// <summary>Saves the next frame as a PNG file.</summary>
     public void TakePicture(string path) => _picturePath = path;
 

@@ -43,16 +43,13 @@ public sealed class BrokenRoadTests : WholeGameTest
         OnceInRoom(() =>
         {
             Game.Get<IGameServer>().Disconnect();
-            Game.Get<EngineEventProvider>().OnUpdate += ReportLoss;
+            Game.Get<EngineEventProvider>().CallLater(0, () => Bus.FireSignal(new RoomRejoinFailedSignal("1", "No such room")));
         });
 
-        AssertLeadsToMenu("No such room");
+        AssertLeadsToMenu("No such room", limitSeconds: 10);
 
         Bus.UnSubscribeFromAll(this);
-        Game.Get<EngineEventProvider>().OnUpdate -= ReportLoss;
         RunningBattle.Enter(Game).Leave();
-
-        void ReportLoss() => Bus.FireSignal(new RoomRejoinFailedSignal("1", "No such room"));
     }
 
     [Fact]
@@ -88,12 +85,12 @@ public sealed class BrokenRoadTests : WholeGameTest
         },
         this);
 
-    private void AssertLeadsToMenu(string cause)
+    private void AssertLeadsToMenu(string cause, float limitSeconds = 70)
     {
         var before = Ledger.Of(Game);
 
         Bus.FireSignal(new TryStartBattleSignal());
-        Game.RunUntil(() => Game.World.Find<FailurePanel>() != null, seconds: 70).Step();
+        Game.RunUntil(() => Game.World.Find<FailurePanel>() != null, seconds: limitSeconds).RunFor(1);
         Assert.Contains(cause, Assert.Single(Game.Log.TakeErrors()));
         Player.Click("To the hangar");
         Game.RunTo(SceneType.Menu);

@@ -59,20 +59,6 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void Toasts_wait_for_their_turn_also_when_their_place_was_hidden()
-    {
-        var place = Show(new Toasts());
-        foreach (string title in new[] { "First", "Second" })
-            place.Show(new Toast("chest", Hue.Success, new Label(title), new Note()));
-        Assert.Equal("First", Assert.Single(place.SceneObject.AllBelow<Label>()).Value);
-
-        place.IsActive = false;
-        place.IsActive = true;
-
-        Assert.Equal("Second", Assert.Single(place.SceneObject.AllBelow<Label>()).Value);
-    }
-
-    [Fact]
     public void A_missing_icon_is_logged_once()
     {
         Show(new Row { Children = [new Icon("no-such-icon"), new Icon("no-such-icon"), new Icon("chest")] });

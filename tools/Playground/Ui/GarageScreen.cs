@@ -11,7 +11,6 @@ internal sealed class GarageScreen : Element
     private readonly ItemDetails _details;
     private readonly Counter _coins;
     private readonly TabGroup _kinds;
-    private readonly Toasts _toasts;
 
     private Item[] _items = [.. Item.All];
     private Item _chosen = Item.All[0];
@@ -28,8 +27,8 @@ internal sealed class GarageScreen : Element
             [
                 new Button("Language/Code") { Width = 80, Height = 56, Clicked = () => Languages.UseNext(World) },
                 new Counter("gear") { Value = 86 },
-                _coins = new Counter("soft", BuyMore) { Value = 48_300 },
-                new Counter("hard", BuyMore) { Value = 1_250 },
+                _coins = new Counter("soft", () => { }) { Value = 48_300 },
+                new Counter("hard", () => { }) { Value = 1_250 },
             ],
         },
         _kinds = new TabGroup
@@ -61,7 +60,6 @@ internal sealed class GarageScreen : Element
         {
             Right = Space.Edge, Top = 136, Bottom = Space.Edge, Width = DetailsWidth, Upgraded = Upgrade, Removed = Remove,
         },
-        _toasts = new Toasts { Width = 464, Top = Space.Panel, Height = 96 },
     ];
 
     protected override void OnStart()
@@ -96,7 +94,6 @@ internal sealed class GarageScreen : Element
         var upgraded = _chosen with { Level = _chosen.Level + 1 };
         _items = [.. _items.Select(item => item == _chosen ? upgraded : item)];
         Choose(upgraded);
-        _toasts.Show(new Toast("upgrade", Hue.Success, new Label("Toast/Upgraded", _chosen.Name), new Note("Toast/Level", _chosen.Level)));
     }
 
     private void Remove() => Ask("Remove");
@@ -110,6 +107,4 @@ internal sealed class GarageScreen : Element
         AcceptLocalizationKey = $"{key}/Accept", DeclineLocalizationKey = $"{key}/Decline",
         ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = true,
     });
-
-    private void BuyMore() => _toasts.Show(new Toast("soft", Hue.Brass, new Label("Toast/Wins"), new Note("Toast/Progress", 4, 5), .8f));
 }

@@ -60,10 +60,9 @@ public sealed class LoadingScreen : Element
 
     public void ShowFailure(LoadingText title, Task? task, Exception exception, WayOut wayOut)
     {
-        string cause = task == null ? exception.Message : $"{task}: {exception.Message}";
         _status.Progress = 0;
         _status.IsActive = false;
-        var panel = new FailurePanel(World, title, cause, wayOut);
+        var panel = new FailurePanel(World, title, task, exception, wayOut);
         _failure = SceneObject.AddChild(new Element { Children = [new Image { Colour = Hue.Dusk }, panel] });
         World.Input.CapturesMouse = false;
     }

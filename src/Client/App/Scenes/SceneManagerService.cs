@@ -149,8 +149,8 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
             EngineLog.Exception(exception, change.Scene);
         }
 
-        // A listener may have begun the next change, which then needs the screen.
-        if (_change?.Screen == null)
+        // A listener may have begun the next change, which needs the screen for its progress or, if it has failed already, its failure.
+        if (_change == null ? !_isCurrentUnloaded : _change.Screen == null)
             LoadingScreen.Hide();
         _SceneLoadsCountDict[change.Scene]++;
     }

@@ -12,12 +12,16 @@ public sealed class PlayersLoadingStatusService : ILoadableService, IUnloadableS
 
     private readonly Dictionary<string, bool> _UserLoadedStatuses = [];
 
+    /// <summary>Why the room was lost while the battle was loading, or null if it is still there.</summary>
+    public RoomRejoinFailedSignal? RoomLoss { get; private set; }
+
     public void Load()
     {
         foreach (var player in _MatchData.PlayersData)
             _UserLoadedStatuses.Add(player.UserId, player.IsBot || _GameQueryService.IsLocalPlayer(player.UserId));
 
         _SignalBus.Subscribe<PlayerLoadingStatusSnapshotSignal>(OnPlayerLoadingStatusSnapshot, this);
+        _SignalBus.Subscribe<RoomRejoinFailedSignal>(signal => RoomLoss = signal, this);
     }
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);

@@ -79,11 +79,12 @@ public sealed class HealthTests : FieldTest
     }
 
     [Fact]
-    public void A_vehicle_remembers_its_attackers_for_five_seconds()
+    public void A_vehicle_remembers_its_attackers_for_five_seconds_but_not_its_teammates()
     {
         var vehicle = Enter(Ally);
         var buffer = vehicle.DamageBuffer!;
         Hit(vehicle, by: Enemy, 100);
+        Hit(vehicle, by: Me, 500);
         World.Run(3);
         Hit(vehicle, by: Guest, 30);
         Hit(vehicle, by: Guest, 30);

@@ -126,6 +126,24 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
+    public void A_track_whose_scene_has_gone_gives_way_to_one_that_is_still_listed()
+    {
+        var menu = World.Add(new SceneAudioData { AmbientTracks = [new("MenuMusic")] });
+        World.Add(new SceneAudioData { AmbientTracks = [new("IronReel")] });
+        for (int draws = 0; draws < 20 && Playing is not ["MenuMusic"]; draws++)
+        {
+            Container.Require<SceneAudioManager>().PlayMusic();
+            World.Run(1.2f);
+        }
+        Assert.Equal(["MenuMusic"], Playing);
+
+        menu.Destroy();
+        World.Run(1.2f);
+
+        Assert.Equal(["IronReel"], Playing);
+    }
+
+    [Fact]
     public void A_button_clicks()
     {
         var button = new Button("Go");

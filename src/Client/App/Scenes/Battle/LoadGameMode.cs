@@ -21,7 +21,7 @@ public sealed class LoadGameMode : WaitingTask
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
-    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatus = null!;
 
     private readonly List<Task> _BaseGameplayTasks =
     [
@@ -70,8 +70,6 @@ public sealed class LoadGameMode : WaitingTask
         Load<SceneConfigService>(),
     ];
 
-    private RoomRejoinFailedSignal? _roomLost;
-
     public override void Run()
     {
         if (!_ModesGameplayTasks.TryGetValue(_MatchData.GameModeIndex, out var modeTasks))
@@ -79,10 +77,6 @@ public sealed class LoadGameMode : WaitingTask
             Fail(new NotSupportedException($"base gameplay services not exists for mode {_MatchData.GameModeIndex}"));
             return;
         }
-
-        _SignalBus.Subscribe<RoomRejoinFailedSignal>(signal => _roomLost = signal, this);
-        OnComplete += _ => _SignalBus.UnSubscribeFromAll(this);
-        OnFailed += (_, _) => _SignalBus.UnSubscribeFromAll(this);
 
         RunList(_BaseGameplayTasks, "base gameplay", then: () =>
             RunList(modeTasks, "mode gameplay", then: () =>
@@ -103,7 +97,7 @@ public sealed class LoadGameMode : WaitingTask
             CompleteWhen(HaveAllLoaded, PlayersLimitSeconds, "the other players");
     }
 
-    private bool HaveAllLoaded() => _roomLost is var (code, message)
-        ? throw new IOException($"The room is lost: {message} ({code})")
+    private bool HaveAllLoaded() => _PlayersLoadingStatus.RoomLoss is var (code, message)
+        ? throw new TaskFailedException(FailureText.RoomLost, $"The room is lost: {message} ({code})")
         : _Container.Require<StateService>().PlayersLoaded;
 }

@@ -2,13 +2,15 @@ using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>Remembers for a few seconds which vehicles hit this one, and how hard. Used by bots.</summary>
+/// <summary>Remembers for a few seconds which enemies hit this one, and how hard. Used by bots.</summary>
 public sealed class DamageBuffer : Component
 {
     /// <summary>Rounding error that may remain in a sum after all its hits have expired.</summary>
     private const float Nothing = 0.01f;
 
     private const int UsualHits = 128;
+
+    [Dependency] private readonly GameQueryService _GameQueryService = null!;
 
     private readonly Queue<DamageBufferData> _Buffer = new(UsualHits);
     private readonly Dictionary<string, float> _SummaryBufferedDamageDict = [];
@@ -55,13 +57,16 @@ public sealed class DamageBuffer : Component
 
     private void OnApplyDamageRaw(ApplyDamageRawSignal hit)
     {
-        if (hit.Target != _VehicleController)
+        if (hit.Target != _VehicleController || IsTeammate(hit.InstigatorVehicleId))
             return;
 
         UpdateBuffer();
         _Buffer.Enqueue(new DamageBufferData(hit.InstigatorVehicleId, hit.Damage.Amount, (float)Clock.Now));
         AddToSum(hit.InstigatorVehicleId, hit.Damage.Amount);
     }
+
+    private bool IsTeammate(string vehicleId) =>
+        _GameQueryService.GetPlayerTeam(_GameQueryService.IdConverter.GetVehicleOwnerStringId(vehicleId)) == _VehicleController?.TeamIndex;
 
     private void UpdateBuffer()
     {

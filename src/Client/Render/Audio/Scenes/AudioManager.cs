@@ -24,7 +24,16 @@ public sealed class AudioManager
             _AudioTrackDataList.Add(data);
     }
 
-    public void Unregister(AudioTrackData data) => _AudioTrackDataList.Remove(data);
+    /// <summary>If the track is playing and no other scene lists it, it gives way to one that is still listed.</summary>
+    public void Unregister(AudioTrackData data)
+    {
+        _AudioTrackDataList.Remove(data);
+        if (Empty || CurrentEffect.IfAlive() is not { } playing || _AudioTrackDataList.Exists(track => track.TrackName == playing.Name))
+            return;
+
+        StopCurrentTrack();
+        PlayNextTrack();
+    }
 
     public string? GetNextTrackName()
     {
