@@ -34,6 +34,9 @@ public sealed partial class FolderOrderTests
         ("", ["ResourceCaches", "SceneManagerService", "TutorialService"]),
         ("Content/Pictures/", ["MenuIcons"]),
 
+        // The stats that the menus show include the passive bonuses.
+        ("Features/", ["PassiveAbilityManagementService"]),
+
         // The battle's services that own a panel or a marker, and whatever reads the HUD's input.
         ("Battle/GameUIService", ["CrosshairWidget", "GameHUD", "MovementJoystickWidget", "VehicleMarkers", "WeaponsWidget"]),
         ("Battle/Checkpoints/", ["ControlPointMarkerProvider", "ControlRing", "Solid"]),

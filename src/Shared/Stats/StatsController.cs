@@ -76,6 +76,7 @@ public sealed class StatsController
     public void AddBuffToStat(StatId statId, BuffBase buff)
     {
         _StatsMap.GetValueOrDefault(statId)?.AddBuff(buff);
+        LinkedStat(statId, buff)?.AddBuff(buff);
         foreach (var child in _ChildStats)
             child.AddBuffToStat(statId, buff);
     }
@@ -83,9 +84,14 @@ public sealed class StatsController
     public void RemoveBuffFromStat(StatId statId, BuffBase buff)
     {
         _StatsMap.GetValueOrDefault(statId)?.RemoveBuff(buff);
+        LinkedStat(statId, buff)?.RemoveBuff(buff);
         foreach (var child in _ChildStats)
             child.RemoveBuffFromStat(statId, buff);
     }
+
+    /// <summary>A percentage of damage also applies to what a beam gains per shot, which is most of its damage.</summary>
+    private StatBase? LinkedStat(StatId statId, BuffBase buff) =>
+        statId == StatId.Damage && buff is PercentageBuff ? _StatsMap.GetValueOrDefault(StatId.CumulativeDamage) : null;
 
     private Stat<T> GetStat<T>(StatId statId)
     {

@@ -6,12 +6,14 @@ using Brakmoor.Client.Match;
 using Brakmoor.Client.Render;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tutorials;
+using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.DelayedAction;
 using Common.Core.Features.Login;
 using Common.Core.Features.Stats;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
+using Gameplay.PassiveAbilities;
 using Menu.UserInfoManagement;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicClient;
@@ -60,6 +62,8 @@ public static partial class InitializationParameters
         Load<UIWindowsService>(),
         Load<UINavigationService>(),
         Load<UIWindowGatesService>(),
+        LoadConfig<PassiveEffectTypeConfig>(),
+        LoadConfig<PassiveAbilityColorConfig>(),
         Load<ItemPreviewService>(),
         Load<SettingsService>(),
         Load<GraphicsService>(),
@@ -112,8 +116,10 @@ public static partial class InitializationParameters
         Load<BattleRewardService>(),
         Load<PlayerExperienceService>(),
         Load<LeagueService>(),
+        Load<PassiveAbilityManagementService>(),
         Load<EnergyService>(),
         Load<BattleInitiationService>(),
+        Load<VehicleAssemblyStatsService>(),
         new FireSignalTask<ApplicationStartSignal>(),
         new WarmUpShaders(force: true),
     ];

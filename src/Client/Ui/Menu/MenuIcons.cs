@@ -28,6 +28,12 @@ public static class MenuIcons
         _ => "chassis-medium",
     };
 
+    /// <summary>"ability_speed_boost" has the icon "speed-boost".</summary>
+    public static string OfAbility(string abilityId) => abilityId["ability_".Length..].Replace('_', '-');
+
+    /// <summary>"passive_light_feet" has the icon "passive-light-feet".</summary>
+    public static string OfPassive(string passiveId) => passiveId.Replace('_', '-');
+
     /// <param name="kind">The weapon kind, as named in the stats.</param>
     public static string OfWeapon(string? kind) => kind switch
     {

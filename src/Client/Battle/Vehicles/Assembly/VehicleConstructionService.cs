@@ -156,9 +156,6 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         var weapons = _WeaponConstructionService.ConstructWeapons(vehicle, record.Weapons, record.ChassisId);
         stats.AddChildren(weapons.Values.Select(weapon => weapon.Stats));
         stats.AddBuffToStat(StatId.Damage, new PercentageBuff(record.DamageCoefficient - 1));
-
-        // Otherwise a weakened bot's beam would ramp up as fast as any other.
-        stats.AddBuffToStat(StatId.CumulativeDamage, new PercentageBuff(record.DamageCoefficient - 1));
     }
 
     private void HandToLocalPlayer(VehicleController vehicle, PlayerData owner, VehicleData record)
