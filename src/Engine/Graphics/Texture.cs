@@ -78,6 +78,17 @@ public sealed unsafe class Texture
 
     public void Changed() => _isStale = true;
 
+    /// <summary>Decodes an image file. Returns null if the bytes are not an image.</summary>
+    public static Texture? FromEncoded(byte[] file)
+    {
+        using var codec = SKCodec.Create(new MemoryStream(file));
+        if (codec == null)
+            return null;
+
+        var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        return codec.GetPixels(format, out byte[] pixels) == SKCodecResult.Success ? new Texture(format.Width, format.Height, pixels) : null;
+    }
+
     /// <summary>Encodes the texture as a PNG file, the right way up.</summary>
     public byte[] ToPng()
     {
