@@ -85,6 +85,9 @@ public sealed partial class MeshBuilder
             Corner(corner.Position, corner.Normal, Vector3.UnitY) with { Surface = Surface.Tint(corner.Colour) };
     }
 
+    /// <summary>Adds a hand-made mesh at the current position.</summary>
+    public void Append(MeshData part) => Mesh.Append(part, _place);
+
     private void MoveTo(Matrix4x4 place)
     {
         _place = place;

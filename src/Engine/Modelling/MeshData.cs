@@ -41,6 +41,20 @@ public sealed class MeshData
             Vertices[i] = change(Vertices[i]);
     }
 
+    /// <summary>Returns a copy of the triangles whose first vertex matches.</summary>
+    public MeshData Where(Func<Vertex, bool> matches)
+    {
+        var part = new MeshData();
+        Dictionary<int, int> copies = [];
+        foreach (int index in Indices.Chunk(3).Where(corners => matches(Vertices[corners[0]])).SelectMany(corners => corners))
+        {
+            if (copies.TryAdd(index, part.Vertices.Count))
+                part.Vertices.Add(Vertices[index]);
+            part.Indices.Add(copies[index]);
+        }
+        return part;
+    }
+
     /// <summary>Halves edges longer than a limit, so that light baked into vertices has enough of them.</summary>
     public void Split(float longest)
     {
@@ -125,5 +139,6 @@ public sealed class MeshData
         Edge = (a.Edge + b.Edge) / 2,
         Light = (a.Light + b.Light) / 2,
         Travel = (a.Travel + b.Travel) / 2,
+        Lamplight = (a.Lamplight + b.Lamplight) / 2,
     };
 }

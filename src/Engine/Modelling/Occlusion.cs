@@ -29,6 +29,9 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
         return free / (float)Rays;
     }
 
+    /// <summary>Whether a ray hits anything within the given distance.</summary>
+    public bool IsBlocked(Vector3 from, Vector3 direction, float reach) => _tree.IsBlocked(from, direction, reach);
+
     /// <summary>Writes ambient occlusion into every vertex of a mesh.</summary>
     public void Bake(MeshData mesh, float reach, float darkest = 0.22f)
     {
@@ -44,10 +47,10 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
     }
 
     /// <summary>For foliage, which is lit per vertex: writes whether the sun reaches each vertex.</summary>
-    public void BakeSun(MeshData mesh, Vector3 towardsSun) => Parallel.For(0, mesh.Vertices.Count, i =>
+    public void BakeSun(MeshData mesh, Vector3 towardsSun, float reach = 60) => Parallel.For(0, mesh.Vertices.Count, i =>
     {
         var vertex = mesh.Vertices[i];
-        bool isShaded = _tree.IsBlocked(vertex.Position + vertex.Normal * 0.12f + towardsSun * 0.15f, towardsSun, 60);
+        bool isShaded = _tree.IsBlocked(vertex.Position + vertex.Normal * 0.12f + towardsSun * 0.15f, towardsSun, reach);
         mesh.Vertices[i] = vertex with { Edge = isShaded ? 0 : 1 };
     });
 

@@ -10,6 +10,9 @@ public record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, Surfac
 
     /// <summary>The offset to the same vertex of the track's next link.</summary>
     public Vector3 Travel { get; init; }
+
+    /// <summary>The square root of the baked lamplight, 0 to 1. It shares its bytes with the travel, so tracks have none.</summary>
+    public float Lamplight { get; init; }
 }
 
 /// <summary>Which of a material's two track offsets moves a corner.</summary>

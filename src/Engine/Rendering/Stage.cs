@@ -34,6 +34,7 @@ public sealed class Stage
     internal List<Camera> Cameras { get; } = [];
     internal List<SceneLight> Lights { get; } = [];
     internal List<Lamp> Lamps { get; } = [];
+    internal LightProbeGrid? LightProbes { get; set; }
 
     internal void Add(Renderer renderer)
     {

@@ -51,6 +51,12 @@ public sealed record Look
     /// <summary>1 covers all that faces up.</summary>
     public float Snow { get; init; }
 
+    /// <summary>How bumpy the ground is: 1 for earth, less for concrete or steel.</summary>
+    public float Gravel { get; init; } = 1;
+
+    /// <summary>The colour of baked lamplight at full strength; zero in a scene without any.</summary>
+    public Vector3 Lamplight { get; init; }
+
     /// <summary>How much bright parts spill over their surroundings.</summary>
     public float Glow { get; init; } = 0.22f;
 

@@ -9,12 +9,13 @@ public sealed class Material(Shading shading = Shading.Solid)
 
     public Shading Shading { get; } = shading;
 
-    /// <summary>The texture for ground shading.</summary>
+    /// <summary>The paint of ground. On a solid it replaces the wear texture.</summary>
     public Texture? Texture { get; set; }
 
     /// <summary>Whether it is alpha-blended, and therefore drawn after all opaque meshes.</summary>
     public bool IsSeeThrough =>
-        Shading is Shading.Shell or Shading.Air || Shading is Shading.Solid or Shading.Burnt && GetFloat(MaterialProperty.Transparency) < 1;
+        Shading is Shading.Shell or Shading.Air or Shading.Water
+        || Shading is Shading.Solid or Shading.Burnt && GetFloat(MaterialProperty.Transparency) < 1;
 
     internal bool ThrowsShadow => !IsSeeThrough && GetFloat(MaterialProperty.Dissolve) < 0.5f;
 

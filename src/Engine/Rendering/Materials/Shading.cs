@@ -28,4 +28,7 @@ public enum Shading
     /// _Cover, and lines and trails _Color2 for their core; a mesh has those in its surfaces, with gloss as cover.
     /// </summary>
     Air,
+
+    /// <summary>Running water that flows towards -u. A vertex's light is its opacity, and its edge the amount of foam.</summary>
+    Water,
 }

@@ -13,6 +13,7 @@ public sealed class BakeCache(string? folder)
     private const string Only = "";
 
     private readonly ConcurrentDictionary<string, Lazy<Baked>> _results = [];
+    private readonly ConcurrentDictionary<string, Lock> _locks = [];
 
     /// <summary>The instance that templates use. Its files are beside the program until the game sets another folder.</summary>
     public static BakeCache Shared { get; set; } = new(Path.Combine(AppContext.BaseDirectory, "baked"));
@@ -38,6 +39,28 @@ public sealed class BakeCache(string? folder)
 
     public IReadOnlyList<Mesh> Meshes(string name, Func<IEnumerable<Mesh>> recipe) =>
         Get(name, recipe, () => new Baked().Add(Only, recipe())).Meshes(Only);
+
+    /// <summary>Loads or bakes a large result without keeping it in memory: it is freed when the caller drops it.</summary>
+    public Baked GetUncached(string name, Func<Baked> recipe)
+    {
+        lock (LockOf(name))
+            return Files.Load(name, recipe, Baked.Read) ?? Bake(name, recipe, recipe);
+    }
+
+    /// <summary>Writes the file for a later <see cref="GetUncached"/>. Returns false if it exists already.</summary>
+    public bool Prepare(string name, Func<Baked> recipe)
+    {
+        lock (LockOf(name))
+        {
+            if (Files.Has(name, recipe))
+                return false;
+
+            Bake(name, recipe, recipe);
+            return true;
+        }
+    }
+
+    private Lock LockOf(string name) => _locks.GetOrAdd(name, _ => new Lock());
 
     private Baked Get(string name, Delegate recipe, Func<Baked> bake) =>
         _results.GetOrAdd(name, _ => new Lazy<Baked>(() => Files.Load(name, recipe, Baked.Read) ?? Bake(name, recipe, bake))).Value;

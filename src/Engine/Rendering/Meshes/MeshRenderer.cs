@@ -28,6 +28,9 @@ public class MeshRenderer(Mesh mesh, Material? material = null) : Renderer(mater
     /// <summary>The distance in metres at which each coarser level starts, before scaling by the quality.</summary>
     public IReadOnlyList<float> DetailDistances { get; set; } = ModelDistances;
 
+    /// <summary>Metres added to its distance from the camera, so that it is drawn later and in less detail.</summary>
+    public float DistanceBias { get; set; }
+
     public override Bounds Bounds
     {
         get

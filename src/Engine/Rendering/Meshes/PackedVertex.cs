@@ -32,7 +32,9 @@ internal struct PackedVertex
         Metal = Colour.ToByte(surface.Metal);
         Glow = Colour.ToByte(surface.Glow);
         PaintAndSway = (byte)((int)surface.Paint | (int)(MathX.Clamp01(surface.Sway) * 63) << 2);
-        TravelAndTrack = new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
+        TravelAndTrack = vertex.Track == TrackSide.None
+            ? new SignedBytes(new Vector3(vertex.Lamplight, 0, 0), 0)
+            : new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
     }
 
     /// <summary>Declares the vertex attributes of the currently bound buffer.</summary>

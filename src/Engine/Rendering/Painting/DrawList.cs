@@ -66,6 +66,7 @@ internal sealed class DrawList
     {
         var model = renderer.SceneObject.GetAbove<ModelRoot>();
         float distance = Vector3.Distance(view.Eye, model?.Transform.Position ?? renderer.Bounds.ClosestPoint(view.Eye));
+        distance += renderer.DistanceBias;
         float reduced = view.DetailDistance(distance);
         var group = GroupOf(renderer, model, isNear: reduced < NearReach, view);
         if (group == DrawGroup.Grass && (!view.Quality.HasGrass || reduced > GrassReach))

@@ -28,6 +28,8 @@ internal static class LookConstants
         Constant("hazeSun", look.HazeSun),
         Constant("mudColour", look.Mud),
         Constant("snow", look.Snow),
+        Constant("gravelDepth", look.Gravel),
+        Constant("lampColour", look.Lamplight),
         Constant("exposure", look.Exposure),
         Constant("contrast", look.Contrast),
         Constant("shadowTint", look.ShadowTint),

@@ -51,7 +51,6 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         lighting.GiveTo(program, view);
         if ((features & ShaderFeatures.Clearing) != 0)
             Clearing.GiveTo(program, view);
-        program.SetTexture("wear", 0, noise.Wear);
         program.SetTexture("gravel", 1, noise.Gravel);
         return program;
     }
@@ -68,6 +67,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         {
             Shading.Foliage or Shading.Shell or Shading.Air => ShaderFeatures.None,
             Shading.Grass => ShaderFeatures.MovingShadows,
+            Shading.Water => lighting.Features & (ShaderFeatures.MovingShadows | ShaderFeatures.SoftShadows),
             Shading.Ground => lighting.Features & ~Lighting.When(isPlain, ShaderFeatures.Shine)
                 | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
             Shading.Burnt => lighting.Features | ShaderFeatures.Burnt | ShaderFeatures.Fading,
@@ -95,6 +95,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("snowKept", model == null ? 1 : 0.5f);
         program.Set("mud", model == null || view.IsCloseUp ? 0 : material.GetFloat(MaterialProperty.Mud));
         program.Set("mudLevel", model == null ? 0 : model.Transform.Position.Y - model.HeightAboveGround);
+        program.Set("modelLamplight", model?.World.Stage.LightProbes?.At(model.Transform.Position) ?? 0);
+        program.SetTexture("wear", 0, material.Texture ?? noise.Wear);
         program.SetTexture("groundPaint", 2, material.Texture ?? _bareGround);
 
         float Fraction(MaterialProperty property) => MathX.Repeat(material.GetFloat(property), 1);

@@ -8,6 +8,7 @@ internal sealed class Shaders
     private readonly Shader _solid = new("solid.vert", "solid.frag");
     private readonly Shader _ground = new("solid.vert", "ground.frag");
     private readonly Shader _shell = new("solid.vert", "shell.frag");
+    private readonly Shader _water = new("solid.vert", "water.frag");
     private readonly Shader _leaf = new("leaf.vert", "leaf.frag");
     private readonly Shader _beam = new("beam.vert", "beam.frag");
     private readonly uint _noVertices = Rlgl.LoadVertexArray();
@@ -26,6 +27,7 @@ internal sealed class Shaders
         Shading.Foliage or Shading.Grass => _leaf,
         Shading.Shell => _shell,
         Shading.Air => _beam,
+        Shading.Water => _water,
         _ => _solid,
     };
 

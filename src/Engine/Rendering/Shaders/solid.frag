@@ -1,4 +1,5 @@
 #include "light.glsl"
+#include "lamplight.glsl"
 #include "dissolve.glsl"
 #include "clearing.glsl"
 
@@ -7,6 +8,7 @@ in vec3 normal;
 in vec2 uv;
 in vec4 colour;
 in vec4 surface;
+in float lamplight;
 
 uniform sampler2D wear;                    // r: stains, g: grain, b: chips
 uniform float snowKept;
@@ -43,7 +45,8 @@ void main()
 #endif
     float cover = snow * snowKept * smoothstep(0.35, 0.75, n.y + (albedo.g - 0.2) * 0.3) * colour.a;
     albedo = mix(albedo, vec3(0.82, 0.86, 0.92), cover);
-    vec3 light = lit(albedo, n, position, min(gloss, 1.0), metal * (1.0 - cover), colour.a) + glow;
+    vec3 light = lit(albedo, n, position, min(gloss, 1.0), metal * (1.0 - cover), colour.a);
+    light = lamplit(light, albedo, lamplight) + glow;
 #if FADING
     light += tint.rgb * (dissolve(marks.r) * 4.0);
     result = vec4(hazed(light, position), 1.0) * opacity;
