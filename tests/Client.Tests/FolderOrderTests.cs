@@ -30,8 +30,8 @@ public sealed partial class FolderOrderTests
     /// <summary>The references that go upwards, as the folder or file that may use a type, and the type.</summary>
     private static readonly (string User, string[] Types)[] Exceptions =
     [
-        // Catalogues, and the two services that say where the game is.
-        ("", ["ResourceCaches", "SceneManagerService", "TutorialService"]),
+        // Catalogues, and the services that say where the game is.
+        ("", ["ResourceCaches", "SceneManagerService", "SceneResourceLoadingService", "TutorialService"]),
         ("Content/Pictures/", ["MenuIcons"]),
 
         // The stats that the menus show include the passive bonuses.

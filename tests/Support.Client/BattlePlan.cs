@@ -1,3 +1,4 @@
+using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
@@ -10,6 +11,8 @@ public sealed record BattlePlan
 {
     /// <summary>Twelve bots of full strength.</summary>
     public static BattlePlan BotsOnly => new() { IsUnattended = true, HasEvenStrength = true };
+
+    public SceneType Map { get; init; } = SceneType.LumberMill;
 
     /// <summary>The player's record is marked as a bot's, and no vehicle counts as local.</summary>
     public bool IsUnattended { get; init; }

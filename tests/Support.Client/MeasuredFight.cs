@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Shared.Serialization;
 using GameServerProtocol.Sources.Data;
@@ -33,7 +34,7 @@ public sealed class MeasuredFight
     private readonly RunningGame _game;
     private readonly RunningBattle _battle;
 
-    public MeasuredFight(RunningGame game, int seed, FightKind kind, bool isDrawn = false)
+    public MeasuredFight(RunningGame game, int seed, FightKind kind, bool isDrawn = false, SceneType map = SceneType.LumberMill)
     {
         void Equip(MatchData match)
         {
@@ -47,7 +48,7 @@ public sealed class MeasuredFight
         }
 
         _game = game;
-        _battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed, HasEvenStrength = true, Change = Equip });
+        _battle = RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = seed, HasEvenStrength = true, Change = Equip });
         _game.Window?.IsDrawn = isDrawn;
         _battle.RunToStart();
     }

@@ -48,10 +48,10 @@ public sealed class RunningBattle
         if (plan.Seed is { } seed)
             game.World.Random.Seed(seed);
 
-        var bus = game.Get<SignalBus>();
+        var bus = game.PlayOn(plan.Map).Get<SignalBus>();
         bus.Subscribe<MatchmakingFinishedSignal>(_ => plan.ApplyTo(game.Get<MatchData>(), game.Get<IStatsService>()), plan);
         bus.FireSignal(new TryStartBattleSignal());
-        game.RunTo(SceneType.LumberMill);
+        game.RunTo(plan.Map);
         bus.UnSubscribeFromAll(plan);
         return new RunningBattle(game);
     }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
@@ -68,13 +69,22 @@ public sealed class RunningGame : IDisposable
         if (initializer == null)
         {
             GameWorld.Start(world, Time);
-            return this;
+            return PlayOn(SceneType.LumberMill);
         }
 
         ContainerHolder.Open(world, Time);
         if (scene != null)
             world.Scenes.Load($"{scene}");
         world.Add(initializer);
+        return scene == null ? PlayOn(SceneType.LumberMill) : this;
+    }
+
+    /// <summary>Limits the maps that battles are drawn from. A game under test starts with the lumber mill alone.</summary>
+    public RunningGame PlayOn(params IEnumerable<SceneType> maps)
+    {
+        var levels = Container.ResolveOptional<GameLevelsSettings>()?.AvailableLevels;
+        levels?.Clear();
+        levels?.AddRange(maps);
         return this;
     }
 

@@ -47,7 +47,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
 
         // Stops recording the start-up JIT profile.
         ProfileOptimization.StartProfile(null);
-        BackgroundWarmUp.ForBattle(world);
+        BackgroundWarmUp.ForBattle();
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }

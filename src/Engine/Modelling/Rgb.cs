@@ -11,4 +11,7 @@ public static class Rgb
     public static uint Scale(uint rgb, float factor) => FromVector(ToVector(rgb) * factor);
 
     public static uint Mix(uint from, uint to, float share) => FromVector(Vector3.Lerp(ToVector(from), ToVector(to), share));
+
+    /// <summary>For painting in several layers without rounding after each.</summary>
+    public static Vector3 Mix(Vector3 from, uint to, float share) => Vector3.Lerp(from, ToVector(to), share);
 }

@@ -15,7 +15,7 @@ public sealed class LandTests
             foreach (var corners in block.Indices.Select(index => block.Vertices[index].Position).Chunk(3))
             {
                 var middle = (corners[0] + corners[1] + corners[2]) / 3;
-                if (MathF.Abs(middle.X) > Land.Half || MathF.Abs(middle.Z) > Land.Half)
+                if (MathF.Abs(middle.X) > land.Reach || MathF.Abs(middle.Z) > land.Reach)
                     continue;
 
                 area += Vector3.Cross(corners[2] - corners[0], corners[1] - corners[0]).Y / 2;
@@ -23,6 +23,6 @@ public sealed class LandTests
             }
         }
 
-        Assert.Equal(4 * Land.Half * Land.Half, area, 5f);
+        Assert.Equal(4 * land.Reach * land.Reach, area, 5f);
     }
 }

@@ -85,6 +85,23 @@ public sealed class BakeCacheTests : WorldTest
     }
 
     // The name tries to leave the folder.
+    [Fact]
+    public void A_prepared_result_is_baked_once_and_not_kept_in_memory()
+    {
+        var cache = new BakeCache(_folder.Path);
+        int bakes = 0;
+        Func<Baked> recipe = () =>
+        {
+            bakes++;
+            return new Baked();
+        };
+
+        Assert.True(cache.Prepare("Map", recipe));
+        Assert.False(cache.Prepare("Map", recipe));
+        Assert.NotSame(cache.GetUncached("Map", recipe), cache.GetUncached("Map", recipe));
+        Assert.Equal(1, bakes);
+    }
+
     private Baked Start() => new BakeCache(_folder.Path).Get("../Models/Cube", Recipe);
 
     private Baked Recipe()

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Core;
 using Brakmoor.Engine.Navigation;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.Snapshots;
@@ -11,10 +12,10 @@ internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winne
     public required bool HasOwnSeatSurvived { get; init; }
 
     /// <summary>One after the other, in the game of one new player.</summary>
-    public static BotBattle[] PlayAll(IEnumerable<BotPairing> pairings)
+    public static BotBattle[] PlayAll(SceneType map, IEnumerable<BotPairing> pairings)
     {
         using var game = Series.NewGame();
-        return [.. pairings.Select(pairing => Play(game, pairing))];
+        return [.. pairings.Select(pairing => Play(game, map, pairing))];
     }
 
     public override string ToString() =>
@@ -22,9 +23,9 @@ internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winne
         + $"{Watch.Kills,2} kills  {Watch.Captures.Count,2} captures from {Watch.Captures.FirstOrDefault().Seconds,3:0} s  "
         + $"still {Watch.LongestStandstill.Seconds,4:0.0} s";
 
-    private static BotBattle Play(RunningGame game, BotPairing pairing)
+    private static BotBattle Play(RunningGame game, SceneType map, BotPairing pairing)
     {
-        var battle = RunningBattle.Enter(game, pairing.PlanFor(game));
+        var battle = RunningBattle.Enter(game, pairing.PlanFor(game) with { Map = map });
         var ground = game.World.Navigation.Mesh;
         var watch = BotWatch.RunToEnd(battle);
         bool hasSurvived = battle.OwnVehicle != null;

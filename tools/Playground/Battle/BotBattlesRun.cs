@@ -1,16 +1,19 @@
 using System.Diagnostics;
 using System.Globalization;
+using Brakmoor.Client.Content;
+using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Series of battles among twelve bots, without a window. Both take a count, and a file for a picture of the tracks.</summary>
+/// <summary>Series of battles among twelve bots, without a window. Arguments: a count, a file for a chart, a map.</summary>
 public static class BotBattlesRun
 {
     /// <summary>Fewer battles say nothing about fairness, and do not show every ending.</summary>
     private const int TellingCount = 100;
 
+    private const float LowerFloorBelow = -5;
     private const int NewcomerBattles = 30;
     private const float FirstBattlesWon = 0.9f;
 
@@ -54,13 +57,15 @@ public static class BotBattlesRun
     /// <param name="pairingsOfGame">The battles to play in the game of a number.</param>
     private static BotBattle[] Play(string[] arguments, Func<int, IEnumerable<BotPairing>> pairingsOfGame)
     {
+        var map = MapArgument.NamedOrMill(arguments)[0];
+        arguments = MapArgument.Others(arguments);
         int count = arguments is [var first, ..] ? int.Parse(first, CultureInfo.InvariantCulture) : TellingCount;
         var time = Stopwatch.StartNew();
-        var battles = Series.Play(count, number => BotBattle.PlayAll(pairingsOfGame(number)));
+        var battles = Series.Play(count, number => BotBattle.PlayAll(map, pairingsOfGame(number)));
 
         Summarize(battles, time.Elapsed);
         if (arguments is [_, var picture])
-            TrackChart.Save(picture, battles);
+            TrackChart.Save(picture, battles, MapScenes.PlanOf(map).Land.Reach);
         return battles;
     }
 
@@ -80,6 +85,8 @@ public static class BotBattlesRun
         Console.WriteLine($"kills       {watches.Sum(watch => watch.Kills)}");
         Console.WriteLine($"captures    {Tally(pointsTaken)}");
         Console.WriteLine($"bots seen   {Tally(looks.Select(look => look.Reason?.ToString() ?? "Standing"))}");
+        Console.WriteLine($"heights     {looks.Min(look => look.Position.Y):0.0} to {looks.Max(look => look.Position.Y):0.0} m");
+        Console.WriteLine($"lower floor {looks.Average(look => look.Position.Y < LowerFloorBelow ? 1 : 0):P0} of the time");
         Console.WriteLine($"backing off {watches.Sum(watch => watch.Reversals) / botMinutes:0.00} times a minute for each bot");
         Console.WriteLine($"still       {watches.Max(watch => watch.LongestStandstill.Seconds):0.0} s at most");
         Console.WriteLine($"errors      {battles.Sum(battle => battle.Errors.Length)}");

@@ -1,6 +1,7 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Playground;
@@ -11,24 +12,28 @@ public static class FightBudget
     private const int Battles = 5;
     private const float FightSeconds = 70, DrawnSeconds = 40;
 
-    /// <param name="parts">"undrawn" needs no display; "drawn" is at 1280 x 720 and the middle quality. Both, if none is named.</param>
+    /// <param name="arguments">
+    /// The maps, and the parts to run (both by default): "undrawn" needs no display, "drawn" is at 1280 x 720 and medium quality.
+    /// </param>
     [ConsoleRun("fight-budget")]
-    private static int Run(string[] parts)
+    private static int Run(string[] arguments)
     {
+        var maps = MapArgument.NamedOrMill(arguments);
+        string[] parts = MapArgument.Others(arguments);
         bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
 
         // As the game does while its player is in the hangar.
         BackgroundWarmUp.RehearseFight();
-        int errors = (Asked("undrawn") ? MeasureUndrawn() : 0) + (Asked("drawn") ? MeasureDrawn() : 0);
+        int errors = maps.Sum(map => (Asked("undrawn") ? MeasureUndrawn(map) : 0) + (Asked("drawn") ? MeasureDrawn(map) : 0));
         return errors == 0 ? 0 : 1;
     }
 
-    private static int MeasureUndrawn()
+    private static int MeasureUndrawn(SceneType map)
     {
         using var game = RunningGame.InMenu();
         List<FrameCost> Measure(int seed, FightKind kind)
         {
-            var fight = new MeasuredFight(game, seed, kind);
+            var fight = new MeasuredFight(game, seed, kind, map: map);
             var frames = fight.Play(FightSeconds);
             fight.Leave();
             return frames;
@@ -36,19 +41,19 @@ public static class FightBudget
 
         Report("first battle, in which the code is not optimised yet", Measure(seed: 0, FightKind.OneLife));
         foreach (var kind in Enum.GetValues<FightKind>())
-            Report($"{Battles} battles, {kind}", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, kind))]);
+            Report($"{map}, {Battles} battles, {kind}", [.. Enumerable.Range(1, Battles).SelectMany(seed => Measure(seed, kind))]);
         return game.ReportErrors();
     }
 
-    private static int MeasureDrawn()
+    private static int MeasureDrawn(SceneType map)
     {
         using var game = new RunningGame((1280, 720)).Start();
         game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).World.Stage.Quality = Quality.Medium;
         foreach (var kind in Enum.GetValues<FightKind>())
         {
-            var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true);
-            Report($"drawn, {kind}", fight.Play(DrawnSeconds));
+            var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true, map);
+            Report($"{map} drawn, {kind}", fight.Play(DrawnSeconds));
             var (calls, triangles) = game.World.Stage.Painter!.Count;
             Console.WriteLine($"  {calls} calls and {triangles} triangles in its last frame");
             fight.Leave();

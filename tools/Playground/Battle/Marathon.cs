@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
+using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 using GameServerProtocol;
 using GameServerProtocol.Sources.SignalBus;
@@ -19,12 +20,13 @@ public static class Marathon
     /// <summary>Enough for all that a battle shows to reach the graphics card.</summary>
     private const int FramesBetweenPictures = 50;
 
-    /// <param name="words">How many battles, and perhaps "drawn".</param>
+    /// <param name="words">How many battles, then optionally "drawn" and the maps to take in turn.</param>
     [ConsoleRun("marathon")]
     private static int Run(string[] words)
     {
         int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
         using var game = RunningGame.InMenu(words.Contains("drawn") ? (640, 360) : null);
+        var maps = MapArgument.NamedOrMill(words);
         int payments = 0;
         game.Get<SignalBus>().Subscribe<BattleRewardGivenSignal>(_ => payments++, game);
         game.Get<EngineEventProvider>().OnUpdate += () => game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
@@ -33,7 +35,7 @@ public static class Marathon
         var watch = new LeakWatch();
         for (int number = 1; number <= battles; number++)
         {
-            string outcome = Play(game, seed: number % WarmUpBattles);
+            string outcome = Play(game, maps[number % maps.Length], seed: number % WarmUpBattles);
             errors.AddRange(game.Log.TakeErrors());
             footprints.Add(Footprint.Of(game));
             Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
@@ -57,9 +59,9 @@ public static class Marathon
         return census;
     }
 
-    private static string Play(RunningGame game, int seed)
+    private static string Play(RunningGame game, SceneType map, int seed)
     {
-        var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Seed = seed }).RunToStart();
+        var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Map = map, Seed = seed }).RunToStart();
         double start = game.World.Clock.Now;
         battle.RunToEnd();
         string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s";

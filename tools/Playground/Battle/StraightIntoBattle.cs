@@ -1,8 +1,10 @@
+using Brakmoor.Client.Core;
+using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Playground;
 
-/// <summary>A new player's game in a window, already on the map. With "bots", one of twelve bots takes the player's seat.</summary>
+/// <summary>A new player's game in a window, on the named map. With "bots", one of twelve bots takes the player's seat.</summary>
 public static class StraightIntoBattle
 {
     [ConsoleRun("battle")]
@@ -13,7 +15,8 @@ public static class StraightIntoBattle
             return 1;
 
         window.IsDrawn = false;
-        RunningBattle.Enter(game.RunTo(Client.Core.SceneType.Menu), arguments is ["bots"] ? BattlePlan.BotsOnly : null);
+        var plan = arguments.Contains("bots") ? BattlePlan.BotsOnly : new BattlePlan();
+        RunningBattle.Enter(game.RunTo(SceneType.Menu), plan with { Map = MapArgument.NamedOrMill(arguments)[0] });
         window.IsDrawn = true;
         game.World.Application.TargetFrameRate = 60;
         window.Run();

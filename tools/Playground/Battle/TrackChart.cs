@@ -9,15 +9,17 @@ namespace Brakmoor.Playground;
 /// The bots' tracks over the drivable ground, north at the top: on the left by team, with a ring wherever one got stuck;
 /// on the right by purpose (green to a point, red fighting, yellow fleeing, grey roaming).
 /// </summary>
-internal static class TrackChart
+internal sealed class TrackChart(float metresAcross)
 {
     private const int Side = 1000;
-    private const float MetresAcross = 170;
 
     /// <summary>So many looks in one place count as stuck.</summary>
     private const int StuckLooks = 8;
 
-    public static void Save(string path, BotBattle[] battles)
+    /// <param name="reach">How far the map reaches from the origin.</param>
+    public static void Save(string path, BotBattle[] battles, float reach) => new TrackChart(2 * reach + 10).Draw(path, battles);
+
+    private void Draw(string path, BotBattle[] battles)
     {
         BotTrack[] tracks = [.. battles.SelectMany(battle => battle.Watch.Tracks)];
         byte opacity = (byte)MathX.Clamp(900 / MathF.Sqrt(tracks.Length), 12, 220);
@@ -38,7 +40,7 @@ internal static class TrackChart
         File.WriteAllBytes(path, file.ToArray());
     }
 
-    private static SKPoint Place(Vector2 metres) => new(Side * (0.5f + metres.X / MetresAcross), Side * (0.5f - metres.Y / MetresAcross));
+    private SKPoint Place(Vector2 metres) => new(Side * (0.5f + metres.X / metresAcross), Side * (0.5f - metres.Y / metresAcross));
 
     private static SKColor ColourOf(MovePointType? reason) => reason switch
     {
@@ -48,14 +50,14 @@ internal static class TrackChart
         _ => SKColors.Silver,
     };
 
-    private static void DrawGround(SKCanvas canvas, NavMesh? ground)
+    private void DrawGround(SKCanvas canvas, NavMesh? ground)
     {
         using var paint = new SKPaint { Color = new SKColor(45, 48, 45) };
         for (int polygon = 0; polygon < ground?.PolygonCount; polygon++)
             canvas.DrawVertices(SKVertexMode.TriangleFan, [.. ground.CornersOf(polygon).Select(Place)], null, paint);
     }
 
-    private static void DrawTracks(SKCanvas canvas, BotTrack[] tracks, Func<BotTrack, TrackPoint, SKColor> colour)
+    private void DrawTracks(SKCanvas canvas, BotTrack[] tracks, Func<BotTrack, TrackPoint, SKColor> colour)
     {
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 1.5f };
         foreach (var track in tracks)
@@ -68,7 +70,7 @@ internal static class TrackChart
         }
     }
 
-    private static void DrawStandstills(SKCanvas canvas, BotTrack[] tracks)
+    private void DrawStandstills(SKCanvas canvas, BotTrack[] tracks)
     {
         using var paint = new SKPaint { IsAntialias = true, IsStroke = true, Color = SKColors.White };
         foreach (var point in tracks.SelectMany(track => track.Points).Where(point => point.LooksInPlace == StuckLooks))

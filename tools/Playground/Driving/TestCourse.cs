@@ -13,11 +13,11 @@ internal static class TestCourse
 
     public static Vector3 Start => Land.On(-36, Lane);
 
-    private static Land Land => MillStage.Plan.Land;
+    private static Land Land => LumberMillPlan.Map.Land;
 
     public static void AddTo(World world)
     {
-        MillStage.AddTo(world);
+        MapStage.AddTo(world);
         for (int bump = 0; bump < 4; bump++)
         {
             var place = Land.On(-16 + bump * 2.4f, Lane + (bump % 2 == 0 ? -1 : 1));

@@ -1,50 +1,74 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Core;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
+using Brakmoor.Playground.Garage;
 using Brakmoor.Playground.Physics;
 using Brakmoor.Playground.Picture;
+using Brakmoor.Testing;
+using EngineDI;
+using GameServerProtocol.Sources.SignalBus;
 
 namespace Brakmoor.Playground.Maps;
 
-/// <summary>The lumber mill as its designer needs to see it.</summary>
+/// <summary>Each map as its designer needs to see it.</summary>
 internal static class MapPages
 {
     private const int Columns = 3;
 
-    private static readonly Spot[] Tour =
-    [
-        new(-2.6f, -67, -20), new(-14, -47, -40), new(-30, -32, -48), new(-64, -16, 70), new(29, -60, 10),
-        new(21, -27, 24), new(71, -36, -15), new(-3, 27, 175), new(-14, -62, 255),
-    ];
-
-    [Page("mill-plan", "The lumber mill from above, with the ground that bots drive on. Drag to look around.", Seconds = 0)]
-    private static void Plan(World world)
+    [Page("plan", "A map from above, with the ground that bots drive on. Drag to look around.", Seconds = 0)]
+    private static void Plan(World world, SceneType map)
     {
-        MillStage.AddTo(world);
-        world.Stage.Light!.Look = Looks.LumberMill with { Haze = 0 };
-        world.Add(NavigationPage.Draw(Battlefield.BakeNavigation(MillStage.Plan)));
-        world.Add(Orbit.Camera(new(0, 300, -1), Vector3.Zero, fieldOfView: 31)).Get<Camera>()!.NearPlane = 30;
+        var plan = ShowFromAbove(world, map);
+        world.Add(NavigationPage.Draw(Battlefield.BakeNavigation(plan)));
     }
 
-    [Page("mill-tour", "Nine places of the lumber mill as a driver sees them.", Seconds = 0)]
-    private static void DriversViews(World world)
+    [Page("above", "A map from above. Drag to look around.", Seconds = 0)]
+    private static void Above(World world, SceneType map) => ShowFromAbove(world, map);
+
+    [Page("tour", "Nine drivers' views of a map.", Seconds = 0)]
+    private static void DriversViews(World world, SceneType map)
     {
-        MillStage.AddTo(world);
+        var plan = Show(world, map);
         world.Run(6);   // for the smoke to rise
+        var showroom = new Showroom(world);
         var camera = world.Add(new Camera { IsEnabled = false });
         var canvas = world.Add(new Canvas());
         int width = 1920 / Columns, height = 1080 / Columns;
-        foreach (var (i, spot) in Tour.Index())
+        foreach (var (i, spot) in MapViewpoints.Of(map).Index())
         {
-            world.Physics.SphereCast(MillStage.Plan.Ground(spot) + Vector3.UnitY * 3, 0.2f, -Vector3.UnitY, 5, ~0, out var ground);
+            world.Physics.SphereCast(plan.Ground(spot) + Vector3.UnitY * 3, 0.2f, -Vector3.UnitY, 8, Layers.Masks.Ground, out var ground);
+            var outfit = showroom.OutfitOf(ChassisModels.All[i * 7 % ChassisModels.All.Count].Id, i);
+            Paintwork.ShowTeam(showroom.Show(outfit, ground.Point, spot.Turn), isOwnTeam: true);
+
             var heading = Quaternion.Yaw(spot.Turn);
-            camera.Transform.Position = ground.Point + heading.Rotate(new(0, 4, -8));
-            camera.Transform.LookAt(ground.Point + heading.Rotate(new(0, 1.7f, 8)));
+            camera.Transform.Position = ground.Point + heading.Rotate(new(0, 6, -10));
+            camera.Transform.LookAt(ground.Point + heading.Rotate(new(0, 2.6f, 8)));
             camera.Target = new RenderTarget(width * 2, height * 2);
             camera.Draw();
-            var picture = canvas.SceneObject.AddChild(new RawImage(camera.Target.Texture));
-            (picture.Box.Left, picture.Box.Top) = (i % Columns * width, i / Columns * height);
-            (picture.Box.Width, picture.Box.Height) = (width - 2, height - 2);
+
+            var box = canvas.SceneObject.AddChild(new RawImage(camera.Target.Texture)).Box;
+            box.Left = i % Columns * width;
+            box.Top = i / Columns * height;
+            box.Width = width - 2;
+            box.Height = height - 2;
         }
+    }
+
+    private static MapPlan Show(World world, SceneType map)
+    {
+        ContainerHolder.Open(world, TimeProvider.System).RegisterInstance(new SignalBus());
+        var plan = MapStage.AddTo(world, map);
+        world.Add(BreakableObjects.Create(plan));
+        return plan;
+    }
+
+    private static MapPlan ShowFromAbove(World world, SceneType map)
+    {
+        var plan = Show(world, map);
+        world.Stage.Light!.Look = world.Stage.Light.Look with { Haze = 0 };
+        var camera = Orbit.Camera(new(0, plan.Land.Reach * 3.75f, -1), Vector3.Zero, fieldOfView: 31);
+        world.Add(camera).Get<Camera>()!.NearPlane = 30;
+        return plan;
     }
 }

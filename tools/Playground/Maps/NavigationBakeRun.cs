@@ -17,9 +17,9 @@ internal static class NavigationBakeRun
             return 1;
         }
 
-        foreach (var (map, plan) in MapScenes.Plans)
+        foreach (var map in MapArgument.NamedOrAll(arguments))
         {
-            var mesh = Battlefield.BakeNavigation(plan);
+            var mesh = Battlefield.BakeNavigation(MapScenes.PlanOf(map));
             using var file = File.Create($"{MapsFolder}/{map}/{map}.nav");
             NavMeshFile.Save(mesh, file);
             Console.WriteLine($"{map}: {mesh.PolygonCount} polygons, {file.Length} bytes");

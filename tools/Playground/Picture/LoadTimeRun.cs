@@ -16,14 +16,20 @@ internal static class LoadTimeRun
         foreach (string start in (string[])["baked", "read"])
         {
             BakeCache.Shared = new BakeCache(folder.FullName);
-            foreach (string path in (string[])[HangarRoom.Path, LumberMillScenery.Path])
-            {
-                long before = Stopwatch.GetTimestamp();
-                world.Resources.Create(path);
-                Console.WriteLine($"{path} {start} in {Stopwatch.GetElapsedTime(before).TotalMilliseconds:F0} ms");
-            }
+            Measure($"Hangar {start}", () => world.Resources.Create(HangarRoom.Path));
+            foreach (var (map, scenery) in MapScenes.All)
+                Measure($"{map} {start}", () => scenery.Create());
         }
         folder.Delete(recursive: true);
         return 0;
+    }
+
+    private static void Measure(string name, Action create)
+    {
+        long start = Stopwatch.GetTimestamp();
+        var workBefore = Environment.CpuUsage.TotalTime;
+        create();
+        var work = Environment.CpuUsage.TotalTime - workBefore;
+        Console.WriteLine($"{name} in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s, {work.TotalSeconds:F1} s of all cores");
     }
 }

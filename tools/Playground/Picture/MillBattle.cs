@@ -15,11 +15,11 @@ public static class MillBattle
         new(5.2f, 1.5f, 196), new(-3.5f, 7.5f, 150), new(13.5f, 6, 215), new(17, 24, 200), new(24, 4, 240), new(-4, 26, 175),
     ];
 
-    private static Land Land => MillStage.Plan.Land;
+    private static Land Land => LumberMillPlan.Map.Land;
 
     public static Camera Stage(World world)
     {
-        MillStage.AddTo(world);
+        MapStage.AddTo(world);
         var showroom = new Showroom(world);
         SceneObject[] vehicles = [.. Places.Select((at, i) => Vehicle(showroom, at, i))];
         foreach (int driving in (int[])[0, 1, 7])

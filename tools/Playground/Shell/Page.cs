@@ -1,4 +1,6 @@
 using System.Reflection;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Core;
 
 namespace Brakmoor.Playground;
 
@@ -21,11 +23,23 @@ public sealed record Page(string Name, string Hint, float Seconds, Action<World>
     public static IReadOnlyList<Page> All { get; } =
     [
         .. from found in Marked.Methods<PageAttribute>()
-           orderby found.Mark.Name
-           select new Page(found.Mark.Name, found.Mark.Hint, found.Mark.Seconds, found.Method.CreateDelegate<Action<World>>()),
+           from page in PagesOf(found.Method, found.Mark)
+           orderby page.Name
+           select page,
     ];
 
     public static Page? Find(string name) => All.FirstOrDefault(page => page.Name == name);
+
+    // A method that also takes a map makes one page for each, such as "tour-forest".
+    private static IEnumerable<Page> PagesOf(MethodInfo method, PageAttribute mark)
+    {
+        if (method.GetParameters().Length == 1)
+            return [new Page(mark.Name, mark.Hint, mark.Seconds, method.CreateDelegate<Action<World>>())];
+
+        var fill = method.CreateDelegate<Action<World, SceneType>>();
+        return MapScenes.All.Keys.Select(map =>
+            new Page($"{mark.Name}-{map}".ToLowerInvariant(), mark.Hint, mark.Seconds, world => fill(world, map)));
+    }
 }
 
 internal static class Marked

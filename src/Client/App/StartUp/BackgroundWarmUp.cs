@@ -27,16 +27,24 @@ public static class BackgroundWarmUp
     /// <summary>On a first start this takes every core, so it is called after the first frame.</summary>
     public static void ForHangar(World world) => Aside(() => world.Resources.Create(HangarRoom.Path));
 
-    /// <summary>Preloads the map and all vehicles while the player is in the hangar, so that a spawn never stalls a fight.</summary>
-    public static void ForBattle(World world) => Aside(() =>
+    /// <summary>Loads all vehicles while the player is in the hangar, so that none stalls a fight when it spawns.</summary>
+    public static void ForBattle() => Aside(() =>
     {
         VehicleCatalogue.LoadMeshes();
-        world.Resources.Create(LumberMillScenery.Path);
-
-        // Baking leaves some 700 MB of garbage, and a game that allocates as little as this one would not soon collect it.
-        if (BakeCache.Shared.HasBaked)
-            Garbage.ReleaseToSystem();
         RehearseFight();
+    });
+
+    /// <summary>Bakes the scenery of maps that have no file yet, one after another, until it is cancelled.</summary>
+    public static void ForMaps(IReadOnlyList<MapScenery> maps, CancellationToken cancellation) => Aside(() =>
+    {
+        // The first battle needs the vehicles whichever map it is on.
+        VehicleCatalogue.LoadMeshes();
+        foreach (var map in maps.TakeWhile(_ => !cancellation.IsCancellationRequested))
+        {
+            // A bake leaves some 700 MB of garbage, and a game that allocates as little as this one would not soon collect it.
+            if (map.Prepare())
+                Garbage.ReleaseToSystem();
+        }
     });
 
     /// <summary>Builds the formatters of battle messages, and JIT-compiles the game, the engine and the physics.</summary>

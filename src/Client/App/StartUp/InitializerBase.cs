@@ -1,4 +1,5 @@
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Content;
 using EngineDI.Base;
 
 namespace Brakmoor.Client.App;
@@ -17,7 +18,7 @@ public abstract class InitializerBase : Component
 
     public ABTestSettings ABTestSettings { get; init; } = new();
 
-    public GameLevelsSettings GameLevelsSettings { get; init; } = new() { AvailableLevels = [SceneType.LumberMill] };
+    public GameLevelsSettings GameLevelsSettings { get; init; } = new() { AvailableLevels = [.. MapScenes.All.Keys] };
 
     public bool Disabled { get; init; }
 

@@ -8,43 +8,46 @@ namespace Brakmoor.Client.Content;
 /// <summary>Creates the scene of a battle map from its plan.</summary>
 public static class Battlefield
 {
-    private const float GroundMargin = 2 * LandMesh.Step;
-
-    /// <param name="scenery">Creates the visuals. Not called in a process without a window.</param>
-    public static SceneObject Create(SceneType map, MapPlan plan, Func<SceneObject> scenery) => new()
+    /// <summary>In a process without a window the scenery is left out.</summary>
+    public static SceneObject Create(SceneType map, MapScenery scenery) => new()
     {
-        Components =
-        [
-            new MapBounds { GameBoundsSize = Land.Half, ArtworkBoundsSize = LandPaint.Half, TerrainBoundsSize = Land.Half + GroundMargin },
-            new NavigationSurface(LoadNavigation(map)),
-        ],
+        Components = [Bounds(scenery.Plan), new NavigationSurface(LoadNavigation(map))],
         Children =
         [
-            ContainerHolder.World.Application.HasWindow ? scenery() : new SceneObject("Scenery"),
-            Solids(plan),
-            Bases(plan),
-            ControlPoints(plan),
-            Overview(plan),
+            ContainerHolder.World.Application.HasWindow ? scenery.Create() : new SceneObject("Scenery"),
+            Solids(scenery.Plan),
+            BreakableObjects.Create(scenery.Plan),
+            Bases(scenery.Plan),
+            ControlPoints(scenery.Plan),
+            Overview(scenery.Plan),
             SceneSounds.Of(map),
         ],
     };
 
-    /// <summary>Creates the colliders of the ground and of all props.</summary>
+    /// <summary>Creates the colliders of the ground and of all props that cannot break.</summary>
     public static SceneObject Solids(MapPlan plan)
     {
-        var ground = MeshCollider.Terrain(new((Land.Half + GroundMargin) * 2), LandMesh.Step, plan.Land.Height);
-        ground.SceneObject.Layer = Layers.Terrain;
-        var props = plan.Props.Select(placed => plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]));
-        return new SceneObject("Solids") { Children = [ground, .. props] };
+        var solids = new SceneObject("Solids");
+        if (plan.Land.CreateCollider() is { } ground)
+        {
+            ground.SceneObject.Layer = Layers.Terrain;
+            solids.AddChild(ground);
+        }
+        solids.AddChild(Colliders(plan, plan.Props));
+        return solids;
     }
+
+    /// <summary>Creates the colliders that bots plan their paths around: the mesh is static, so barricades count as walls.</summary>
+    public static SceneObject Obstacles(MapPlan plan) => new("Obstacles") { Children = [Solids(plan), Colliders(plan, plan.Breakables)] };
 
     /// <summary>Takes a second or two, so the game ships the result: see <see cref="NavigationFile"/>.</summary>
     public static NavMesh BakeNavigation(MapPlan plan, BakeSettings? settings = null)
     {
         using var world = new World();
-        world.Add(Solids(plan));
+        world.Add(Obstacles(plan));
         var ground = new ColliderGround(world.Physics, Layers.Masks.Ground, LayerMask.Of(Layers.NavigationObstacle));
-        return NavMeshBake.Run(ground, settings ?? new BakeSettings { Half = Land.Half + 1 }, [plan.Ground(plan.Bases[0][0])]);
+        settings ??= new BakeSettings { Half = plan.Land.Reach + 1 };
+        return NavMeshBake.Run(ground, settings, [.. plan.Bases.Select(spawnPoints => plan.Ground(spawnPoints[0]))]);
     }
 
     /// <summary>The baked navigation mesh, which is stored beside the map's code and embedded in the game.</summary>
@@ -56,6 +59,20 @@ public static class Battlefield
         using var file = NavigationFile(map);
         return NavMeshFile.Load(file);
     }
+
+    private static MapBounds Bounds(MapPlan plan) => new()
+    {
+        GameBoundsSize = plan.Land.Reach,
+        ArtworkBoundsSize = plan.Land.Reach + LandMesh.PaintMargin,
+        TerrainBoundsSize = plan.Land.Reach + Land.Margin,
+        Proportions = plan.Land.Half / plan.Land.Reach,
+        Floors = plan.Floors,
+    };
+
+    private static SceneObject Colliders(MapPlan plan, IEnumerable<Placed> props) => new("Props")
+    {
+        Children = [.. props.Select(placed => plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]))],
+    };
 
     private static SceneObject Bases(MapPlan plan)
     {

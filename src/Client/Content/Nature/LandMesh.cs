@@ -2,23 +2,26 @@ using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The triangles of a land: a grid whose lines lie close in the valley and spread out over the hills.</summary>
+/// <summary>Triangulates a land: a grid that is dense inside the border and spreads out over the hills.</summary>
 public static class LandMesh
 {
-    /// <summary>Metres between two lines in the valley; one runs through the middle.</summary>
+    /// <summary>Metres between two grid lines inside the border. One runs through the origin.</summary>
     public const float Step = 2.5f;
+
+    /// <summary>The ground's texture reaches this far beyond the land's <see cref="Land.Reach"/>.</summary>
+    public const float PaintMargin = 12;
 
     private const float Reach = 320;
     private const int CellsInBlock = 32;
 
-    /// <summary>In a few blocks, so that what lies behind the camera is not drawn.</summary>
+    /// <summary>Returns the mesh in a few blocks, so that those behind the camera can be culled.</summary>
     public static IEnumerable<MeshData> Blocks(Land land)
     {
         List<float> outwards = [];
         for (float line = Step, step = Step; line < Reach; line += step)
         {
             outwards.Add(line);
-            step *= line > Land.Half + 1 ? 1.22f : 1;
+            step *= line > land.Reach + 1 ? 1.22f : 1;
         }
 
         float[] lines = [.. outwards.Select(line => -line).Reverse(), 0, .. outwards];
@@ -47,7 +50,8 @@ public static class LandMesh
     {
         // Where the painted square ends, the forest floor's own colour takes over.
         var forestFloor = new Surface(Rgb.Mix(0x363a20, 0x55502f, Noise.Cloud(x * 0.05f, z * 0.05f, octaves: 2, seed: 51)), Wear: 1);
-        float unpainted = MathX.SmoothStep(2, LandPaint.Half - Land.Half - 2, Land.Outside(x, z));
-        return new Vertex(land.On(x, z), land.Normal(x, z), LandPaint.UvOf(x, z), forestFloor, Edge: unpainted);
+        float unpainted = MathX.SmoothStep(2, PaintMargin - 2, land.Outside(x, z));
+        var uv = GroundPaint.UvOf(x, z, land.Reach + PaintMargin);
+        return new Vertex(land.On(x, z), land.Normal(x, z), uv, forestFloor, Edge: unpainted);
     }
 }

@@ -1,13 +1,17 @@
 namespace Brakmoor.Client.Content;
 
 /// <summary>A position on the land and a heading in degrees.</summary>
-public readonly record struct Spot(float X, float Z, float Turn = 0)
+/// <param name="Floor">The height of its floor above the land; negative on a lower deck.</param>
+public readonly record struct Spot(float X, float Z, float Turn = 0, float Floor = 0)
 {
     /// <summary>A seed that differs between neighbours and is the same at every level of detail.</summary>
     public int Seed => (int)(X * 7 + Z);
 
     /// <summary>The other team's counterpart: rotated half a turn around the origin.</summary>
-    public Spot Opposite() => new(-X, -Z, Turn + 180);
+    public Spot Opposite() => new(-X, -Z, Turn + 180, Floor);
+
+    /// <summary>The other team's counterpart on a map whose halves are mirror images along z.</summary>
+    public Spot Mirrored() => new(X, -Z, 180 - Turn, Floor);
 }
 
 /// <summary>A circular area of land.</summary>

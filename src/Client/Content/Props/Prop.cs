@@ -8,6 +8,9 @@ public abstract record Prop
     /// <summary>Half the width and half the length of the ground that must be level for it.</summary>
     public virtual Vector2 Footing => Vector2.Zero;
 
+    /// <summary>Its lamps, whose light is baked into the scenery.</summary>
+    public virtual IEnumerable<BakedLamp> Lamps => [];
+
     /// <param name="seed">Varies the look between instances. The colliders stay the same.</param>
     public abstract void Build(MeshBuilder builder, int seed);
 

@@ -4,9 +4,17 @@ namespace Brakmoor.Client.Content;
 public static class MapScenes
 {
     /// <summary>Each has a navigation file and must pass the same tests.</summary>
-    public static IReadOnlyDictionary<SceneType, MapPlan> Plans =>
-        field ??= new Dictionary<SceneType, MapPlan> { [SceneType.LumberMill] = LumberMillPlan.Map };
+    public static IReadOnlyDictionary<SceneType, MapScenery> All { get; } = new Dictionary<SceneType, MapScenery>
+    {
+        [SceneType.LumberMill] = new LumberMillScenery(),
+    };
 
-    [Template(SceneList.Folder + nameof(SceneType.LumberMill), IsHeavy = true)]
-    private static SceneObject LumberMill() => Battlefield.Create(SceneType.LumberMill, LumberMillPlan.Map, LumberMillScenery.Create);
+    public static MapPlan PlanOf(SceneType map) => All[map].Plan;
+
+    [Catalogue]
+    private static void AddScenes(ResourceStore store)
+    {
+        foreach (var (map, scenery) in All)
+            store.Add(new Template(SceneList.Folder + map, () => Battlefield.Create(map, scenery)) { IsHeavy = true });
+    }
 }

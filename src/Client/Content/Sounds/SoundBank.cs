@@ -10,7 +10,7 @@ public static class SoundBank
     private static readonly Recipe[] Recipes =
     [
         .. Interface.All, .. Guns.All, .. Rockets.All, .. Flames.All, .. Lasers.All, .. Hits.All, .. Driving.All,
-        .. Abilities.All, .. Fanfares.All, .. Songs.All, .. Ambience.All,
+        .. Breaking.All, .. Abilities.All, .. Fanfares.All, .. Songs.All, .. Ambience.All,
     ];
 
     public static IReadOnlyList<AudioClip> All { get; } = [.. Recipes.SelectMany(AudioClip.AllOf)];

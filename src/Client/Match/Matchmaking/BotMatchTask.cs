@@ -9,7 +9,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
-/// <summary>Creates a match without the matchmaker: the player and five bots against six bots, on the lumber mill.</summary>
+/// <summary>Creates a match without the matchmaker: the player and five bots against six bots.</summary>
 public abstract class BotMatchTask : AutoCompletedTask
 {
     protected const int TeamSize = 6;
@@ -23,7 +23,7 @@ public abstract class BotMatchTask : AutoCompletedTask
     [Dependency] protected readonly LeagueService _LeagueService = null!;
     [Dependency] protected readonly SceneManagerService _SceneManager = null!;
 
-    protected void RegisterMatch(byte gameMode, int pointsLimit, bool useTutorialNames)
+    protected void RegisterMatch(SceneType map, byte gameMode, int pointsLimit, bool useTutorialNames)
     {
         string playerId = _AccountInfoService.PlayerId;
         var player = new PlayerData
@@ -34,7 +34,7 @@ public abstract class BotMatchTask : AutoCompletedTask
         };
         var match = new MatchData
         {
-            GameMapIndex = _SceneManager.GetSceneLevelId(SceneType.LumberMill),
+            GameMapIndex = _SceneManager.GetSceneLevelId(map),
             GameModeIndex = gameMode,
             GameModeParameter = pointsLimit,
             PlayersData = [player, .. Enumerable.Range(1, 2 * TeamSize - 1).Select(Bot)],

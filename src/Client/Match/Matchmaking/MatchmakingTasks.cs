@@ -1,3 +1,5 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
 using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
@@ -9,14 +11,24 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     private const string BotsOnlyReason = "config";
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
 
     protected override void AutoCompletedRun()
     {
         _SignalBus.FireSignal(new MatchmakingStartedSignal(BotsOnlyReason));
         var league = _LeagueService.GetLeagueDef(_LeagueService.CurrentLeagueId)
             ?? throw new InvalidOperationException($"There is no league {_LeagueService.CurrentLeagueId}.");
-        RegisterMatch(GameModes.CheckPoints, league.CapturePoints, useTutorialNames: false);
+        RegisterMatch(PickMap(), GameModes.CheckPoints, league.CapturePoints, useTutorialNames: false);
         _SignalBus.FireSignal(new MatchmakingFinishedSignal(MatchmakingFinishedSignal.Found, BotsAlly: TeamSize - 1, BotsEnemy: TeamSize));
+    }
+
+    private SceneType PickMap()
+    {
+        var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => entry.Scene);
+        SceneType[] maps = [.. _GameLevelsSettings.AvailableLevels.Intersect(ready)];
+        return maps is [var only] ? only : _World.Random.Pick(maps);
     }
 }
 
@@ -25,7 +37,8 @@ public sealed class ProcessTutorialMatchmakingTask : BotMatchTask
 {
     public const int PointsLimit = 1000;
 
-    protected override void AutoCompletedRun() => RegisterMatch(GameModes.Tutorial, PointsLimit, useTutorialNames: true);
+    protected override void AutoCompletedRun() =>
+        RegisterMatch(SceneType.LumberMill, GameModes.Tutorial, PointsLimit, useTutorialNames: true);
 }
 
 /// <summary>Unregisters the match records.</summary>

@@ -22,12 +22,20 @@ internal sealed class EffectPool
 
     public void Prewarm()
     {
-        foreach (var name in _ResourcesCache.Keys)
+        foreach (var name in _ResourcesCache.Keys.Where(name => !BelongsToAnotherScene(name)))
         {
             int stock = (FindFree(name) ?? Create<VisualEffect>(name))?.Stock ?? 0;
             for (int missing = stock - InstancesOf(name).Count; missing > 0; missing--)
                 Create<VisualEffect>(name);
         }
+    }
+
+    /// <summary>The names of a map's own dust and weather end with the map's name.</summary>
+    private static bool BelongsToAnotherScene(string effectName)
+    {
+        string suffix = effectName[(effectName.LastIndexOf('_') + 1)..];
+        var scenes = ContainerHolder.World.Scenes;
+        return suffix != scenes.Active.Name && scenes.Exists(suffix);
     }
 
     private VisualEffect? FindFree(string name) => InstancesOf(name).Find(static instance => !instance.SceneObject.IsActive);

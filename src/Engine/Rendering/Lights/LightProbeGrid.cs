@@ -29,5 +29,5 @@ public sealed class LightProbeGrid(Texture probes, float half) : Component
             World.Stage.LightProbes = null;
     }
 
-    private Vector2 Probe(int column, int row) => new Vector2(probes[column, row].R, probes[column, row].G) / byte.MaxValue;
+    private Vector2 Probe(int column, int row) => new Vector2(probes[column, row].Red, probes[column, row].Green) / byte.MaxValue;
 }

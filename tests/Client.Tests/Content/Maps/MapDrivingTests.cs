@@ -5,51 +5,43 @@ using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.Tests.Content;
 
-/// <summary>Real vehicles on the lumber mill, with a driver who follows the bots' paths and backs off from walls.</summary>
-public sealed class MapDrivingTests : VehicleTest
+/// <summary>Real vehicles on every map, with a driver who follows the bots' paths and backs off from walls.</summary>
+public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShipped())
 {
     private const float Speed = 13, RunUp = 12, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f;
 
-    // Through the board yard and the hall, over the hill, and over the loading deck.
-    private static readonly Spot[] SideLanes = [new(32, -47), new(25, -15), new(48, -60), new(70, -35), new(-30, -32)];
+    private static readonly (string Chassis, string Suspension)[] Vehicles =
+    [
+        ("vehicle_mongoose", "suspension_4x4_granny"),
+        ("vehicle_buffalo", "suspension_6x6_outlander"),
+        ("vehicle_highlander", "suspension_tank_recruit"),
+        ("vehicle_enterprise", "suspension_legs_spider"),
+    ];
 
-    private readonly MapPlan _plan = LumberMillPlan.Map;
+    private MapPlan _plan = null!;
 
-    public MapDrivingTests() : base(DefinitionsLoader.LoadShipped())
+    public static TheoryData<SceneType, string, string> Drives =>
+        [.. from map in MapScenes.All.Keys from vehicle in Vehicles select (map, vehicle.Chassis, vehicle.Suspension)];
+
+    [Theory, MemberData(nameof(Drives))]
+    public void A_vehicle_gets_from_both_bases_to_all_points_and_through_all_lanes(SceneType map, string chassis, string suspension)
     {
-        using var file = Battlefield.NavigationFile(SceneType.LumberMill);
-        World.Add(new NavigationSurface(NavMeshFile.Load(file)));
-        World.Add(Battlefield.Solids(_plan));
-    }
-
-    public static TheoryData<string, string> Vehicles => new()
-    {
-        { "vehicle_mongoose", "suspension_4x4_granny" },
-        { "vehicle_buffalo", "suspension_6x6_outlander" },
-        { "vehicle_highlander", "suspension_tank_recruit" },
-        { "vehicle_enterprise", "suspension_legs_spider" },
-    };
-
-    [Theory, MemberData(nameof(Vehicles))]
-    public void A_vehicle_gets_from_both_bases_to_all_points_and_through_all_lanes(string chassis, string suspension)
-    {
-        var driver = Driver(chassis, suspension);
+        var driver = Driver(map, chassis, suspension);
         Spot[] tour =
         [
             .. _plan.Bases.SelectMany(spawnPoints => _plan.ControlPoints.SelectMany(point => (Spot[])[spawnPoints[0], point])),
             .. _plan.ControlPoints,
-            .. SideLanes,
-            .. SideLanes.Select(spot => spot.Opposite()),
+            .. MapViewpoints.Of(map),
         ];
         foreach (var spot in tour)
             DriveTo(driver, spot);
         Assert.Empty(TakeLog());
     }
 
-    [Theory, MemberData(nameof(Vehicles))]
-    public void Who_rams_anything_at_full_speed_stays_on_the_map_and_can_back_out(string chassis, string suspension)
+    [Theory, MemberData(nameof(Drives))]
+    public void Who_rams_anything_at_full_speed_stays_on_the_map_and_can_back_out(SceneType map, string chassis, string suspension)
     {
-        var driver = Driver(chassis, suspension);
+        var driver = Driver(map, chassis, suspension);
         foreach (var (index, (at, prop)) in _plan.Props.Where(placed => placed.At.Z <= 0).Index())
         {
             TakeRunUp(driver, at, from: index * 47);
@@ -57,17 +49,17 @@ public sealed class MapDrivingTests : VehicleTest
             var rammed = driver.Body.Position;
             driver.Drive(2.5f, throttle: -1);
 
-            Assert.True(Land.Outside(rammed.X, rammed.Z) < 0, $"It broke out at {rammed}.");
+            Assert.True(_plan.Land.Outside(rammed.X, rammed.Z) < 0, $"It broke out at {rammed}.");
             Assert.True(driver.Way > 3 && driver.Lean < 30, $"It hangs at {driver.Body.Position}, after ramming {prop}.");
         }
     }
 
     // Not the border: in its corners there is no way on.
-    [Theory, MemberData(nameof(Vehicles))]
-    public void Who_holds_the_forward_key_gets_round_anything_in_the_yard(string chassis, string suspension)
+    [Theory, MemberData(nameof(Drives))]
+    public void Who_holds_the_forward_key_gets_round_anything_in_the_yard(SceneType map, string chassis, string suspension)
     {
         AddCamera();
-        var driver = Driver(chassis, suspension);
+        var driver = Driver(map, chassis, suspension);
         var props = _plan.Props.Where(placed => placed is { At.Z: <= 0 and > -60, Prop: not Stockade });
         foreach (var (index, (at, prop)) in props.Index())
         {
@@ -92,8 +84,12 @@ public sealed class MapDrivingTests : VehicleTest
         return heading;
     }
 
-    private TestDriver Driver(string chassis, string suspension)
+    private TestDriver Driver(SceneType map, string chassis, string suspension)
     {
+        _plan = MapScenes.PlanOf(map);
+        using var file = Battlefield.NavigationFile(map);
+        World.Add(new NavigationSurface(NavMeshFile.Load(file)));
+        World.Add(Battlefield.Obstacles(_plan));
         var vehicle = Spawn(suspension, Speed, _plan.Ground(_plan.Bases[0][0]), chassis: chassis);
         return vehicle.SceneObject.AddComponent(new TestDriver(vehicle, 50));
     }

@@ -11,13 +11,13 @@ public sealed class MapTests : GameTest
 
     private readonly NavPath _path = new();
 
-    public static TheoryData<SceneType> Maps => [.. MapScenes.Plans.Keys];
+    public static TheoryData<SceneType> Maps => [.. MapScenes.All.Keys];
 
     [Theory, MemberData(nameof(Maps))]
     public void The_navigation_file_is_a_fresh_bake(SceneType map)
     {
         using MemoryStream fresh = new(), shipped = new();
-        NavMeshFile.Save(Battlefield.BakeNavigation(MapScenes.Plans[map]), fresh);
+        NavMeshFile.Save(Battlefield.BakeNavigation(MapScenes.PlanOf(map)), fresh);
         using var file = Battlefield.NavigationFile(map);
         file.CopyTo(shipped);
 
@@ -27,8 +27,7 @@ public sealed class MapTests : GameTest
     [Theory, MemberData(nameof(Maps))]
     public void Every_place_is_reached_from_every_other_with_room_for_a_hull(SceneType map)
     {
-        Open(map);
-        var places = Places(1000);
+        var places = Places(Open(map), 1000);
         foreach (var (from, to) in places.Zip(places.Skip(1)))
         {
             Way(from, to);
@@ -48,7 +47,7 @@ public sealed class MapTests : GameTest
     public void There_is_no_slot_to_get_wedged_in(SceneType map)
     {
         var plan = Open(map);
-        var narrow = Battlefield.BakeNavigation(plan, new BakeSettings { Half = Land.Half + 1, Radius = 1, Clearance = 2 });
+        var narrow = Battlefield.BakeNavigation(plan, new BakeSettings { Half = plan.Land.Reach + 1, Radius = 1, Clearance = 2 });
         var slots =
             from polygon in Enumerable.Range(0, narrow.PolygonCount)
             from corner in narrow.CornersOf(polygon)
@@ -62,7 +61,7 @@ public sealed class MapTests : GameTest
     public void Both_teams_have_equal_ways_and_cover_and_cannot_fire_from_base_to_base(SceneType map)
     {
         var plan = Open(map);
-        var places = Places(1500);
+        var places = Places(plan, 1500);
         var (first, second) = (Survey(plan.Bases[0], plan.ControlPoints), Survey(plan.Bases[1], plan.ControlPoints.Reverse()));
 
         foreach (var (one, other) in first.Zip(second))
@@ -84,7 +83,7 @@ public sealed class MapTests : GameTest
     [Theory, MemberData(nameof(Maps))]
     public void What_is_driven_into_is_what_is_seen_and_too_high_to_get_under_a_vehicle(SceneType map)
     {
-        foreach (var prop in MapScenes.Plans[map].Props.Select(placed => placed.Prop).Where(prop => prop is not Stockade).Distinct())
+        foreach (var prop in MapScenes.PlanOf(map).Props.Select(placed => placed.Prop).Where(prop => prop is not Stockade).Distinct())
         {
             var builder = new MeshBuilder { Smallest = 0.03f };
             prop.Build(builder, seed: 1);
@@ -100,22 +99,39 @@ public sealed class MapTests : GameTest
         }
     }
 
+    [Theory, MemberData(nameof(Maps))]
+    public void Breakable_props_stand_on_drivable_ground_clear_of_solids_and_spawn_points(SceneType map)
+    {
+        var plan = Open(map);
+        var misplaced =
+            from placed in plan.Breakables
+            where placed.Prop is Breakable { Health: 0 }
+            let foot = plan.Ground(placed.At)
+            where !World.Navigation.FindNearest(foot, 3.2f, out var nearest)
+                || World.Physics.LineCast(nearest.Position + Vector3.UnitY, foot + Vector3.UnitY, Layers.Masks.Wall, out _)
+                || plan.Bases.SelectMany(spots => spots).Any(spawn => Vector3.Distance(plan.Ground(spawn), foot) < 4)
+            select placed;
+
+        Assert.NotEmpty(plan.Breakables);
+        Assert.Equal("", string.Join('\n', misplaced));
+    }
+
     private MapPlan Open(SceneType map)
     {
         using var file = Battlefield.NavigationFile(map);
         World.Add(new NavigationSurface(NavMeshFile.Load(file)));
-        World.Add(Battlefield.Solids(MapScenes.Plans[map]));
-        return MapScenes.Plans[map];
+        World.Add(Battlefield.Obstacles(MapScenes.PlanOf(map)));
+        return MapScenes.PlanOf(map);
     }
 
-    private List<Vector3> Places(int count)
+    private List<Vector3> Places(MapPlan plan, int count)
     {
         var random = new RandomSource(1);
         List<Vector3> places = [];
         while (places.Count < count)
         {
-            var above = new Vector3(random.Range(-Land.Half, Land.Half), 1, random.Range(-Land.Half, Land.Half));
-            if (World.Navigation.FindNearest(above, 3, out var ground))
+            var point = new Vector2(random.Range(-1, 1f), random.Range(-1, 1f)) * plan.Land.Half;
+            if (World.Navigation.FindNearest(plan.Land.On(point.X, point.Y, random.Pick(plan.Floors) + 1), 3, out var ground))
                 places.Add(ground.Position);
         }
         return places;

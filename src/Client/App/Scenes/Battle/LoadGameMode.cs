@@ -36,6 +36,7 @@ public sealed class LoadGameMode : WaitingTask
         new GameCameraInitializationTask(),
         new InjectWeatherVFXTask(),
         Load<VehicleSpawnService>(),
+        Load<DestructableObjectsService>(),
         Load<VehicleMoveInputService>(),
         Load<VehicleSelectionService>(),
         Load<WeaponConstructionService>(),

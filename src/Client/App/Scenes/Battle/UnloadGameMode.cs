@@ -32,6 +32,7 @@ public sealed class UnloadGameMode : Task
         Unload<SceneConfigService>(),
         Unload<CheckpointsService>(),
         Unload<VehicleSpawnService>(),
+        Unload<DestructableObjectsService>(),
         Unload<VehicleMoveInputService>(),
         Unload<TimeService>(),
         new BaseUnregisterTask<GameCameraBehaviour>(),

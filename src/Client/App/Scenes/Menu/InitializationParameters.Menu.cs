@@ -16,6 +16,7 @@ public static partial class InitializationParameters
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
         Load<LevelAnnouncementService>(),
+        Load<MapBakingService>(),
         new MenuCameraInitializationTask(),
         new MenuFirstTimeInitializationTask(),
     ];
@@ -27,5 +28,6 @@ public static partial class InitializationParameters
         new BaseUnregisterTask<IObservedSlot>(),
         Unload<HangarVehicleService>(),
         Unload<LevelAnnouncementService>(),
+        Unload<MapBakingService>(),
     ];
 }

@@ -39,7 +39,7 @@ public sealed class RandomDestinationTask : VehicleTask
     protected override TaskStatus Run()
     {
         if (Destination.MovePointType != MovePointType.RandomPoint)
-            Destination.Set(World.Random.InsideUnitCircle().OnGround() * _MapBounds.GameBoundsSize, MovePointType.RandomPoint);
+            Destination.Set(_MapBounds.RandomPoint(World.Random), MovePointType.RandomPoint);
         return TaskStatus.Success;
     }
 }

@@ -92,7 +92,9 @@ public sealed class HealthService : ILoadableService, IUnloadableService
         if (!_GameQueryService.IsLocalPlayer(instigator))
             return;
 
-        _SignalBus.FireSignal(new LocalPlayerDealtDamageSignal(hit.Damage.Amount));
+        // Challenges count this signal, and shooting at the scenery must not complete them.
+        if (target is not DestructableObject)
+            _SignalBus.FireSignal(new LocalPlayerDealtDamageSignal(hit.Damage.Amount));
         if (health <= 0)
             _SignalBus.FireSignal(new LocalDamageableDiedSignal(target, hit.InstigatorVehicleId, hit.WeaponId));
     }

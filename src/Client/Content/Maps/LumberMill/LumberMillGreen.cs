@@ -5,6 +5,8 @@ namespace Brakmoor.Client.Content;
 /// <summary>Builds the foliage in and around the timber yard.</summary>
 internal static class LumberMillGreen
 {
+    private const float Half = LumberMillLand.HalfSize;
+
     // The woods reach this far beyond the stockade, where the hills' cut-out trees take over.
     private const float WoodsDepth = 15;
 
@@ -24,7 +26,7 @@ internal static class LumberMillGreen
 
         for (int i = 0; i < (hasUndergrowth ? 2000 : 0); i++)
         {
-            float x = random.Range(-Land.Half, Land.Half), z = random.Range(-Land.Half, Land.Half), heath = Land.Heath(x, z);
+            float x = random.Range(-Half, Half), z = random.Range(-Half, Half), heath = LumberMillLand.Heath(x, z);
             if (Land.Outside(x, z) > 0 || !Land.IsWild(x, z))
                 continue;
 
@@ -50,7 +52,7 @@ internal static class LumberMillGreen
         var random = new RandomSource(6);
         for (int i = 0; i < 4400; i++)
         {
-            var place = (random.OnUnitCircle() * (Land.Half + WoodsDepth + MathF.Pow(random.Value(), 0.95f) * 150)).OnGround();
+            var place = (random.OnUnitCircle() * (Half + WoodsDepth + MathF.Pow(random.Value(), 0.95f) * 150)).OnGround();
             if (Land.Outside(place.X, place.Z) < WoodsDepth - 1)
                 continue;
 
@@ -62,13 +64,13 @@ internal static class LumberMillGreen
     }
 
     /// <summary>A lower count yields a prefix of the tufts of a higher one, so that the levels of detail agree.</summary>
-    public static MeshData Grass(LandPaint paint, int tries)
+    public static MeshData Grass(GroundPaint paint, int tries)
     {
         var builder = new MeshBuilder();
         var random = new RandomSource(9);
         for (int i = 0; i < tries; i++)
         {
-            float x = random.Range(-Land.Half, Land.Half), z = random.Range(-Land.Half, Land.Half);
+            float x = random.Range(-Half, Half), z = random.Range(-Half, Half);
             if (Land.Outside(x, z) > 0 || Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f)
                 continue;
 
@@ -81,7 +83,7 @@ internal static class LumberMillGreen
     /// <summary>Dense behind the stockade, thinner further out.</summary>
     private static List<(Vector3 At, float Height)> TreesAround()
     {
-        const float apart = 3.6f, reach = Land.Half + WoodsDepth;
+        const float apart = 3.6f, reach = Half + WoodsDepth;
         var random = new RandomSource(5);
         List<(Vector3 At, float Height)> trees = [];
         while (trees.Count < 400)
@@ -98,7 +100,7 @@ internal static class LumberMillGreen
     private static IEnumerable<(Vector3 At, float Height)> TreesOnCrags() =>
         from placed in Plan.Props
         from tree in (placed.Prop as Crag)?.Trees(placed.At.Seed) ?? []
-        select (Plan.Ground(placed.At) + Quaternion.Yaw(placed.At.Turn).Rotate(tree.At), tree.Height);
+        select (Plan.ToWorld(placed.At, tree.At), tree.Height);
 
     private static MeshData[] Shapes(int count, Action<MeshBuilder, int> build) =>
     [

@@ -17,13 +17,13 @@ public static class LumberMillPlan
     /// <summary>The power line's poles, in order from the southern gate to the middle.</summary>
     private static readonly Spot[] HalfLine = [new(7, -79.4f, 0), new(9.25f, -44, 0), new(15.3f, -26, 14)];
 
-    private static readonly Vector2[][] HalfRoads =
+    private static readonly GroundLine[] HalfRoads =
     [
-        [new(0, -110), new(0, -70), new(-12, -55), new(-14, -43), new(-9, -36), new(0, -30), new(2, -17), new(0, 0)],
-        [new(0, -70), new(12, -56), new(14.5f, -44), new(9, -35), new(0, -30)],
-        [new(-12, -55), new(-18, -42), new(-42, -22), new(-50, -10), new(-68, -2), new(-110, 0)],
-        [new(0, 0), new(-20, -3), new(-36, -2), new(-50, -10)],
-        [new(0, -70), new(24, -65), new(48, -62), new(64, -50), new(72, -33), new(72, -14), new(68, 2)],
+        new(new(0, -110), new(0, -70), new(-12, -55), new(-14, -43), new(-9, -36), new(0, -30), new(2, -17), new(0, 0)),
+        new(new(0, -70), new(12, -56), new(14.5f, -44), new(9, -35), new(0, -30)),
+        new(new(-12, -55), new(-18, -42), new(-42, -22), new(-50, -10), new(-68, -2), new(-110, 0)),
+        new(new(0, 0), new(-20, -3), new(-36, -2), new(-50, -10)),
+        new(new(0, -70), new(24, -65), new(48, -62), new(64, -50), new(72, -33), new(72, -14), new(68, 2)),
     ];
 
     private static readonly Clearing[] HalfYards =
@@ -40,7 +40,7 @@ public static class LumberMillPlan
     private static MapPlan LayOut()
     {
         Placed[] south = [.. Border(), .. Base(), .. Middle(), .. CraneYard(), .. BoardYard(), .. Crags()];
-        Placed[] props = [.. south, .. south.Select(placed => new Placed(placed.At.Opposite(), InNorthernColours(placed.Prop)))];
+        var props = MapPlan.BothHalves(south, InNorthernColours);
         Spot[] spawnPoints =
             [new(-2.6f, -67, -20), new(2.6f, -67, 20), new(-7.8f, -67, -14), new(7.8f, -67, 14), new(-13, -67, -8), new(13, -67, 8)];
         Spot[] points = [NearPoint, new(0, 0), NearPoint.Opposite()];
@@ -53,31 +53,26 @@ public static class LumberMillPlan
         ];
         return new MapPlan
         {
-            Land = new Land(
-                [.. HalfRoads, .. HalfRoads.Select(road => road.Select(point => -point).ToArray())],
-                [.. HalfYards, .. HalfYards.Select(yard => yard.Opposite())],
-                flats,
-                [.. HalfRises, .. HalfRises.Select(rise => rise with { Foot = rise.Foot.Opposite() })]),
+            Land = new LumberMillLand([.. HalfRises, .. HalfRises.Select(rise => rise with { Foot = rise.Foot.Opposite() })])
+            {
+                Roads = [.. HalfRoads, .. HalfRoads.Select(road => road.Opposite())],
+                Yards = [.. HalfYards, .. HalfYards.Select(yard => yard.Opposite())],
+                Flats = flats,
+            },
             Props = props,
+            Breakables = MapPlan.BothHalves(Breakables()),
             Bases = [spawnPoints, [.. spawnPoints.Select(spot => spot.Opposite())]],
             ControlPoints = points,
             Overview = (new(-2, 13, -42), new(-4, 3, 0)),
         };
     }
 
-    private static IEnumerable<Placed> Border()
-    {
-        const float side = (Land.Half - Land.CornerCut) * 2, corner = Land.Half - Land.CornerCut / 2;
-        var diagonal = new Stockade(Land.CornerCut * MathF.Sqrt(2), HasGate: false);
-        return
-        [
-            new(new(0, -Land.Half), new Stockade(side, HasGate: true)),
-            new(new(-Land.Half, 0, 90), new Stockade(side, HasGate: true)),
-            new(new(-corner, -corner, 45), diagonal),
-            new(new(corner, -corner, -45), diagonal),
-            .. HalfLine.Select(at => new Placed(at, new PowerPole())),
-        ];
-    }
+    // The roads leave through gates in the long sides.
+    private static IEnumerable<Placed> Border() =>
+    [
+        .. LumberMillLand.Border.HalfWalls(length => new Stockade(length, HasGate: length > LumberMillLand.HalfSize)),
+        .. HalfLine.Select(at => new Placed(at, new PowerPole())),
+    ];
 
     // The two piles screen the spawn points from the whole road.
     private static IEnumerable<Placed> Base() =>
@@ -127,6 +122,16 @@ public static class LumberMillPlan
         new(new(-50, -44), new Crag(6.5f)),
         new(new(-68, -38), new Crag(3.5f)),
         new(new(42, -77), new Crag(6)),
+    ];
+
+    private static IEnumerable<Placed> Breakables() =>
+    [
+        new(new(-21, -64, 60), new RailFence(7)), new(new(-25, -47, 140), new RailFence(7)), new(new(19, -72, 10), new RailFence(6)),
+        new(new(56, -54, -35), new RailFence(7)), new(new(76, -30, 90), new RailFence(7)), new(new(-40, -13, 50), new RailFence(6)),
+        new(new(-19, -77), new Crates()), new(new(13, -21, 15), new Crates()), new(new(27.5f, -34, 10), new Crates()),
+        new(new(-60, -18, 30), new Crates()), new(new(38, -58), new Crates()),
+        new(new(-14, -16), new Barrels()), new(new(-39, -62, 40), new Barrels()), new(new(38, -11, 14), new Barrels()),
+        new(new(-5, -30.5f, 180), new Signpost("MILL", Side: 1)), new(new(-17.5f, -52, 160), new Signpost("CRANE", Side: -1)),
     ];
 
     // So that a driver can tell the halves apart.

@@ -13,20 +13,14 @@ internal sealed class LumberMillYard(MeshBuilder builder)
         foreach (var (from, to) in LumberMillPlan.PowerLine.Zip(LumberMillPlan.PowerLine.Skip(1)))
         {
             foreach (var insulator in PowerPole.Insulators)
-                wires.Wire(On(from, insulator), On(to, insulator));
+                wires.Wire(Plan.ToWorld(from, insulator), Plan.ToWorld(to, insulator));
         }
         return wires.Mesh;
-
-        static Vector3 On(Spot pole, Vector3 insulator) => Plan.Ground(pole) + Quaternion.Yaw(pole.Turn).Rotate(insulator);
     }
 
     public MeshData Build()
     {
-        foreach (var (at, prop) in Plan.Props)
-        {
-            using (Place(at))
-                prop.Build(builder, at.Seed);
-        }
+        Plan.Build(builder, Plan.Props);
         Litter();
         return builder.Mesh;
     }
@@ -34,15 +28,16 @@ internal sealed class LumberMillYard(MeshBuilder builder)
     /// <summary>Stones and offcuts along the edges of roads and yards.</summary>
     private void Litter()
     {
+        const float half = LumberMillLand.HalfSize;
         var random = new RandomSource(21);
         for (int i = 0; i < 2000; i++)
         {
-            var at = new Spot(random.Range(-Land.Half, Land.Half), random.Range(-Land.Half, Land.Half), random.Range(0, 360f));
+            var at = new Spot(random.Range(-half, half), random.Range(-half, half), random.Range(0, 360f));
             if (Plan.Land.Bare(at.X, at.Z) is < 0.12f or > 0.93f)
                 continue;
 
             float size = 0.05f + random.Value() * random.Value() * 0.2f, tone = random.Value();
-            using var _ = Place(at);
+            using var _ = Plan.MoveTo(builder, at);
             if (random.Chance(1 / 3f))
                 Offcut(size, tone);
             else
@@ -61,6 +56,4 @@ internal sealed class LumberMillYard(MeshBuilder builder)
         builder.Surface = Surfaces.FreshWood.Tint(Rgb.Mix(0x9a6f42, 0xd0a468, tone));
         builder.Box(0, 0.03f, 0, 0.1f, 0.05f, 0.3f + size * 4, bevel: 0);
     }
-
-    private MeshBuilder.Scope Place(Spot spot) => builder.At(Plan.Ground(spot), yaw: spot.Turn);
 }

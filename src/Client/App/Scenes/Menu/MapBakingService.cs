@@ -1,0 +1,39 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Engine.Platform;
+
+namespace Brakmoor.Client.App;
+
+/// <summary>Uses the player's time in the menu: frees the last battle's map, and bakes the ready maps in the background.</summary>
+public sealed class MapBakingService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+
+    private readonly CancellationTokenSource _leaving = new();
+
+    public void Load()
+    {
+        if (!_World.Application.HasWindow)
+            return;
+
+        // The loading screen still hides the pause. The map's meshes and textures are released when they are collected.
+        if (_SceneManager.IsGameScene)
+            Garbage.ReleaseToSystem();
+        if (_World.Resources.LoadsInBackground)
+            _SignalBus.Subscribe<SceneLoadEndSignal>(_ => BakeReadyMaps(), this);
+    }
+
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        _leaving.Cancel();
+    }
+
+    private void BakeReadyMaps()
+    {
+        var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => MapScenes.All.GetValueOrDefault(entry.Scene));
+        BackgroundWarmUp.ForMaps([.. ready.OfType<MapScenery>()], _leaving.Token);
+    }
+}
