@@ -10,6 +10,7 @@ using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.DelayedAction;
 using Common.Core.Features.Login;
+using Common.Core.Features.Perks;
 using Common.Core.Features.Stats;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
@@ -118,6 +119,12 @@ public static partial class InitializationParameters
         Load<LeagueService>(),
         Load<PassiveAbilityManagementService>(),
         Load<EnergyService>(),
+        Load<PerksService>(),
+        Load<ChallengesService>(),
+        Load<BattlePassChallengesPanelProgressService>(),
+        Load<BattlePassNotificationProgressService>(),
+        Load<BattlePassNotificationService>(),
+        Load<HolidayService>(),
         Load<BattleInitiationService>(),
         Load<VehicleAssemblyStatsService>(),
         new FireSignalTask<ApplicationStartSignal>(),

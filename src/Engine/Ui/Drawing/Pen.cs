@@ -22,6 +22,9 @@ public sealed partial class Pen
     /// <summary>The element's own rectangle.</summary>
     public Rect Area { get; private set; }
 
+    /// <summary>True if the element lies wholly outside the screen or outside a parent that clips it.</summary>
+    public bool IsClippedAway => Rect.Around(_view.ToScreen, Area.Size).Intersect(_view.Clip) is { Width: <= 0 } or { Height: <= 0 };
+
     private float Scale => _screen.Scale;
     private uint Grey => (uint)(_view.Grey * 255);
 

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Ui.Framework;
 using Menu.VehiclesManagement;
 using QV.UI.ItemWidget;
 using static Brakmoor.Client.Core.TaskKinds;
@@ -14,6 +15,7 @@ public static partial class InitializationParameters
         Load<ItemWidgetConstructionService>(),
         Load<HangarVehicleService>(),
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
+        Load<BadgeNotifications>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
         Load<LevelAnnouncementService>(),
         Load<MapBakingService>(),
@@ -29,5 +31,6 @@ public static partial class InitializationParameters
         Unload<HangarVehicleService>(),
         Unload<LevelAnnouncementService>(),
         Unload<MapBakingService>(),
+        new BaseUnregisterTask<BadgeNotifications>(),
     ];
 }

@@ -1,0 +1,8 @@
+namespace Brakmoor.Client.Ui.Framework;
+
+/// <summary>The names of the menu panels that services request or watch for.</summary>
+public static class MenuPanelNames
+{
+    public const string Home = "MenuMainPanel";
+    public const string BattlePass = "BattlePassPanel";
+}
