@@ -8,16 +8,20 @@ using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.DelayedAction;
 using Common.Core.Features.Login;
 using Common.Core.Features.Perks;
+using Common.Core.Features.Purchasing;
 using Common.Core.Features.Stats;
+using Gameplay.PassiveAbilities;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
-using Gameplay.PassiveAbilities;
 using Menu.UserInfoManagement;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using QV.UI;
@@ -65,6 +69,8 @@ public static partial class InitializationParameters
         Load<UIWindowGatesService>(),
         LoadConfig<PassiveEffectTypeConfig>(),
         LoadConfig<PassiveAbilityColorConfig>(),
+        LoadConfig<InappsProductsConfigProvider>(Path.InappsConfigPath),
+        LoadConfig<OfferColorThemesProvider>(Path.OffersConfigPath),
         Load<ItemPreviewService>(),
         Load<SettingsService>(),
         Load<GraphicsService>(),
@@ -99,6 +105,10 @@ public static partial class InitializationParameters
         Step(LoadingStepSignal.RemoteConfig),
         Load<SharedTimeService>(),
         Load<ABTestService>(),
+        new RegisterAndLoadServiceTask<IStoreController, DemoStore>(),
+        Load<InappService>(),
+        OnDemand<IAdvertising, DemoAdvertising>(),
+        Load<AdsService>(),
         new StatsServiceInitializationTask(),
         Load<ItemsService>(),
         Load<ItemSellService>(),

@@ -4,15 +4,15 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Signals;
 
 /// <summary>A real-money purchase has been sent to the store. The offer id is empty for a plain product.</summary>
-public readonly record struct PaymentStartedSignal(string ProductId, string OfferId, CartType CartType);
+public readonly record struct PaymentStartedSignal(string ProductId, string? OfferId, CartType CartType);
 
 /// <summary>An order has been granted for the first time.</summary>
 public readonly record struct PaymentSucceededSignal(
-    string ProductId, string OfferId, CartType CartType, decimal LocalizedPrice, string IsoCurrencyCode);
+    string ProductId, string? OfferId, CartType CartType, decimal LocalizedPrice, string? IsoCurrencyCode);
 
 /// <summary>A purchase has failed, either in the store or (with a null code) while it was being granted.</summary>
 public readonly record struct PaymentFailedSignal(
-    string ProductId, string OfferId, CartType CartType, InappErrorCode? ErrorCode, string StoreReason);
+    string ProductId, string? OfferId, CartType CartType, InappErrorCode? ErrorCode, string? StoreReason);
 
 /// <summary>Fired after every failed payment, before the player is notified.</summary>
 public readonly record struct IapServiceFailedSignal;

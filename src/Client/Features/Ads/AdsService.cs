@@ -1,0 +1,164 @@
+using Brakmoor.Client.Features;
+using GameServerCommon.Timer;
+
+namespace MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
+
+/// <summary>Shows rewarded videos. It keeps one loaded in advance and answers every request exactly once.</summary>
+public sealed class AdsService : ILoadableService, IAdInitializationListener
+{
+    private const int FirstRetryDelaySec = 5, MaxRetryDelaySec = 60;
+    private const bool TestMode = false;
+
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
+    [Dependency] private readonly ITimerProvider _timers = null!;
+    [Dependency] private readonly IAdvertising _advertising = null!;
+
+    private Ad _Ad = null!;
+    private RetryTimer _initRetry = null!, _loadRetry = null!;
+    private bool _InitializeInProgress;
+    private AdSource _LastAdSource;
+    private ShowRequest? _PendingShow;
+    private object? _deadline;
+
+    /// <summary>The id under which the advertising provider knows the game.</summary>
+    public string GameId { get; init; } = "brakmoor";
+
+    public string RewardedVideoId => Ad.RewardedVideoId;
+
+    public void Load()
+    {
+        _Ad = new Ad(_advertising);
+        _Ad.Started += () => Report(_LastAdSource, AdFunnelStep.Started);
+        _Ad.Finished += step => Report(_LastAdSource, step);
+        _Ad.Loaded += OnAdLoaded;
+        _Ad.LoadFailed += OnAdLoadFailed;
+        _initRetry = new RetryTimer(_timers, FirstRetryDelaySec, MaxRetryDelaySec, Initialize);
+        _loadRetry = new RetryTimer(_timers, FirstRetryDelaySec, MaxRetryDelaySec, _Ad.Load);
+        _EngineEventProvider.OnAppPause += OnAppPause;
+        Initialize();
+    }
+
+    /// <param name="callback">Receives true if the ad was watched to the end.</param>
+    /// <param name="waitForLoadSec">How long to wait if no ad is loaded. Only one request can wait at a time.</param>
+    public void ShowRewardedAd(Action<bool>? callback, AdSource source, float waitForLoadSec = 0)
+    {
+        var request = new ShowRequest(callback, source);
+        if (_advertising.IsInitialized && _Ad.CanShow)
+        {
+            Show(request, AdFunnelStep.Available);
+            return;
+        }
+
+        bool waits = waitForLoadSec > 0 && _PendingShow == null;
+        if (waits)
+        {
+            _PendingShow = request;
+            _deadline = _timers.ScheduledAction(CancelPendingShow, (int)MathF.Ceiling(waitForLoadSec * 1000));
+        }
+
+        if (_advertising.IsInitialized)
+            _Ad.Load();
+        else
+            Initialize();
+
+        if (!waits)
+            AnswerNotAvailable(request);
+    }
+
+    /// <summary>Makes sure that an ad is loading or loaded.</summary>
+    public void Preload()
+    {
+        if (!_advertising.IsInitialized)
+        {
+            _initRetry.ResetDelay();
+            Initialize();
+        }
+        else if (_Ad.NeedsLoad)
+        {
+            _loadRetry.ResetDelay();
+            _Ad.Load();
+        }
+    }
+
+    /// <summary>Answers the request that is waiting for an ad, if any, with false.</summary>
+    public void CancelPendingShow()
+    {
+        if (TakePendingShow() is { } request)
+            AnswerNotAvailable(request);
+    }
+
+    void IAdInitializationListener.OnInitializationCompleted()
+    {
+        _InitializeInProgress = false;
+        _initRetry.ResetDelay();
+        _Ad.Load();
+    }
+
+    void IAdInitializationListener.OnInitializationFailed(string error, string message)
+    {
+        _InitializeInProgress = false;
+        EngineLog.Error($"ADS::ERROR::INIT {error} - {message}");
+        _initRetry.Schedule();
+        CancelPendingShow();
+    }
+
+    private void Initialize()
+    {
+        if (_InitializeInProgress || _advertising.IsInitialized)
+            return;
+
+        _InitializeInProgress = true;
+        _advertising.Initialize(GameId, TestMode, this);
+    }
+
+    private void OnAppPause(bool isPaused)
+    {
+        if (!isPaused)
+            Preload();
+    }
+
+    private void OnAdLoaded()
+    {
+        _loadRetry.ResetDelay();
+        if (TakePendingShow() is { } request)
+            Show(request, AdFunnelStep.Waited);
+    }
+
+    private void OnAdLoadFailed()
+    {
+        _loadRetry.Schedule();
+        CancelPendingShow();
+    }
+
+    private ShowRequest? TakePendingShow()
+    {
+        var request = _PendingShow;
+        _PendingShow = null;
+        _timers.StopTimer(ref _deadline);
+        return request;
+    }
+
+    private void Show(ShowRequest request, AdFunnelStep availability)
+    {
+        Report(request.Source, availability);
+        _LastAdSource = request.Source;
+        _Ad.Show(isWatched =>
+        {
+            request.Callback?.Invoke(isWatched);
+            if (isWatched)
+                _SignalBus.FireSignal(new AdWatchedSignal(request.Source));
+            EngineLog.Info($"watchedFull {isWatched}");
+        });
+    }
+
+    private void AnswerNotAvailable(ShowRequest request)
+    {
+        Report(request.Source, AdFunnelStep.NotAvailable);
+        request.Callback?.Invoke(false);
+    }
+
+    private void Report(AdSource source, AdFunnelStep step) => _SignalBus.FireSignal(new AdFunnelSignal(source, step));
+
+    private sealed record ShowRequest(Action<bool>? Callback, AdSource Source);
+}
