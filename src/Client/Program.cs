@@ -11,7 +11,7 @@ using (new LogFile(dataFolder, TimeProvider.System))
     outcome = new DesktopRun(dataFolder, TimeProvider.System).Play();
 }
 
-// Started as "dotnet Brakmoor.Client.dll", the process is the host, and has to be told the program again.
+// When started as "dotnet Brakmoor.Client.dll", the process is the host and needs the assembly as its first argument.
 if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } program)
 {
     bool isHosted = System.IO.Path.GetFileNameWithoutExtension(program) == "dotnet";

@@ -21,7 +21,7 @@ public static class EngineLog
     /// <summary>Raised on the thread that writes.</summary>
     public static event Action<LogRecord>? Written;
 
-    /// <summary>Where records are printed; none keeps them off the console.</summary>
+    /// <summary>Where records are printed; null keeps them off the console.</summary>
     public static TextWriter? Output { get; set; } = Console.Out;
 
     public static void Info(string message, object? source = null) => Write(new LogRecord(Severity.Info, message, source));

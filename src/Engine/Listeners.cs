@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine;
 
-/// <summary>Raises the engine's events as it runs callbacks: one listener's exception is logged, and the next goes on.</summary>
+/// <summary>Raises the engine's events like callbacks: a listener's exception is logged, and the remaining listeners still run.</summary>
 internal static class Listeners
 {
     public static void CallEach(this Action? listeners)

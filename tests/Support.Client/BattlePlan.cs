@@ -20,10 +20,10 @@ public sealed record BattlePlan
     /// <summary>No bot is weakened for a new player's sake.</summary>
     public bool HasEvenStrength { get; init; }
 
-    /// <summary>Decides the bots' vehicles and the spawn points. Without one, the game's chance goes on from where it is.</summary>
+    /// <summary>Determines the bots' vehicles and the spawn points. If null, the game's generator is not reseeded.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>Has the last word on the match record, before the room reads it.</summary>
+    /// <summary>Modifies the match record just before the room reads it.</summary>
     public Action<MatchData>? Change { get; init; }
 
     public void ApplyTo(MatchData match, IStatsService stats)

@@ -6,17 +6,17 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Testing;
 
-/// <summary>Where a bot was at one look, and why it was driving; for no reason, if it held its ground.</summary>
-/// <param name="LooksInPlace">How many looks in a row, up to this one, have found it here without its meaning to stay.</param>
+/// <summary>One sample of a bot: where it was and why it was driving. The reason is null if it was holding its position.</summary>
+/// <param name="LooksInPlace">For how many consecutive samples it has been here without meaning to stay.</param>
 public readonly record struct TrackPoint(Vector3 Position, MovePointType? Reason, int LooksInPlace);
 
-/// <summary>The way that one vehicle of a bot has taken.</summary>
+/// <summary>The path that one vehicle of a bot has driven.</summary>
 public sealed record BotTrack(byte Team, List<TrackPoint> Points);
 
 /// <summary>A time that a bot spent in one place without holding its ground against a target.</summary>
 public readonly record struct Standstill(float Seconds, Vector3 Position, string Vehicle);
 
-/// <summary>Runs a battle to its end and notes what its bots do.</summary>
+/// <summary>Runs a battle to its end and records what its bots do.</summary>
 public sealed class BotWatch
 {
     public const float LookInterval = 0.5f;
@@ -24,7 +24,7 @@ public sealed class BotWatch
     /// <summary>A bot that stays in one place for longer is stuck (s).</summary>
     public const float LongestAllowedStandstill = 10;
 
-    /// <summary>To rock to and fro within this distance is to stay in one place (m).</summary>
+    /// <summary>Movement within this distance counts as staying in one place (m).</summary>
     private const float PlaceRadius = 1.5f;
 
     private readonly RunningBattle _battle;

@@ -8,7 +8,7 @@ using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Testing;
 
-/// <summary>Short cuts to a player who has come further than a new one. The game stands in the hangar.</summary>
+/// <summary>Shortcuts for setting up a player with more progress than a new one. The game must be in the hangar.</summary>
 public static class DeckActions
 {
     extension(RunningGame game)

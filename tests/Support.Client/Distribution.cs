@@ -1,6 +1,6 @@
 namespace Brakmoor.Testing;
 
-/// <summary>How measured values spread.</summary>
+/// <summary>Percentiles of measured values.</summary>
 public sealed class Distribution(IEnumerable<double> values)
 {
     private readonly double[] _sorted = [.. values.Order()];

@@ -9,7 +9,7 @@ namespace Brakmoor.Testing;
 
 /// <summary>
 /// A real battle in which the player and one enemy face each other on the road through the middle, each with two of the same
-/// weapon and too much health to fall. No bot thinks.
+/// weapon and too much health to be destroyed. Bot AI is off.
 /// </summary>
 public sealed class Duel
 {
@@ -26,7 +26,8 @@ public sealed class Duel
         game.RunUntil(() => Battle.Vehicles.Count == Battle.Match.PlayersData.Length).Step();
         foreach (var bot in game.World.FindAll<BotAIController>())
             bot.RemoveComponentNow();
-        (Own, Enemy) = (Battle.OwnVehicle!, Battle.Enemies[0]);
+        Own = Battle.OwnVehicle!;
+        Enemy = Battle.Enemies[0];
         Enemy.FocusController!.SetProcessorType<TutorialBotFocusProcessor>().SetTarget(Own);
     }
 
@@ -35,7 +36,7 @@ public sealed class Duel
     public VehicleController Enemy { get; }
     public Weapon OwnWeapon => Own.WeaponsController!.Weapons[0];
 
-    /// <summary>Sets both down so many metres apart, with full magazines and each in the other's sights.</summary>
+    /// <summary>Places both that many metres apart, with full magazines and each in the other's sights.</summary>
     public Duel FaceOff(float distance)
     {
         Own.Rigidbody.Teleport(Seat, Quaternion.LookRotation(Ahead));
@@ -54,9 +55,15 @@ public sealed class Duel
         var weapon = new WeaponData { WeaponId = weaponId, Tier = 1, UpgradeLevel = 1 };
         foreach (var vehicle in match.PlayersData.SelectMany(player => player.Vehicles))
         {
-            (vehicle.ChassisId, vehicle.SuspensionId) = ("vehicle_cobra", "suspension_4x4_rusty");
-            (vehicle.ChassisTier, vehicle.ChassisUpgradeLevel, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel) = (1, 1, 1, 1);
-            (vehicle.Weapons, vehicle.MaxHealth, vehicle.DamageCoefficient) = ([weapon, weapon], Health, 1);
+            vehicle.ChassisId = "vehicle_cobra";
+            vehicle.SuspensionId = "suspension_4x4_rusty";
+            vehicle.ChassisTier = 1;
+            vehicle.ChassisUpgradeLevel = 1;
+            vehicle.SuspensionTier = 1;
+            vehicle.SuspensionUpgradeLevel = 1;
+            vehicle.Weapons = [weapon, weapon];
+            vehicle.MaxHealth = Health;
+            vehicle.DamageCoefficient = 1;
         }
     }
 }

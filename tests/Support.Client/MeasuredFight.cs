@@ -7,7 +7,9 @@ using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Testing;
 
-/// <summary>What one frame took: in all, without its drawing, of all cores together, and of the main thread's heap.</summary>
+/// <summary>
+/// The cost of one frame: wall time, time without drawing, processor time of all cores, and the main thread's allocations.
+/// </summary>
 public readonly record struct FrameCost(double Milliseconds, double OwnMilliseconds, double WorkMilliseconds, long Bytes);
 
 public enum FightKind
@@ -15,17 +17,19 @@ public enum FightKind
     /// <summary>Everybody has one vehicle, as in the lowest league.</summary>
     OneLife,
 
-    /// <summary>Bots that fall come back in another vehicle, twice.</summary>
+    /// <summary>Destroyed bots respawn in another vehicle, twice.</summary>
     ThreeLives,
 
-    /// <summary>Nobody falls, so that all twelve fire without a pause.</summary>
+    /// <summary>Nobody is destroyed, so that all twelve fire without a pause.</summary>
     Brawl,
 }
 
-/// <summary>A battle of twelve whose frames are measured. Its player cannot fall, and drives at the nearest enemy, firing.</summary>
+/// <summary>
+/// A battle of twelve whose frames are measured. Its player cannot be destroyed, and drives at the nearest enemy, firing.
+/// </summary>
 public sealed class MeasuredFight
 {
-    /// <summary>The longest frame that the game allows itself: the longer a frame, the more happens in it.</summary>
+    /// <summary>The longest frame that the game allows: the longer a frame, the more happens in it.</summary>
     public const float FrameLength = 1 / 30f;
 
     private const float LastingHealth = 1e6f, FightingDistance = 25, PixelsPerDegree = 2;

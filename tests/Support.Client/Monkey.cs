@@ -1,6 +1,6 @@
 namespace Brakmoor.Testing;
 
-/// <summary>A player without patience or plan: hits keys and buttons, often twice, and pulls at the window.</summary>
+/// <summary>A random player that presses keys and buttons, often twice, and resizes the window.</summary>
 public sealed class Monkey
 {
     private static readonly Key[] TappedKeys =
@@ -15,7 +15,8 @@ public sealed class Monkey
 
     public Monkey(RunningGame game, int seed)
     {
-        (_game, _chance) = (game, new RandomSource(seed));
+        _game = game;
+        _chance = new RandomSource(seed);
         _habits =
         [
             (0.2f, () => Feed.MoveMouseBy(new Vector2(_chance.Range(-300f, 300f), _chance.Range(-100f, 100f)))),

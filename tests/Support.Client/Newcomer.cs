@@ -5,25 +5,27 @@ using QV.Gameplay.Vehicle;
 namespace Brakmoor.Testing;
 
 /// <summary>
-/// Somebody in their first battles, with keys and mouse only: they drive to the nearest point that is not theirs, and shoot at
-/// enemies that come into the picture. They know no ways, look about three times a second and misjudge their aim.
+/// Simulates a beginner who uses only keys and mouse: they drive to the nearest point that is not theirs, and shoot at
+/// enemies that come into view. They do no pathfinding, react about three times a second and misjudge their aim.
 /// </summary>
 public sealed class Newcomer(RunningBattle battle, int seed)
 {
     private const float ShortestGlance = 0.25f, LongestGlance = 0.5f;
 
-    /// <summary>Degrees: by how much a target is misjudged at most, and how near to it the button is pressed.</summary>
+    /// <summary>In degrees: the max aiming error, and how close to the target the button is pressed.</summary>
     private const float AimError = 4, TriggerAngle = 8;
 
-    /// <summary>Of the mouse: its way for a degree, and the fastest that the hand moves it in a second.</summary>
+    /// <summary>The mouse movement for one degree, and the max movement in a second.</summary>
     private const float PixelsPerDegree = 8, HandSpeed = 1000;
 
-    /// <summary>Metres: up to where an enemy is fought, how near it is approached, and how far ahead a wall is noticed.</summary>
+    /// <summary>
+    /// In metres: the max range at which an enemy is fought, how close it is approached, and how far ahead a wall is noticed.
+    /// </summary>
     private const float FightingRange = 60, CloseEnough = 30, Foresight = 9;
 
     private const float StuckAfter = 1.5f, BackingSeconds = 1.2f;
 
-    /// <summary>Degrees from the straight way, in the order in which they are tried.</summary>
+    /// <summary>Deviations from the straight line in degrees, in the order in which they are tried.</summary>
     private static readonly float[] Detours = [0, 25, -25, 50, -50, 80, -80];
 
     private readonly Random _chance = new(seed);
@@ -36,7 +38,7 @@ public sealed class Newcomer(RunningBattle battle, int seed)
 
     private double Now => _world.Clock.Now;
 
-    /// <param name="afterFrame">May look on, or take a picture.</param>
+    /// <param name="afterFrame">Called after each frame, for example to take a screenshot.</param>
     public void PlayToEnd(Action? afterFrame = null)
     {
         battle.Game.RunUntil(
@@ -77,7 +79,7 @@ public sealed class Newcomer(RunningBattle battle, int seed)
         if (Now - _lastMoved > StuckAfter)
             _backsUntil = Now + BackingSeconds;
 
-        // An enemy is noticed at one glance, and answered at the next.
+        // An enemy is noticed at one glance, and attacked at the next.
         var enemy = battle.Enemies.Where(other => Sees(own, other)).MinBy(other => MathF.Abs(AngleTo(other.CenterPosition)));
         if (enemy != null && _noticed != null)
             Fight(own, enemy);

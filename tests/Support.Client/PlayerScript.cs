@@ -28,7 +28,7 @@ public static class PlayerScript
             Container.Require<UIWindowsService>().CloseWindow(gift.Id);
     }
 
-    /// <summary>Gives one vehicle or part, and answers its owned id.</summary>
+    /// <summary>Gives the player one vehicle or part, and returns its owned id.</summary>
     public static string Acquire(string itemId)
     {
         Give(itemId);

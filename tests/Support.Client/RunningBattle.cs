@@ -10,7 +10,7 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Testing;
 
-/// <summary>One battle of a running game, entered as a player enters it. The room's clock goes with the stepped frames, too.</summary>
+/// <summary>One battle of a running game, entered as a player enters it. The room's clock follows the stepped frames too.</summary>
 public sealed class RunningBattle
 {
     /// <summary>The battle's own limit, and the choice of vehicles before it.</summary>
@@ -27,12 +27,12 @@ public sealed class RunningBattle
 
     public MatchData Match { get; }
 
-    /// <summary>Keeps its last word when the battle is left.</summary>
+    /// <summary>Keeps its last state after the battle is left.</summary>
     public StateService State { get; }
 
     public IReadOnlyList<VehicleController> Vehicles => Game.Get<VehicleSpawnService>().VehicleControllers;
 
-    /// <summary>What drives in the player's seat now.</summary>
+    /// <summary>The player's current vehicle.</summary>
     public VehicleController? OwnVehicle => Game.Get<VehicleSpawnService>().GetCurrentPlayerVehicle(Own.UserId);
 
     public VehicleController[] Enemies => [.. Vehicles.Where(vehicle => TeamOf(vehicle) != Own.TeamIndex)];
@@ -41,7 +41,7 @@ public sealed class RunningBattle
 
     private SignalBus Bus => Game.Get<SignalBus>();
 
-    /// <summary>From the hangar, or from the end of a battle, to the moment when the map stands and vehicles are chosen.</summary>
+    /// <summary>Runs from the hangar, or from the end of a battle, until the map is loaded and vehicles are being chosen.</summary>
     public static RunningBattle Enter(RunningGame game, BattlePlan? plan = null)
     {
         plan ??= new BattlePlan();
@@ -76,7 +76,7 @@ public sealed class RunningBattle
         return this;
     }
 
-    /// <summary>Has the room take all of a vehicle's health; the client counts it as a hit by the killer.</summary>
+    /// <summary>Makes the room destroy a vehicle; the client counts it as a hit by the killer.</summary>
     public void Destroy(VehicleController victim, VehicleController killer)
     {
         var damage = new DamageDescriptor(victim.MaxHealth, IsCritical: false);
@@ -84,7 +84,7 @@ public sealed class RunningBattle
         Game.Get<HealthService>().DealDamage(victim, killer.Id, victim.MaxHealth);
     }
 
-    /// <summary>Takes what the battle gives, ended or not, and goes back to the hangar.</summary>
+    /// <summary>Collects the battle's rewards, whether it has ended or not, and returns to the hangar.</summary>
     public void Leave()
     {
         Game.Get<BattleRewardService>().Flee();

@@ -8,8 +8,8 @@ using EngineDI.Base;
 namespace Brakmoor.Testing;
 
 /// <summary>
-/// The whole game as a player gets it, in a data folder of its own, stepped by hand. Its wall clock goes with its frames.
-/// To end it is to close the window: everything is saved. Then the folder is removed.
+/// The whole game as a player gets it, in a data folder of its own, stepped by hand. Its wall clock follows its frames.
+/// Disposing it is like closing the window: everything is saved. Then the folder is deleted.
 /// </summary>
 public sealed class RunningGame : IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class RunningGame : IDisposable
     private readonly (int Width, int Height)? _windowSize;
 
     /// <summary>A game that has not been started: files can still be put into its folder.</summary>
-    /// <param name="windowSize">With one, the frames are drawn; that takes a display, and a process has one window at a time.</param>
+    /// <param name="windowSize">If given, the frames are drawn. That needs a display, and a process has one window at a time.</param>
     public RunningGame((int Width, int Height)? windowSize = null) => _windowSize = windowSize;
 
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("brakmoor-").FullName;
@@ -47,15 +47,15 @@ public sealed class RunningGame : IDisposable
 
     private OneRun? Current { get; set; }
 
-    /// <summary>A new player's game, standing in the hangar.</summary>
+    /// <summary>Starts a new player's game and runs it to the hangar.</summary>
     public static RunningGame InMenu((int Width, int Height)? windowSize = null) =>
         new RunningGame(windowSize).Start().RunTo(SceneType.Menu);
 
     public T Get<T>() => Container.Require<T>();
 
     /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
-    /// <param name="initializer">Takes the place of the first scene.</param>
-    /// <param name="scene">Where the initializer stands, if it matters.</param>
+    /// <param name="initializer">Replaces the first scene.</param>
+    /// <param name="scene">The scene to add the initializer to, if it matters.</param>
     public RunningGame Start(InitializerBase? initializer = null, SceneType? scene = null)
     {
         var sinceFirstStart = Current is { } former ? former.Time.GetElapsedTime(0) : TimeSpan.Zero;
@@ -109,7 +109,7 @@ public sealed class RunningGame : IDisposable
 
     public void RunFor(float seconds) => Step((int)MathF.Round(seconds / FrameLength));
 
-    /// <summary>Throws, with the errors of the log, if it has not come true after so many seconds of the game's time.</summary>
+    /// <summary>Throws, with the log's errors, if the condition is still false after that many seconds of game time.</summary>
     public RunningGame RunUntil(Func<bool> condition, float seconds = 30)
     {
         for (float passed = 0; !condition(); passed += FrameLength)

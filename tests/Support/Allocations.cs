@@ -1,13 +1,13 @@
 namespace Brakmoor.Testing;
 
-/// <summary>Tells what steady work allocates on this thread.</summary>
+/// <summary>Measures what steady work allocates on this thread.</summary>
 public static class Allocations
 {
     private const int MaxRounds = 4;
 
     /// <summary>
-    /// The bytes of the cheapest of a few rounds. What the work itself allocates is in every round; the runtime's own
-    /// doings, such as a collection that another test has set off, count towards a thread only now and then.
+    /// Returns the bytes of the cheapest of a few rounds. The work's own allocations occur in every round; the runtime's,
+    /// such as those of a collection that another test has triggered, are charged to a thread only occasionally.
     /// </summary>
     public static long Of(Action work)
     {

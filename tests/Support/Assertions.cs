@@ -1,6 +1,6 @@
 namespace Brakmoor.Testing;
 
-/// <summary>What the test framework cannot assert by itself.</summary>
+/// <summary>Assertions that the test framework lacks.</summary>
 public static class Assertions
 {
     extension(Assert)

@@ -4,7 +4,7 @@ using Brakmoor.Engine.Ui;
 
 namespace Brakmoor.Testing;
 
-/// <summary>Works a world's screens with mouse and keyboard, as a player does: what cannot be seen or reached cannot be pressed.</summary>
+/// <summary>Operates a world's screens with mouse and keyboard, as a player does: what is hidden or covered cannot be clicked.</summary>
 public sealed class UiDriver(World world)
 {
     private InputFeed Feed => world.Input.Feed;
@@ -16,7 +16,7 @@ public sealed class UiDriver(World world)
         Press(Key.MouseLeft);
     }
 
-    /// <summary>Clicks the one control that shows these words.</summary>
+    /// <summary>Clicks the one control that shows this text.</summary>
     public void Click(string words)
     {
         Wait();
@@ -86,7 +86,7 @@ public sealed class UiDriver(World world)
 
     private SceneObject? Met(SceneObject element) => world.Screen.Pointers.HitTest(MiddleOf(element));
 
-    // At least one frame, and as many as the world needs to take what was done.
+    // At least one frame, and as many as the world needs to consume the input.
     private void Wait()
     {
         do

@@ -54,7 +54,7 @@ public sealed class GameContent
             File.WriteAllText(PathOf(page), DerivedText(page));
     }
 
-    /// <summary>Derived pages whose file differs from what the sources give.</summary>
+    /// <summary>Derived pages whose file differs from what the sources generate.</summary>
     public IEnumerable<DefinitionPage> Stale() =>
         Derived.Where(page => !File.Exists(PathOf(page)) || StoredText(page) != DerivedText(page));
 

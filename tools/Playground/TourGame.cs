@@ -26,7 +26,7 @@ internal static class TourGame
         return game;
     }
 
-    /// <summary>Prints the errors that the game has logged, and answers the exit code of the run.</summary>
+    /// <summary>Prints the errors that the game has logged, and returns the exit code of the run.</summary>
     public static int ReportErrors(this RunningGame game)
     {
         string[] errors = game.Log.TakeErrors();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>The game's name, version and entry point.</summary>
+/// <summary>The game's name, version and content folder.</summary>
 public static class Game
 {
     public const string Name = "Brakmoor";

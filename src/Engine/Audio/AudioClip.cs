@@ -2,7 +2,7 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>One sound that a source can play. It costs nothing until a <see cref="ClipRenderer"/> records it, and is silent until then.</summary>
+/// <summary>A sound that a source can play. It is silent, and takes no memory, until a <see cref="ClipRenderer"/> renders it.</summary>
 public sealed class AudioClip(Recipe recipe, int variant = 0)
 {
     private const double LongSeconds = 10;
@@ -15,10 +15,10 @@ public sealed class AudioClip(Recipe recipe, int variant = 0)
 
     public Recording? Recording { get => _recording; internal set => _recording = value; }
 
-    /// <summary>Without a recording this is the recipe's length, which leaves out what the room sends back.</summary>
+    /// <summary>Before it is rendered this is the recipe's length, which excludes the reverb tail.</summary>
     public double Seconds => Recording?.Seconds ?? recipe.Seconds;
 
-    /// <summary>Music and places weigh megabytes: they are in memory only while they play.</summary>
+    /// <summary>Music and ambiences take megabytes, so they are in memory only while they play.</summary>
     public bool IsLong => recipe.Seconds > LongSeconds;
 
     /// <summary>A clip for each of a recipe's variants.</summary>

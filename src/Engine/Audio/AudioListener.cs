@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>The ears of the player. Of several, the one that was enabled last hears.</summary>
+/// <summary>The position from which sounds are heard. If there are several, the one enabled last is used.</summary>
 public sealed class AudioListener : Component
 {
     protected override void OnEnabled() => World.Audio.Listeners.Add(this);

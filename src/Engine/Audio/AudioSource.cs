@@ -1,17 +1,17 @@
 namespace Brakmoor.Engine.Audio;
 
 /// <summary>
-/// Plays a clip at the place of its object, in real time. It plays and ends whether or not anybody can hear it, and it
-/// stops when it is switched off.
+/// Plays a clip at the position of its object, in real time. Playback advances whether or not it is audible, and
+/// stops when the source is disabled.
 /// </summary>
 public sealed class AudioSource : Component
 {
     private const float HighestPitch = 8;
 
-    /// <summary>How far to one side a sound can get: the other ear always hears some of it.</summary>
+    /// <summary>The max panning: the other ear always hears some of the sound.</summary>
     private const float Width = 0.75f;
 
-    /// <summary>The part of its reach from which a sound fades away altogether.</summary>
+    /// <summary>The fraction of the max distance from which a sound fades to silence.</summary>
     private const float FadesFrom = 0.6f;
 
     /// <summary>What the next <see cref="Play"/> plays.</summary>
@@ -20,20 +20,20 @@ public sealed class AudioSource : Component
     /// <summary>0 to 1.</summary>
     public float Volume { get; set => field = MathX.Clamp01(value); } = 1;
 
-    /// <summary>The speed of playing: 2 is an octave up.</summary>
+    /// <summary>The playback speed: 2 is an octave up.</summary>
     public float Pitch { get; set => field = MathX.Clamp(value, 0, HighestPitch); } = 1;
 
     public bool Loops { get; set; }
 
     public bool PlaysOnEnable { get; set; }
 
-    /// <summary>Off, it is heard alike everywhere, as music is.</summary>
+    /// <summary>If false, the sound is the same everywhere, like music.</summary>
     public bool IsPositional { get; set; } = true;
 
-    /// <summary>Up to here it has its full volume; twice as far away, half of it.</summary>
+    /// <summary>The volume is full up to this distance, and half at twice this distance.</summary>
     public float MinDistance { get; set; } = 12;
 
-    /// <summary>From here on it is not heard.</summary>
+    /// <summary>The sound is inaudible beyond this distance.</summary>
     public float MaxDistance { get; set; } = 100;
 
     public bool IsPlaying => Playing != null;
@@ -43,13 +43,13 @@ public sealed class AudioSource : Component
 
     internal AudioClip? Playing { get; set; }
 
-    /// <summary>The number of the mixer's voice that it is heard through.</summary>
+    /// <summary>The index of the mixer voice that plays it.</summary>
     internal int? Voice { get; set; }
 
-    /// <summary>It has begun in this frame, so none of it has been played.</summary>
+    /// <summary>True in the frame in which it started, when none of it has been played yet.</summary>
     internal bool IsNew { get; set; }
 
-    /// <summary>Starts from the beginning, also if it is playing. Nothing happens while it is switched off or has no clip.</summary>
+    /// <summary>Plays from the beginning, even if already playing. Does nothing while disabled or without a clip.</summary>
     public void Play()
     {
         Stop();
@@ -71,7 +71,7 @@ public sealed class AudioSource : Component
 
     protected override void OnDisabled() => Stop();
 
-    /// <summary>The share of it that reaches the left and the right ear. A place that is not a number is out of reach.</summary>
+    /// <summary>The gain for the left and the right ear. A position that is not a number is inaudible.</summary>
     internal Vector2 ShareAt(Vector3 head, Vector3 right)
     {
         if (!IsPositional)
@@ -85,7 +85,7 @@ public sealed class AudioSource : Component
         float near = distance <= MinDistance ? 1 : MinDistance / distance;
         float share = near * (1 - MathX.SmoothStep(MaxDistance * FadesFrom, MaxDistance, distance));
 
-        // What passes through the head moves from ear to ear, and does not jump.
+        // A source that passes through the listener pans smoothly instead of jumping.
         float side = Width * Vector3.Dot(offset, right) / MathF.Max(distance, 1);
         return float.IsFinite(side) ? Vector2.SquareRoot(new Vector2(1 - side, 1 + side)) * share : Vector2.Zero;
     }

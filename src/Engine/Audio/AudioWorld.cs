@@ -1,37 +1,38 @@
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>The sounds of a world. Until it is connected to a mixer it only keeps their time, and nothing is ever rendered.</summary>
+/// <summary>The audio of a world. Until it is connected to a mixer it only tracks playback time and renders nothing.</summary>
 public sealed class AudioWorld
 {
     private readonly List<AudioSource> _playing = [];
     private readonly List<AudioClip> _prepared = [];
     private VoicePool? _voices;
-    private ClipRenderer? _studio;
+    private ClipRenderer? _renderer;
 
-    /// <summary>Chance for sounds alone, so that the game draws the same whether they are on or off.</summary>
+    /// <summary>A separate generator, so that the game's random sequence is the same with sound on or off.</summary>
     public RandomSource Random { get; } = new();
 
     internal List<AudioListener> Listeners { get; } = [];
 
-    /// <summary>Names clips that will be played sooner or later, the most pressing first.</summary>
+    /// <summary>Queues clips for rendering ahead of their use, the most urgent first.</summary>
     public void Prepare(params IEnumerable<AudioClip> clips)
     {
         foreach (var clip in clips)
         {
-            if (_studio == null)
+            if (_renderer == null)
                 _prepared.Add(clip);
             else
-                _studio.Prepare(clip);
+                _renderer.Prepare(clip);
         }
     }
 
-    /// <summary>From now on it is heard through the mixer, and the studio is asked for what has no recording yet.</summary>
-    public void Connect(Mixer mixer, ClipRenderer studio)
+    /// <summary>Starts playing through the mixer; clips without a recording are requested from the renderer.</summary>
+    public void Connect(Mixer mixer, ClipRenderer renderer)
     {
         if (_voices != null)
             throw new InvalidOperationException("The world's sound is connected already.");
 
-        (_voices, _studio) = (new VoicePool(mixer), studio);
+        _voices = new VoicePool(mixer);
+        _renderer = renderer;
         foreach (var source in _playing)
             AskFor(source.Playing);
         Prepare(_prepared);
@@ -40,7 +41,9 @@ public sealed class AudioWorld
 
     internal void Start(AudioSource source, AudioClip clip)
     {
-        (source.Playing, source.Time, source.IsNew) = (clip, 0, true);
+        source.Playing = clip;
+        source.Time = 0;
+        source.IsNew = true;
         _playing.Add(source);
         AskFor(clip);
     }
@@ -89,7 +92,7 @@ public sealed class AudioWorld
     private void AskFor(AudioClip? clip)
     {
         if (clip is { Recording: null })
-            _studio?.Hurry(clip);
+            _renderer?.Hurry(clip);
     }
 
     private void Forget(AudioSource source)
@@ -97,7 +100,7 @@ public sealed class AudioWorld
         var clip = source.Playing;
         source.Playing = null;
         _playing.Remove(source);
-        if (clip is { IsLong: true } && _studio != null && !IsPlayed(clip))
+        if (clip is { IsLong: true } && _renderer != null && !IsPlayed(clip))
             clip.Recording = null;
     }
 

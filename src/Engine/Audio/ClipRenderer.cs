@@ -3,24 +3,24 @@ using System.Collections.Concurrent;
 namespace Brakmoor.Engine.Audio;
 
 /// <summary>
-/// Gives clips their recordings, from a file or from the recipe. One thread does the short clips and one the long, each a clip
-/// at a time: no shot waits for a piece of music, and the other cores and the memory stay with the game.
+/// Renders clips from their recipes, or loads them from the cache. One thread handles the short clips and one the long,
+/// so that a shot never waits for a piece of music and the other cores are left to the game.
 /// </summary>
 public sealed class ClipRenderer(BakedFiles files) : IDisposable
 {
     private readonly Desk _short = new(), _long = new();
 
-    /// <summary>Begins to work in the background. Until then, orders only pile up.</summary>
+    /// <summary>Starts the background threads. Until then, requests are only queued.</summary>
     public void Open()
     {
         foreach (var desk in (Desk[])[_short, _long])
-            new Thread(() => Work(desk)) { Name = "Sound studio", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
+            new Thread(() => Work(desk)) { Name = "Sound renderer", IsBackground = true, Priority = ThreadPriority.Lowest }.Start();
     }
 
-    /// <summary>Gets a clip ready for later: a short one in memory, a long one in its file.</summary>
+    /// <summary>Prepares a clip for later: a short one in memory, a long one in its cache file.</summary>
     public void Prepare(AudioClip clip) => DeskFor(clip).Add(clip, isWanted: false);
 
-    /// <summary>Gives a clip its recording now, on the caller's thread.</summary>
+    /// <summary>Renders or loads a clip now, on the caller's thread.</summary>
     public void Record(AudioClip clip) => clip.Recording ??= files.Load(FileOf(clip), clip.Recipe.Make, Recording.Read) ?? Render(clip);
 
     public void Dispose()
@@ -72,7 +72,7 @@ public sealed class ClipRenderer(BakedFiles files) : IDisposable
         return recording;
     }
 
-    /// <summary>The orders of one thread. What is being played goes before what is only prepared.</summary>
+    /// <summary>The request queue of one thread. Clips that are playing go before those that are only being prepared.</summary>
     private sealed class Desk
     {
         private readonly ConcurrentQueue<AudioClip> _wanted = [], _coming = [];
@@ -91,7 +91,7 @@ public sealed class ClipRenderer(BakedFiles files) : IDisposable
             _orders.Release();
         }
 
-        /// <summary>None once it is closed.</summary>
+        /// <summary>Returns null once the queue is closed.</summary>
         public (AudioClip Clip, bool IsWanted)? WaitForOrder()
         {
             _orders.Wait();

@@ -3,14 +3,18 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>A finished sound as it is kept and played: 16 bits a sample, the channels taking turns. It never changes.</summary>
+/// <summary>A finished, immutable sound as it is stored and played: interleaved 16-bit samples.</summary>
 public sealed class Recording
 {
-    private Recording(short[] samples, int channels) => (Samples, Channels) = (samples, channels);
+    private Recording(short[] samples, int channels)
+    {
+        Samples = samples;
+        Channels = channels;
+    }
 
     public int Channels { get; }
 
-    /// <summary>The samples of one channel.</summary>
+    /// <summary>The number of samples in one channel.</summary>
     public int Length => Samples.Length / Channels;
 
     public double Seconds => Length / (double)Signal.Rate;

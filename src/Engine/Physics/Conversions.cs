@@ -2,7 +2,7 @@ using Jitter2.LinearMath;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Between the engine's vectors and the solver's.</summary>
+/// <summary>Converts between the engine's vectors and the solver's.</summary>
 internal static class Conversions
 {
     public static JVector ToSolver(this Vector3 vector) => new(vector.X, vector.Y, vector.Z);

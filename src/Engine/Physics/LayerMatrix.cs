@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Which pairs of layers push each other: all, until told otherwise. Casts and triggers do not read it.</summary>
+/// <summary>Which pairs of layers collide; by default all do. Casts and triggers ignore it.</summary>
 public sealed class LayerMatrix
 {
     private const int LayerCount = 32;

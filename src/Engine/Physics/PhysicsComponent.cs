@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Physics;
 
 /// <summary>
-/// A component that the solver mirrors. Whatever happens to it or to the objects above it is only noted; the solver catches
-/// up before the next step or cast, so that putting a thing together piece by piece builds its shapes once.
+/// A component that the solver mirrors. Changes to it or to its ancestors only mark it dirty; the solver catches
+/// up before the next step or cast, so that an object assembled piece by piece builds its shapes once.
 /// </summary>
 public abstract class PhysicsComponent : Component
 {
@@ -10,7 +10,7 @@ public abstract class PhysicsComponent : Component
 
     private protected PhysicsComponent() => _markChanged = MarkChanged;
 
-    /// <summary>The physics it takes part in; none while it is switched off.</summary>
+    /// <summary>The physics world it is part of; null while it is disabled.</summary>
     internal PhysicsWorld? Physics { get; private set; }
 
     internal bool IsChanged { get; set; }
@@ -42,14 +42,14 @@ public abstract class PhysicsComponent : Component
         Physics.NoteChange(this);
     }
 
-    /// <summary>Brings the solver in line with the component and its place.</summary>
+    /// <summary>Updates the solver from the component and its transform.</summary>
     internal abstract void CatchUp(PhysicsWorld physics);
 
     private protected virtual void Enter(PhysicsWorld physics) { }
 
     private protected abstract void Leave(PhysicsWorld physics);
 
-    /// <summary>The nearest rigid body that is switched on, on its own object or above.</summary>
+    /// <summary>The nearest enabled rigid body on its own object or above.</summary>
     private protected RigidBody? FindBody()
     {
         for (var above = SceneObject; above != null; above = above.Parent)

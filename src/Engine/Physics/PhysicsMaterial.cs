@@ -1,11 +1,11 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>How a surface slides and bounces. Of all colliders of two bodies that touch, the largest values count.</summary>
+/// <summary>A surface's friction and bounce. When two bodies touch, the largest values among their colliders apply.</summary>
 public sealed record PhysicsMaterial(float Friction, float Bounciness = 0)
 {
     /// <summary>For a rigid body none of whose colliders has a material.</summary>
     internal static readonly PhysicsMaterial Moving = new(0.3f);
 
-    /// <summary>Fixed things without a material leave it to what slides over them.</summary>
+    /// <summary>For static colliders without a material, so that the other body's material decides.</summary>
     internal static readonly PhysicsMaterial Fixed = new(0);
 }

@@ -2,7 +2,7 @@ using Solver = Jitter2.World;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>The bodies and colliders of one world, advanced in fixed steps, and the casts that look at them.</summary>
+/// <summary>The bodies and colliders of one world, advanced in fixed steps, and the casts against them.</summary>
 public sealed partial class PhysicsWorld : IDisposable
 {
     private readonly List<PhysicsComponent> _changed = [];
@@ -22,12 +22,12 @@ public sealed partial class PhysicsWorld : IDisposable
     internal TriggerWatch Triggers { get; }
     internal ContactWatch Contacts { get; }
 
-    /// <summary>Made on first use: most worlds of menus and tests never need one.</summary>
+    /// <summary>Created on first use: most worlds of menus and tests never need one.</summary>
     internal Solver Solver => _solver ??= new Solver
     {
         BroadPhaseFilter = new PairFilter(Layers),
         NarrowPhaseFilter = Contacts,
-        // Otherwise the order of the contacts hangs on what other worlds of the process have made before.
+        // Otherwise the order of the contacts depends on what other worlds of the process have created before.
         SolveMode = Jitter2.SolveMode.Deterministic,
         // Keeps bodies above the ground after falls of up to 60 m, at half the cost of the defaults.
         CcdIterations = 2,
@@ -63,7 +63,7 @@ public sealed partial class PhysicsWorld : IDisposable
         Triggers.Report();
     }
 
-    /// <summary>After the steps of a frame, before its updates: transforms move on, and the last frame's held pushes end.</summary>
+    /// <summary>Runs between a frame's steps and its updates: interpolates transforms and clears the last frame's held forces.</summary>
     internal void BeginFrame(float stepBlend)
     {
         CatchUp();
@@ -77,16 +77,16 @@ public sealed partial class PhysicsWorld : IDisposable
 
     internal void NoteChange(PhysicsComponent component) => _changed.Add(component);
 
-    /// <summary>A fixed collider went away: what sleeps on it must fall.</summary>
+    /// <summary>Called when a static collider is removed, so that bodies sleeping on it fall.</summary>
     internal void NoteLostGround() => _groundChanged = true;
 
-    /// <summary>Tells the solver what has happened to the components since it last looked.</summary>
+    /// <summary>Applies the components' pending changes to the solver.</summary>
     internal void CatchUp()
     {
         if (_changed.Count == 0)
             return;
 
-        // A collider that changes changes its body, which comes to the end of the list.
+        // A changed collider also marks its body dirty, which appends the body to the list.
         for (int i = 0; i < _changed.Count; i++)
         {
             var component = _changed[i];

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Where something lies in the space of its body, and how large it is there.</summary>
+/// <summary>A position, rotation and scale in the space of a body.</summary>
 internal readonly record struct Placement(Vector3 Position, Quaternion Rotation, Vector3 Scale)
 {
     /// <summary>Above the rounding errors of positions at the far end of a map (m).</summary>

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Physics;
 
-// How the body is pushed. One-off pushes act in exactly the next step, held ones in every step until the next frame.
+// Forces on the body. One-off forces act in exactly the next step, held ones in every step until the next frame.
 public sealed partial class RigidBody
 {
-    /// <summary>A sleeping body wakes when its pushes change by more than this (m/s², rad/s²).</summary>
+    /// <summary>A sleeping body wakes when its accelerations change by more than this (m/s², rad/s²).</summary>
     private const float WakeThreshold = 0.05f;
 
     private Vector3 _velocity, _angularVelocity;
@@ -47,8 +47,8 @@ public sealed partial class RigidBody
     public void AddAngularAcceleration(Vector3 acceleration) => Collect(ref _once.Angular, acceleration);
 
     /// <summary>
-    /// For a push that is renewed in every frame: it acts in each physics step until the next frame, so that a body
-    /// moves alike at every frame rate. Where a formula has the frame time in it, put the length of a step there.
+    /// For a force that is renewed in every frame: it acts in each physics step until the next frame, so that a body
+    /// moves the same at every frame rate. Where a formula contains the frame time, use the length of a step.
     /// </summary>
     public void HoldAcceleration(Vector3 acceleration) => Collect(ref _held.Linear, acceleration);
 
@@ -57,7 +57,7 @@ public sealed partial class RigidBody
 
     internal void ReleaseHeldPushes() => _held = default;
 
-    /// <summary>Turns pushes, gravity and wheels into the velocities with which the solver starts.</summary>
+    /// <summary>Turns forces, gravity and wheels into the solver's initial velocities.</summary>
     internal void BeginStep(PhysicsWorld physics, float seconds)
     {
         _previousPose = _pose;
@@ -92,12 +92,12 @@ public sealed partial class RigidBody
         ReadPose();
         if (IsSleeping && _isStirred)
         {
-            // The solver settles on sleep a step ahead, whatever comes between: the push acts in the next step instead.
+            // The solver decides on sleep a step ahead and cannot be stopped, so the force acts in the next step instead.
             Wake();
         }
         else if (IsSleeping)
         {
-            // The solver would keep the last velocities for the day the body wakes.
+            // The solver would restore the last velocities when the body wakes.
             _velocity = _angularVelocity = Vector3.Zero;
             WriteVelocities();
         }
@@ -136,7 +136,7 @@ public sealed partial class RigidBody
         Wake();
     }
 
-    // Into the solver's data, not through its properties: those restart the sleep timer and know nothing of what is locked.
+    // Written to the solver's data directly: its properties restart the sleep timer and ignore locked axes.
     private void WriteVelocities()
     {
         if (Constraints != BodyConstraints.None)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Physics;
 
-// Where the body is. Physics writes the transform; whoever else moves the transform teleports the body.
+// The body's pose. Physics writes the transform; any other write to the transform teleports the body.
 public sealed partial class RigidBody
 {
     private Placement _pose = new(Vector3.Zero, Quaternion.Identity, Vector3.One);
@@ -15,7 +15,7 @@ public sealed partial class RigidBody
     public Vector3 Forward => Rotation.Rotate(Vector3.UnitZ);
     public Vector3 WorldCentreOfMass => Position + Rotation.Rotate(CentreOfMass);
 
-    /// <summary>Puts body and transform somewhere else at once; the velocities stay.</summary>
+    /// <summary>Teleports the body and its transform; the velocities are kept.</summary>
     public void Teleport(Vector3 position, Quaternion rotation)
     {
         if (!position.IsFinite() || !rotation.IsFinite())
@@ -29,7 +29,7 @@ public sealed partial class RigidBody
             TakePose(Placement.InWorld(Transform));
     }
 
-    /// <summary>Moves the transform to where the body was <paramref name="fraction"/> of a step after the step before the last.</summary>
+    /// <summary>Interpolates the transform by <paramref name="fraction"/> between the poses of the last two steps.</summary>
     internal void Show(float fraction)
     {
         var position = Vector3.Lerp(_previousPose.Position, _pose.Position, fraction);

@@ -46,7 +46,7 @@ public sealed partial class RigidBody : PhysicsComponent
         set => Change(ref field, value > 0 && float.IsFinite(value) ? value : throw new ArgumentOutOfRangeException(nameof(Mass)));
     } = 1;
 
-    /// <summary>The body turns like a solid box of this size; without one, like the box around its colliders.</summary>
+    /// <summary>The inertia is that of a solid box of this size; if null, of the bounding box of its colliders.</summary>
     public Vector3? InertiaSize { get; set => Change(ref field, value); }
 
     /// <summary>From the object's origin, along its axes. Moving it rebuilds the colliders.</summary>
@@ -55,7 +55,7 @@ public sealed partial class RigidBody : PhysicsComponent
     /// <summary>A kinematic body goes where its transform is put, and nothing pushes it.</summary>
     public bool IsKinematic { get; set => Change(ref field, value); }
 
-    /// <summary>Stands still like a kinematic body without becoming one: for things on display.</summary>
+    /// <summary>Freezes the body without making it kinematic, for objects on display.</summary>
     public bool IsPinned { get; set => Change(ref field, value); }
 
     public BodyConstraints Constraints { get; set => Change(ref field, value); }
@@ -63,7 +63,7 @@ public sealed partial class RigidBody : PhysicsComponent
     /// <summary>Keeps a fast body from sinking into thin things.</summary>
     public bool IsContinuous { get; set => Change(ref field, value); }
 
-    /// <summary>Whether the transform glides from one physics step to the next, one step behind the body.</summary>
+    /// <summary>Whether the transform is interpolated between physics steps, one step behind the body.</summary>
     public bool Interpolates { get; set; }
 
     /// <summary>Sideways contacts act at the height of the centre of mass, so that a crash does not make the body rear up.</summary>
@@ -71,10 +71,10 @@ public sealed partial class RigidBody : PhysicsComponent
 
     public bool UseGravity { get; set => Change(ref field, value); } = true;
 
-    /// <summary>Share of the velocity lost per second.</summary>
+    /// <summary>The fraction of the velocity that is lost per second.</summary>
     public float LinearDamping { get; set; }
 
-    /// <summary>Share of the angular velocity lost per second.</summary>
+    /// <summary>The fraction of the angular velocity that is lost per second.</summary>
     public float AngularDamping { get; set; } = 0.05f;
 
     /// <summary>In radians a second.</summary>
@@ -89,7 +89,7 @@ public sealed partial class RigidBody : PhysicsComponent
 
     private bool IsDynamic => !IsKinematic && !IsPinned;
 
-    /// <summary>Its colliders came, went or changed.</summary>
+    /// <summary>Called when its colliders were added, removed or changed.</summary>
     internal void OnShapeChanged()
     {
         _needsSetup = true;
@@ -191,7 +191,10 @@ public sealed partial class RigidBody : PhysicsComponent
         foreach (var collider in Colliders)
         {
             if (collider.Material is { } material)
-                (friction, bounciness) = (Math.Max(friction ?? 0, material.Friction), Math.Max(bounciness ?? 0, material.Bounciness));
+            {
+                friction = Math.Max(friction ?? 0, material.Friction);
+                bounciness = Math.Max(bounciness ?? 0, material.Bounciness);
+            }
         }
         raw.Friction = friction ?? PhysicsMaterial.Moving.Friction;
         raw.Restitution = bounciness ?? PhysicsMaterial.Moving.Bounciness;

@@ -22,7 +22,7 @@ internal sealed unsafe class AudioOutput : IDisposable
     private readonly Thread _thread;
     private readonly ManualResetEventSlim _closing = new();
     private volatile Mixer? _opened;
-    private ClipRenderer? _studio;
+    private ClipRenderer? _renderer;
 
     public AudioOutput(AudioWorld audio)
     {
@@ -35,17 +35,17 @@ internal sealed unsafe class AudioOutput : IDisposable
     /// <summary>Connects the world in the first frame in which the device is open.</summary>
     public void Step()
     {
-        if (_studio != null || _opened is not { } mixer)
+        if (_renderer != null || _opened is not { } mixer)
             return;
 
-        _studio = new ClipRenderer(BakeCache.Shared.Files);
-        _audio.Connect(mixer, _studio);
-        _studio.Open();
+        _renderer = new ClipRenderer(BakeCache.Shared.Files);
+        _audio.Connect(mixer, _renderer);
+        _renderer.Open();
     }
 
     public void Dispose()
     {
-        _studio?.Dispose();
+        _renderer?.Dispose();
         _closing.Set();
         _thread.Join(LongestClosing);
     }

@@ -21,7 +21,7 @@ public sealed class CodeWarmUpTests
 
     private class Sample
     {
-        // A jump table and a long constant stand before the call, whose place has to be found behind them.
+        // A jump table and a long constant come before the call, so the scan has to skip them correctly.
         public virtual Cargo Work(int kind) => Pass(new Cargo(kind switch { 0 => 0.1, 1 => 0.7, 2 => 0.3, _ => 0.9 }));
 
         private static T Pass<T>(T cargo) => PassOn(cargo);

@@ -188,7 +188,10 @@ public sealed class SaveTests : WholeGameTest
         void NoteState(LoadingStepSignal step)
         {
             if (step.StepName == LoadingStepSignal.SharedLogic)
-                (_serialAtStart, _stateAtStart) = (Rules.CommandSerialNumber, Rules.SerializedState);
+            {
+                _serialAtStart = Rules.CommandSerialNumber;
+                _stateAtStart = Rules.SerializedState;
+            }
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Tests.Content;
 
 public sealed class LandTests
 {
-    // Props are stood on the land's height, and wheels roll on its triangles.
+    // Props are placed at the land's height, and wheels roll on its triangles.
     [Fact]
     public void The_triangles_of_a_valley_face_up_leave_no_gap_and_keep_to_its_height()
     {

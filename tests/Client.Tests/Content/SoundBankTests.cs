@@ -40,7 +40,7 @@ public sealed class SoundBankTests : GameTest
     public void The_written_music_can_be_read() =>
         Assert.All([MenuMusic.Song, IronReel.Song, ScrapyardJig.Song], song => Assert.NotEmpty(new Score(song, new Take(1)).Read()));
 
-    // Music and places go through the same last steps, and would take half a minute.
+    // Music and ambiences use the same mastering, and would take half a minute.
     [Fact]
     public void Sounds_are_as_loud_as_they_should_be_stay_below_full_scale_and_loop_without_a_seam()
     {

@@ -31,7 +31,8 @@ public sealed class UiHelperTests : GameTest
     [InlineData(true, 1, 0)]
     public void What_cannot_fade_is_removed_at_once(bool isActive, float alpha, float duration)
     {
-        (_canvas.IsActive, _group.Alpha) = (isActive, alpha);
+        _canvas.IsActive = isActive;
+        _group.Alpha = alpha;
 
         _group.FadeAndKill(duration);
         Step();

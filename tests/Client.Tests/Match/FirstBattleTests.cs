@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Tests.Match;
 
 public sealed class FirstBattleTests : WholeGameTest
 {
-    // About one in ten is lost, and any change to the game deals the chances anew.
+    // About one in ten is lost, and any change to the game alters the random sequence.
     [Fact]
     public void A_newcomer_with_keys_and_mouse_wins_the_first_battle_or_else_the_second() =>
         Assert.True(PlayAndCollect(seed: 2) || PlayAndCollect(seed: 3));

@@ -221,7 +221,7 @@ public sealed class WholeBattleTests : WholeGameTest
 
         Assert.Equal((battles, battles), (_payments, Ledger.Of(Game).Battles));
 
-        // The last one's clock goes on until the next is loaded.
+        // The last battle's clock keeps running until the next one is loaded.
         Assert.All(remains.SkipLast(1).SelectMany(objects => objects), remainder => Assert.Null(remainder.Target));
     }
 

@@ -10,7 +10,7 @@ public abstract class GameTest : IDisposable
 {
     private readonly CapturedLog _log = new();
 
-    /// <param name="dataFolder">For a test of the player's files; with none, nothing is kept.</param>
+    /// <param name="dataFolder">For a test of the player's files; if null, nothing is saved.</param>
     protected GameTest(string? dataFolder = null)
     {
         World = GameWorld.Create(dataFolder);
@@ -39,10 +39,10 @@ public abstract class GameTest : IDisposable
     /// <summary>Runs frames of one physics step each.</summary>
     protected void Step(int frames = 1) => World.Run(frames * Clock.Step);
 
-    /// <summary>Makes a service and takes it through its start.</summary>
+    /// <summary>Creates, injects and loads a service.</summary>
     protected T Load<T>() where T : class, new() => Container.RegisterAndLoadNewService<T>();
 
-    /// <summary>A list that fills with every such signal from now on.</summary>
+    /// <summary>Returns a list that records every such signal from now on.</summary>
     protected List<TSignal> Listen<TSignal>()
     {
         List<TSignal> heard = [];

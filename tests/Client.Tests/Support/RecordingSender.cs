@@ -2,7 +2,7 @@ using GameServerProtocol;
 
 namespace Brakmoor.Client.Tests;
 
-/// <summary>Stands where the room would, and keeps what it is told.</summary>
+/// <summary>A fake room connection that records the messages sent to it.</summary>
 public sealed class RecordingSender : IMessageSender
 {
     public List<GameMessage> Sent { get; } = [];

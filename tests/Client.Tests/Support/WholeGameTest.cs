@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Tests;
 
-/// <summary>A test in the whole game, which stands in a new player's hangar. It fails if it leaves an error in the log.</summary>
+/// <summary>A test of the whole game, starting in a new player's hangar. It fails if it leaves an error in the log.</summary>
 public abstract class WholeGameTest : IDisposable
 {
     protected RunningGame Game { get; } = RunningGame.InMenu();

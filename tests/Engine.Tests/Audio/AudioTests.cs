@@ -8,7 +8,7 @@ public sealed class AudioTests : WorldTest
     private const int FrameSamples = Signal.Rate / 50;
 
     private readonly Mixer _mixer = new();
-    private readonly ClipRenderer _studio = new(new BakedFiles(null));
+    private readonly ClipRenderer _renderer = new(new BakedFiles(null));
 
     [Theory]
     [InlineData(1, 25)]
@@ -108,7 +108,7 @@ public sealed class AudioTests : WorldTest
         var source = Play(clip);
         Assert.Equal(Vector2.Zero, Peak(Hear(3)));
 
-        _studio.Open();
+        _renderer.Open();
         Assert.True(SpinWait.SpinUntil(() => clip.Recording != null, TimeSpan.FromSeconds(30)));
         Assert.NotEqual(Vector2.Zero, Peak(Hear(3)));
 
@@ -128,7 +128,7 @@ public sealed class AudioTests : WorldTest
         Play(music);
         Play(shot);
 
-        _studio.Open();
+        _renderer.Open();
         Assert.True(WaitForShot(seconds: 30));
 
         bool WaitForShot(int seconds = 60) => SpinWait.SpinUntil(() => shot.Recording != null, TimeSpan.FromSeconds(seconds));
@@ -138,7 +138,7 @@ public sealed class AudioTests : WorldTest
     public void A_recording_comes_from_its_file_unless_that_is_damaged()
     {
         using var folder = new TemporaryFolder();
-        using var studio = new ClipRenderer(new BakedFiles(folder.Path));
+        using var renderer = new ClipRenderer(new BakedFiles(folder.Path));
         int renderings = 0;
         var recipe = new Recipe("Hiss", 0.1, take =>
         {
@@ -158,7 +158,7 @@ public sealed class AudioTests : WorldTest
         float[] Record()
         {
             var clip = new AudioClip(recipe);
-            studio.Record(clip);
+            renderer.Record(clip);
             return [.. Enumerable.Range(0, clip.Recording!.Length).Select(i => clip.Recording[i, channel: 1])];
         }
     }
@@ -181,7 +181,7 @@ public sealed class AudioTests : WorldTest
 
     public override void Dispose()
     {
-        _studio.Dispose();
+        _renderer.Dispose();
         base.Dispose();
     }
 
@@ -189,14 +189,14 @@ public sealed class AudioTests : WorldTest
     private AudioClip Hum(bool loops = true)
     {
         var clip = new AudioClip(new Recipe("Hum", 0.25, take => take.Triangle(112)) { Loops = loops });
-        _studio.Record(clip);
+        _renderer.Record(clip);
         return clip;
     }
 
     private AudioSource Play(AudioClip clip, Vector3 at = default)
     {
         if (World.Find<AudioSource>() == null)
-            World.Audio.Connect(_mixer, _studio);
+            World.Audio.Connect(_mixer, _renderer);
 
         var source = new AudioSource { Clip = clip, Loops = clip.Recipe.Loops, PlaysOnEnable = true };
         World.Add(new SceneObject { At = at, Components = [source] });

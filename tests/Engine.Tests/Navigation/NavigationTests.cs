@@ -73,7 +73,7 @@ public sealed class NavigationTests(Yard yard) : IClassFixture<Yard>
             complete++;
             var (start, end, length) = (_path.Corners[0], _path.Corners[^1], LengthOf(_path));
             Assert.True(Vector3.Distance(end, places[i - 1]) <= 2);
-            // Room at the corners makes ways a little longer than the shortest.
+            // The clearance at corners makes paths a little longer than the shortest.
             Assert.Equal(length, LengthBetween(end, start), 0.1f * length);
             Assert.False(length > 1.1f * (LengthBetween(start, places[i]) + LengthBetween(places[i], end)) + 1);
         }
@@ -101,7 +101,7 @@ public sealed class NavigationTests(Yard yard) : IClassFixture<Yard>
     private float LengthBetween(Vector3 from, Vector3 to) =>
         _navigator.FindPath(from, to, _path) && _path.Status == PathStatus.Complete ? LengthOf(_path) : float.PositiveInfinity;
 
-    /// <summary>The middles of vehicles on whatever lies below random points: ground, bridge or rock.</summary>
+    /// <summary>Vehicle centres on whatever is below random points: ground, bridge or rock.</summary>
     private Vector3[] RandomPlaces()
     {
         var random = new RandomSource(1);

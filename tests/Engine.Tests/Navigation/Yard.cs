@@ -33,7 +33,7 @@ public sealed class Yard : IDisposable
             World.Add(rock).Transform.Position = new(x, HeightAt(x, z) + 0.7f, z);
         }
 
-        // A vehicle that stands about during the bake cuts no hole.
+        // A vehicle that is present during the bake cuts no hole.
         AddBox(new(-12, 1, -50), new(2)).AddComponent<RigidBody>();
         World.Add(new NavigationSurface(NavMeshFile.Load(new MemoryStream(File = Bake()))));
     }

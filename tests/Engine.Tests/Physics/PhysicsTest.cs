@@ -8,7 +8,7 @@ public abstract class PhysicsTest : WorldTest
     protected BoxCollider AddBox(Vector3 at, float size, bool isTrigger = false) =>
         World.Add(new SceneObject { At = at }).AddComponent(new BoxCollider { Size = new(size), IsTrigger = isTrigger });
 
-    /// <summary>A fixed box whose top lies at height 0.</summary>
+    /// <summary>A static box whose top is at height 0.</summary>
     protected BoxCollider AddGround() => AddBox(new(0, -50, 0), 100);
 
     /// <summary>A cube of one metre.</summary>

@@ -112,7 +112,8 @@ public sealed class RigidBodyTests : PhysicsTest
     public void A_pinned_or_kinematic_body_stays_until_it_is_let_go(bool isKinematic)
     {
         var body = AddBody(default, falls: true);
-        (body.IsKinematic, body.IsPinned) = (isKinematic, !isKinematic);
+        body.IsKinematic = isKinematic;
+        body.IsPinned = !isKinematic;
         AddBody(new(0, 2, 0), falls: true);
         body.AddAcceleration(new(100));
         World.Run(2);

@@ -10,7 +10,7 @@ using Shader = Brakmoor.Engine.Graphics.Shader;
 
 namespace Brakmoor.Engine.Tests.Platform;
 
-/// <summary>What takes a real window. Skipped without an X display: elsewhere a test's thread may not open one.</summary>
+/// <summary>Tests that need a real window. Skipped without an X display: on other systems a test's thread may not open one.</summary>
 public sealed class WindowTests : WorldTest
 {
     private const int Size = 160;
@@ -49,7 +49,8 @@ public sealed class WindowTests : WorldTest
     public void Scenery_does_not_hide_the_cameras_subject(float subjectDistance, Shadow shadow, bool isDrawn)
     {
         Open();
-        (_canvas.SceneObject.IsActive, _cube.Shadow) = (false, shadow);
+        _canvas.SceneObject.IsActive = false;
+        _cube.Shadow = shadow;
         _cube.Material = new Material().Set(MaterialProperty.Colour, Red).Set(MaterialProperty.Emission, Red);
 
         _camera.Subject = new Vector3(0, 0, subjectDistance);

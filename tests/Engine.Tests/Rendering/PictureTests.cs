@@ -33,7 +33,8 @@ public sealed class PictureTests : WorldTest
         Add(_camera.FarPlane * 2);
         disabled.IsEnabled = false;
         destroyed.SceneObject.DestroyNow();
-        (hidden.SceneObject.Layer, _camera.Layers) = (3, ~(1 << 3));
+        hidden.SceneObject.Layer = 3;
+        _camera.Layers = ~(1 << 3);
         Assert.Same(seen, Assert.Single(Drawn()).Renderer);
 
         // Its bounds follow it, and now reach into the view.
@@ -109,7 +110,8 @@ public sealed class PictureTests : WorldTest
         var trail = World.Add(new TrailRenderer());
         foreach (var (z, isEmitting) in ((float, bool)[])[(10, true), (11, true), (20, false), (30, true), (31, true)])
         {
-            (trail.Transform.Position, trail.IsEmitting) = (new Vector3(1, 0, z), isEmitting);
+            trail.Transform.Position = new Vector3(1, 0, z);
+            trail.IsEmitting = isEmitting;
             Step();
         }
 

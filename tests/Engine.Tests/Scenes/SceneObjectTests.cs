@@ -108,7 +108,8 @@ public sealed class SceneObjectTests : WorldTest
         var parent = World.Add(new SceneObject { Children = [child] });
         Assert.Equal(Vector3.UnitZ, child.Transform.Position);
 
-        (parent.Transform.EulerAngles, parent.Transform.LocalScale) = (new Vector3(0, 90, 0), new Vector3(2));
+        parent.Transform.EulerAngles = new Vector3(0, 90, 0);
+        parent.Transform.LocalScale = new Vector3(2);
         AssertPlace();
         World.Add(new SceneObject { At = new Vector3(5, 1, 0), Turned = new Vector3(10, 20, 30) }).AddChild(child, keepWorldPlace: true);
         AssertPlace();

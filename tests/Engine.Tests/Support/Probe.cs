@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Tests;
 
-/// <summary>A component that tells of each of its callbacks.</summary>
+/// <summary>A component that reports each of its callbacks.</summary>
 internal sealed class Probe(Action<Probe, string> tell) : Component
 {
     /// <summary>Notes its callbacks as "name callback".</summary>

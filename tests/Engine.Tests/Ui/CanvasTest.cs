@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Tests.Ui;
 
-/// <summary>A test of what stands on a screen of 1920 x 1080.</summary>
+/// <summary>A test of elements on a screen of 1920 x 1080.</summary>
 public abstract class CanvasTest : WorldTest
 {
     protected static readonly Vector2 Middle = new(960, 540);

@@ -77,7 +77,8 @@ public sealed class DrawingTests : CanvasTest
         Assert.Single(TakeLog());
         Assert.Equal(4, Drawn.Length);
 
-        (lost.Left, lost.Width) = (0, 10);
+        lost.Left = 0;
+        lost.Width = 10;
         Step();
 
         Assert.True(Drawn.Length > 4);

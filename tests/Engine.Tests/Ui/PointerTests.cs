@@ -29,7 +29,9 @@ public sealed class PointerTests : CanvasTest
         var group = new CanvasGroup();
         Show(new Element { Children = [Named("below"), new Element { Components = [group], Children = [Named("above")] }] });
 
-        (group.Alpha, group.BlocksPointer, group.IsInteractable) = (alpha, blocks, isInteractable);
+        group.Alpha = alpha;
+        group.BlocksPointer = blocks;
+        group.IsInteractable = isInteractable;
         Player.ClickAt(Middle);
 
         Assert.Equal(expected, string.Concat(_clicked));
@@ -175,7 +177,10 @@ public sealed class PointerTests : CanvasTest
     {
         var button = new Pressable { Name = name, Clicked = () => _clicked.Add(name) };
         if (size is { } side)
-            (button.Width, button.Height) = (side, side);
+        {
+            button.Width = side;
+            button.Height = side;
+        }
         return button;
     }
 

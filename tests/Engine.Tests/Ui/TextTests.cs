@@ -108,6 +108,10 @@ public sealed class TextTests : CanvasTest
 
     private sealed class PlainField : InputField
     {
-        public PlainField() : base(new Text(Type), margin: 0) => (Width, Height) = (300, 40);
+        public PlainField() : base(new Text(Type), margin: 0)
+        {
+            Width = 300;
+            Height = 40;
+        }
     }
 }

@@ -3,7 +3,7 @@ using Brakmoor.Shared.Tests.SharedLogic;
 
 namespace Brakmoor.Shared.Tests.Content;
 
-/// <summary>Holds the shipped tables to the pace that content/README.md promises. A new pace is written down in both.</summary>
+/// <summary>Checks the shipped tables against the pace that content/README.md promises. Change both together.</summary>
 public sealed class CareerTests
 {
     private const int LastDay = 170;

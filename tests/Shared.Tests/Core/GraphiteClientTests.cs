@@ -15,7 +15,7 @@ public sealed class GraphiteClientTests
         client.SendStat("room.load", 0.5f, 42);
         using var connection = collector.AcceptTcpClient();
 
-        // Waiting lines leave with the first one that is sent after the client has seen the connection.
+        // Queued lines are sent with the first one that follows after the client has seen the connection.
         Assert.True(SpinWait.SpinUntil(SendUntilSomethingArrives, TimeSpan.FromSeconds(30)));
 
         using var reader = new StreamReader(connection.GetStream());

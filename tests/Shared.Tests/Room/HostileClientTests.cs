@@ -237,7 +237,7 @@ public class HostileClientTests
 
     private static DamageDamageable Direct(DamageInfoData hit) => new() { DamageInfos = [hit] };
 
-    /// <summary>Both humans are hurt, and the victim stands in a checkpoint behind its shield.</summary>
+    /// <summary>Both humans are damaged, and the victim is in a checkpoint behind its shield.</summary>
     private static HostedRoom BusyRoom()
     {
         var room = HostedRoom.InGame(new MatchPlan { Bots = 2 });

@@ -6,7 +6,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-/// <summary>Short words for what tests make players do, and for what they ask of the room.</summary>
+/// <summary>Shorthands for what tests make players do, and for what they ask of the room.</summary>
 internal static class RoomActions
 {
     public static DamageInfoData Hit(this HostedRoom room, int attacker, int target, float amount) =>

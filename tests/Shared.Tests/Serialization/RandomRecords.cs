@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brakmoor.Shared.Tests.Serialization;
 
-/// <summary>Fills records of any type with random values, all the way down.</summary>
+/// <summary>Fills records of any type with random values, recursively.</summary>
 internal sealed class RandomRecords(int seed)
 {
     private const int ElementCount = 2;

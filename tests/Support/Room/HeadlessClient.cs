@@ -8,7 +8,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Testing.Room;
 
-/// <summary>The protocol's client end without a game on it: it delivers messages, restores snapshots and acknowledges them.</summary>
+/// <summary>The client end of the protocol without a game: it delivers messages, restores snapshots and acknowledges them.</summary>
 public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParameters>, IMessageProcessor
 {
     private readonly Action<byte[]> _raiseEvent;
@@ -26,7 +26,7 @@ public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParamete
             .BuildUp(Delivery);
     }
 
-    /// <summary>Told the update and the whole snapshot that was restored from it.</summary>
+    /// <summary>Called with the update and the full snapshot that was restored from it.</summary>
     public event Action<CheckpointsModeSnapshotUpdate, CheckpointsModeSnapshot>? Restored;
 
     public ClientMessagePreprocessor Delivery { get; } = new();
@@ -53,7 +53,7 @@ public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParamete
 
     void IMessageProcessor.ProcessMessage(Type messageType, object messageData, MessageHeader header)
     {
-        // A copy, since the report of a shot is only lent.
+        // Copied, because shot reports are pooled.
         Received.Add(RecordSerializer.Deserialize<GameMessage>(RecordSerializer.Serialize((GameMessage)messageData))!);
         if (messageData is not CheckpointsModeSnapshotUpdate { CheckpointsModeSnapshot: { } content } update)
             return;

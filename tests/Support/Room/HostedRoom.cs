@@ -27,7 +27,7 @@ public sealed class HostedRoom : IGlobalContext
         Context.OnCreateGame(UserId(0), 1, plan.RoomProperties());
     }
 
-    /// <summary>Told the player and the content of each event that reaches the room.</summary>
+    /// <summary>Called with the player and the content of each event that reaches the room.</summary>
     public event Action<int, byte[]>? Arrived;
 
     public event Action<byte[], bool, byte>? Broadcast;
@@ -89,14 +89,14 @@ public sealed class HostedRoom : IGlobalContext
         }
     }
 
-    /// <summary>Over the perfect network, the message and its answers have arrived when this returns.</summary>
+    /// <summary>On the perfect network, the message and its replies have arrived when this returns.</summary>
     public void Send(int player, GameMessage message)
     {
         Clients[player].Send(message);
         Time.Advance(0);
     }
 
-    /// <summary>Hands the room an event as it is, past the client and the network.</summary>
+    /// <summary>Passes a raw event to the room, bypassing the client and the network.</summary>
     public void Raise(int player, object? content) =>
         Context.OnRaiseEvent(MessageSettings.ClientToServerCode, content, UserId(player), player + 1);
 

@@ -8,7 +8,7 @@ using GameServerProtocol.Sources.Data.Configs.Scene;
 
 namespace Brakmoor.Testing.Room;
 
-/// <summary>Two teams of like vehicles, each with two weapons, a shield and a boost, around three checkpoints.</summary>
+/// <summary>Two teams of identical vehicles, each with two weapons, a shield and a boost, around three checkpoints.</summary>
 /// <remarks>Players alternate between the teams, so even numbers are team 0 and odd ones team 1. The bots come last.</remarks>
 public sealed record MatchPlan : IServerConfigurationService
 {

@@ -1,9 +1,11 @@
 namespace Brakmoor.Testing.Room;
 
-/// <summary>What the road between a client and the room does to one message: after how many milliseconds each copy of it arrives.</summary>
+/// <summary>
+/// Simulates the link between a client and the room: returns the delay in milliseconds of each delivered copy of a message.
+/// </summary>
 public delegate int[] Network(int actorNr);
 
-/// <summary>Roads of three qualities.</summary>
+/// <summary>Simulated networks of three qualities.</summary>
 public static class Networks
 {
     public static Network Perfect => _ => [0];
@@ -11,7 +13,7 @@ public static class Networks
     /// <summary>Loses nothing; the twelve clients' round trips take from 30 to 140 ms.</summary>
     public static Network Distant => actorNr => [10 + 5 * actorNr];
 
-    /// <summary>Loses three messages in ten, repeats three in ten of the rest, and holds as many back behind later ones.</summary>
+    /// <summary>Drops three messages in ten, duplicates three in ten of the rest, and reorders as many.</summary>
     public static Network Bad(int seed)
     {
         var random = new Random(seed);

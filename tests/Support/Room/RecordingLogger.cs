@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Logger;
 
 namespace Brakmoor.Testing.Room;
 
-/// <summary>Keeps the lines that mean trouble, and counts the others.</summary>
+/// <summary>Records warnings and errors, and counts the other lines.</summary>
 public sealed class RecordingLogger : ILogger
 {
     public List<string> Warnings { get; } = [];

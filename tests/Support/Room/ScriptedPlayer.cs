@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Testing.Room;
 
-/// <summary>A player who knows only its client's snapshots, spawns whenever it can, and otherwise does as it is told.</summary>
+/// <summary>A player who knows only its client's snapshots, spawns whenever it can, and otherwise follows its script.</summary>
 public sealed class ScriptedPlayer(HostedRoom room, int index, Random random)
 {
     private int _livesUsed;

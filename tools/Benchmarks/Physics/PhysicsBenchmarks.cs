@@ -5,7 +5,7 @@ using Brakmoor.Engine.Scenes;
 
 namespace Brakmoor.Benchmarks.Physics;
 
-/// <summary>What it costs to ask a map-sized world something, against one ray. None of it allocates.</summary>
+/// <summary>The cost of queries against a map-sized world, relative to one ray. None of it allocates.</summary>
 public class PhysicsBenchmarks
 {
     private readonly World _world = new();

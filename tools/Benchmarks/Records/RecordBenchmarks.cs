@@ -4,7 +4,7 @@ using Package = MessagePack;
 
 namespace Brakmoor.Benchmarks.Records;
 
-/// <summary>Writing and reading a record may cost 1.2 times what the MessagePack package's generated formatter needs for it.</summary>
+/// <summary>Writing and reading a record may cost 1.2 times as much as the MessagePack package's generated formatter.</summary>
 public class RecordBenchmarks
 {
     private readonly Vehicle _vehicle = new()

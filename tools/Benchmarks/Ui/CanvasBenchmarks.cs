@@ -20,7 +20,7 @@ public class CanvasBenchmarks
             Flow = Flow.Cells(new Vector2(120, 50)),
             Children = [.. Enumerable.Range(0, 298).Select(Widget), _amongTheRest, new Canvas { Children = [_onOwnCanvas] }],
         });
-        _world.Input.Feed.MoveMouse(new Vector2(60, 1060));   // over the first one, which is the last to be met
+        _world.Input.Feed.MoveMouse(new Vector2(60, 1060));   // over the first one, which is the last to be hit-tested
         _world.Run(1);
     }
 

@@ -42,7 +42,8 @@ public class FightBenchmarks
     private void StartFight(RunningGame game)
     {
         BackgroundWarmUp.RehearseFight();
-        (_game, _fight) = (game, new MeasuredFight(game, seed: 1, FightKind.Brawl, isDrawn: true));
+        _game = game;
+        _fight = new MeasuredFight(game, seed: 1, FightKind.Brawl, isDrawn: true);
         _fight.Play(ApproachSeconds);
     }
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Writes the pages that say how items are come by and what becomes of them.</summary>
+/// <summary>Writes the pages that say how items are obtained and what becomes of them.</summary>
 internal sealed class ShopTables(BalanceTables balance, Economy economy, Definitions pages)
 {
     private const string MegaPool = "mega";

@@ -31,7 +31,7 @@ internal static class EventRules
             findings.Expect(chain.SkipLast(1).All(row => row.Operator is "&&" or "||"), $"{chain.Key}: conditions are joined by && or ||");
     }
 
-    /// <summary>Each condition is put to the game's own rules, which know the names and how many arguments each takes.</summary>
+    /// <summary>Each condition is evaluated by the game's own rules, which know the names and how many arguments each takes.</summary>
     private static void CheckConditions(Definitions pages, Findings findings)
     {
         var conditions = new Player(pages, Guid.Empty, DateTime.UnixEpoch).Get<ConditionModule>();
@@ -46,7 +46,7 @@ internal static class EventRules
                 findings.ExpectKnown(where, [argument], pages.OfferDefDict.Keys);
             try
             {
-                // Groups that contain each other would never answer; they are looked at by themselves.
+                // Groups that contain each other would recurse forever; they are checked separately.
                 if (condition != InUserGroup)
                     conditions.IsConditionMet(condition, argument);
             }
@@ -59,7 +59,7 @@ internal static class EventRules
 
     private static void CheckGroups(Definitions pages, Findings findings)
     {
-        // A group may only name groups that stand above it: so none can contain itself.
+        // A group may only name groups that are listed above it, so no group can contain itself.
         List<string> above = [];
         foreach (var group in pages.UserGroupDefs.GroupBy(row => row.GroupId))
         {

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Brakmoor.ContentTool;
 
-/// <summary>The files say what they are meant to: the game reads a misspelt or missing column as empty, without a word.</summary>
+/// <summary>Checks the files' columns: the game silently reads a misspelt or missing one as empty.</summary>
 internal static class FileRules
 {
     public static void Check(GameContent book, Findings findings)

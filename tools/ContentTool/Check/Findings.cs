@@ -15,7 +15,7 @@ internal sealed class Findings
             _texts.Add(otherwise);
     }
 
-    /// <summary>Each row's value must be among the known ones.</summary>
+    /// <summary>Each row's value must be one of the known ones.</summary>
     public void ExpectKnown(string where, IEnumerable<string?> values, IEnumerable<string?> known)
     {
         foreach (string? value in values.Except(known))

@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Every id leads somewhere, and whatever is given away can be kept.</summary>
+/// <summary>Every id refers to something, and whatever is given away can be stored.</summary>
 internal static class ItemRules
 {
     private static readonly ItemType[] WithoutStorage =

@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Whatever a player can read about has its English text in one place, and no text waits for translation in vain.</summary>
+/// <summary>Every text that a player can read has its English in one place, and no text is unused.</summary>
 internal static class NameRules
 {
     private const string Where = "localization/ and names.json";

@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>A new player can be made, and the first hour leads from one lesson to the next.</summary>
+/// <summary>A new player can be created, and the first hour leads from one tutorial to the next.</summary>
 internal static class StartRules
 {
     private const int LessonMoney = TutorialModule.FirstMenuTutorialSoftCurrency;

@@ -1,7 +1,7 @@
 namespace Brakmoor.ContentTool;
 
 /// <summary>
-/// The life of a player who spends no money, watches no adverts and joins no holiday. The first evening is long, then he plays twice a day.
+/// Simulates a player who spends no money, watches no adverts and joins no holiday: a long first evening, then two sessions a day.
 /// </summary>
 public sealed class Career
 {
@@ -56,7 +56,7 @@ public sealed class Career
     public int Day { get; private set; }
     public int Battles { get; private set; }
 
-    /// <summary>All that was new to him, with the battle after which it came.</summary>
+    /// <summary>Everything that was new to the player, with the battle after which it came.</summary>
     public IReadOnlyList<(int Battle, string Text)> Diary => _diary;
 
     /// <summary>For each improvement, the battle after which it came.</summary>
@@ -67,7 +67,7 @@ public sealed class Career
     public int PartKinds => Player.Parts.DistinctBy(part => part.ItemId).Count();
     public float LongestDaysWithoutGain => Gaps(_gains).Max() / (float)BattlesADay;
 
-    /// <summary>The minutes of play from one piece of news to the next.</summary>
+    /// <summary>The minutes of play between two new things.</summary>
     public IEnumerable<int> MinutesBetweenNews =>
         Gaps([0, .. _diary.Select(entry => entry.Battle).Distinct()]).Select(battles => battles * MinutesABattle);
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>How a driver of average skill does in battle: he wins half of them.</summary>
+/// <summary>Simulates a driver of average skill, who wins half of the battles.</summary>
 internal sealed class Driver(Random random)
 {
     private const float VictoryBonus = 1.2f;
@@ -12,7 +12,7 @@ internal sealed class Driver(Random random)
         return new BattleStatisticsPackage { IsVictory = won, BattlePerformanceValue = performance, IsRating = rated };
     }
 
-    /// <summary>The score of a battle from his shares of its damage and of its captured points.</summary>
+    /// <summary>The score of a battle, from the driver's shares of its damage and of its captured points.</summary>
     private float Performance(bool won)
     {
         float fighting = Score(Around(0.15f, 0.07f), goodShare: 0.2f);

@@ -4,7 +4,7 @@ namespace Brakmoor.ContentTool;
 internal sealed record Fighter(float Health, float Speed, Func<Random, Gun[]> Guns);
 
 /// <summary>
-/// Two vehicles meet on open ground with some cover. Each driver seeks the distance at which his guns do best, and has a good or a bad day.
+/// Two vehicles meet on open ground with some cover. Each driver seeks the best range for their guns, and has a good or a bad day.
 /// </summary>
 internal static class Duel
 {

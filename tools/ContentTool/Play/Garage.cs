@@ -1,6 +1,6 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Puts a player's best parts on his best vehicles.</summary>
+/// <summary>Puts a player's best parts on their best vehicles.</summary>
 internal sealed class Garage(Definitions pages, Player player)
 {
     private readonly VehicleModule _vehicles = player.Get<VehicleModule>();

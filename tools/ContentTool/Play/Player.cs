@@ -34,7 +34,7 @@ public sealed class Player : TimeProvider
     public int PassLevel => Get<BattlePassModule>().GetCurrentLvl();
     public IReadOnlyList<VehicleState> Vehicles => Get<VehicleModule>().OwnedVehiclesCopy;
 
-    /// <summary>The vehicles and all that can be mounted on them.</summary>
+    /// <summary>The vehicles and everything that can be mounted on them.</summary>
     public IEnumerable<IInventoryState> Parts =>
     [
         .. Vehicles, .. Get<SuspensionModule>().OwnedSuspensionsCopy, .. Get<WeaponModule>().OwnedWeaponsCopy,
@@ -47,17 +47,17 @@ public sealed class Player : TimeProvider
 
     public TModule Get<TModule>() where TModule : class => _rules.GetModule<TModule>();
 
-    /// <summary>Whether he has ever owned it.</summary>
+    /// <summary>Whether the player has ever owned it.</summary>
     public bool Knows(string part) => _everOwned.Contains(part);
 
     public int Rarity(IInventoryState part) => _pages.ItemDefDict[part.ItemId].Rarity;
 
-    /// <summary>What the next step costs; nothing at the very end.</summary>
+    /// <summary>The price of the next upgrade; null at the max.</summary>
     public InventoryItemData? NextPrice(IInventoryState part) => Get<UpgradeModule>().CalculateUpgradePrice(part.Id)?.Single();
 
     public bool Buy(string product) => Do(new PurchaseModule_PurchaseProduct { productId = product, purchaseCount = 1 }) is true;
 
-    /// <returns>The command's answer.</returns>
+    /// <returns>The command's result.</returns>
     public object? Do<TCommand>(TCommand command) where TCommand : class
     {
         object? answer = _rules.Process<object>(new Command

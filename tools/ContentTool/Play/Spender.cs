@@ -1,9 +1,9 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>What an average player does with what he earns.</summary>
+/// <summary>Simulates how an average player spends their earnings.</summary>
 internal sealed class Spender(Definitions pages, Player player)
 {
-    // While he saves for something, this much of his money still goes into upgrades.
+    // While they save for something, this share of their money still goes into upgrades.
     private const float SpendableShare = 0.3f;
     private const int RarityWorthKeeping = 3;
 
@@ -80,7 +80,7 @@ internal sealed class Spender(Definitions pages, Player player)
         ? player.Get<ChestModule>().IsAvailableMegaChest(player.Now)
         : _shop.CheckCurrencies(_shop.GetPrice(chest));
 
-    /// <summary>Plain spare parts go when a new tier wants gears.</summary>
+    /// <summary>Common spare parts are recycled when a new tier needs gears.</summary>
     private void Recycle()
     {
         if (!_garage.InUse.Keys.Any(part => player.NextPrice(part)?.ItemId == ItemsConstants.CurrencyGears))

@@ -47,7 +47,8 @@ internal sealed class SoundPage : Element
         _chart.Show(clip.Recording!);
         _name.Value = $"{clip.Name}, {clip.Seconds:0.00} s";
 
-        (_source.Clip, _source.Loops) = (clip, clip.Recipe.Loops);
+        _source.Clip = clip;
+        _source.Loops = clip.Recipe.Loops;
         _source.Play();
     }
 }

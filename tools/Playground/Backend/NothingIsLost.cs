@@ -67,7 +67,7 @@ internal sealed class NothingIsLost(string dataFolder)
         _kills++;
     }
 
-    /// <summary>Answers whether the line tells of a frame in the hangar.</summary>
+    /// <summary>Returns whether the line reports a frame in the hangar.</summary>
     private bool Hear(string line)
     {
         if (line.StartsWith(ScriptedPlayer.Error, StringComparison.Ordinal))

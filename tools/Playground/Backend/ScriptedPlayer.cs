@@ -61,7 +61,7 @@ internal sealed class ScriptedPlayer(World world, Container container)
             if (_rules != null)
                 Console.WriteLine($"{Shown} {_rules.CommandSerialNumber} {microseconds}");
 
-            // Hardly a rest, so that a kill often falls into a save.
+            // Barely sleeps, so that a kill often lands in the middle of a save.
             Thread.Sleep(1);
         }
     }

@@ -5,7 +5,7 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Looks over a newcomer's shoulder in their first battle, and takes a picture whenever something happens.</summary>
+/// <summary>Follows a simulated beginner through their first battle, and takes a screenshot whenever something happens.</summary>
 internal sealed class BattleTour(RunningGame game, string folder, int seed)
 {
     /// <summary>Seconds between two pictures of one kind.</summary>

@@ -10,7 +10,7 @@ public sealed class Census
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>They take a few more letters and sizes with every battle's names and numbers, and begin anew when they are full.</summary>
+    /// <summary>These caches grow a little with every battle's names and numbers, and are cleared when they are full.</summary>
     private static readonly HashSet<string?> SelfLimiting = ["Brakmoor.Engine.Ui.Atlas", "Brakmoor.Engine.Ui.Glyph"];
 
     private readonly Dictionary<string, int> _counts = [];

@@ -36,7 +36,7 @@ internal sealed record EvenPairing(int Number) : BotPairing
         var own = match.PlayersData[0];
         own.IsBot = false;
 
-        // The bot that mirrors a player has a deck like theirs: that is how the player comes by one that fits the league.
+        // The bot that mirrors a player has a deck like theirs; this gives the player a deck that fits the league.
         var model = own.Vehicles[0];
         model.ChassisTier = Stage;
         own.Vehicles = [.. Enumerable.Repeat(model, Stage)];

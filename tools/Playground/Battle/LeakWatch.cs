@@ -20,10 +20,12 @@ public sealed class LeakWatch
         where _battles >= FewestBattles && rises > _battles * AllowedShareOfRises && growth >= rises
         select $"{holder} has grown in {rises} of {_battles} battles, by {growth}";
 
-    /// <summary>What has grown until now does not count.</summary>
+    /// <summary>Growth up to now is ignored.</summary>
     public void StartAt(Dictionary<string, int> census)
     {
-        (_first, _last, _battles) = (census, census, 0);
+        _first = census;
+        _last = census;
+        _battles = 0;
         _rises.Clear();
     }
 

@@ -9,10 +9,12 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Battle after battle in one game, with a bot in the player's seat: what each pays, and what it leaves behind.</summary>
+/// <summary>Plays battle after battle in one game, with a bot driving for the player, and checks rewards and leaks.</summary>
 public static class Marathon
 {
-    /// <summary>Caches and pools fill in the first battles. Their casts then recur, so little that is new is seen after them.</summary>
+    /// <summary>
+    /// Caches and pools fill in the first battles. The same line-ups then recur, so little that is new is loaded after them.
+    /// </summary>
     private const int WarmUpBattles = 5;
 
     private const double AllowedGrowthMegabytes = 5;
@@ -77,7 +79,7 @@ public static class Marathon
     {
         public static Footprint Of(RunningGame game)
         {
-            // The first collection gives up the abandoned graphics objects, and the next picture frees them.
+            // The first collection releases the abandoned graphics objects, and the next frame frees them.
             GC.GetTotalMemory(forceFullCollection: true);
             game.Step(FramesBetweenPictures + 1);
             Garbage.ReleaseToSystem();

@@ -7,10 +7,10 @@ using Signals.Gameplay;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Sets a <see cref="Monkey"/> on the game. It must find no error and no dead end, and be paid once for each battle.</summary>
+/// <summary>Runs a <see cref="Monkey"/> on the game. It must find no error and no dead end, and be paid once for each battle.</summary>
 internal sealed class MonkeyRun(RunningGame game, int seed)
 {
-    /// <summary>Longer than a battle: who stays so long in one scene is stuck.</summary>
+    /// <summary>Longer than a battle: a game that stays in one scene this long is stuck.</summary>
     private const float LongestStay = 1500;
 
     private const int FramesBetweenPictures = 40;

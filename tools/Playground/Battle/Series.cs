@@ -22,7 +22,7 @@ internal static class Series
         return [.. numbers.AsParallel().WithDegreeOfParallelism(MaxAtOnce).Select(playGame).SelectMany(Tell)];
     }
 
-    /// <summary>A start takes as many frames as the network makes it, and a battle's course hangs on the clock's last digits.</summary>
+    /// <summary>The frame count of a start depends on the network, and a battle's course depends on the clock's last digits.</summary>
     public static RunningGame NewGame()
     {
         var game = RunningGame.InMenu();

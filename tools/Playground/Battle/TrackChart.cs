@@ -13,7 +13,7 @@ internal sealed class TrackChart(float metresAcross)
 {
     private const int Side = 1000;
 
-    /// <summary>So many looks in one place count as stuck.</summary>
+    /// <summary>This many samples in one place count as stuck.</summary>
     private const int StuckLooks = 8;
 
     /// <param name="reach">How far the map reaches from the origin.</param>

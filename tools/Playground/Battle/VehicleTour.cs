@@ -41,7 +41,8 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
             foreach (var (slot, vehicle) in player.Vehicles.Index())
             {
                 vehicle.SuspensionId = Suspensions[(player.IsBot ? seat : slot) % Suspensions.Length];
-                (vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel) = (3, 1);
+                vehicle.SuspensionTier = 3;
+                vehicle.SuspensionUpgradeLevel = 1;
             }
         }
     }

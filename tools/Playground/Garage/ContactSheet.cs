@@ -5,7 +5,7 @@ using Brakmoor.Playground.Picture;
 namespace Brakmoor.Playground.Garage;
 
 /// <summary>
-/// Fills the screen with portraits: each thing stands alone on the same spot, under the same sun, while its picture is taken.
+/// Fills the screen with portraits: each object is rendered alone at the same position, under the same sun.
 /// </summary>
 internal sealed class ContactSheet
 {
@@ -18,7 +18,9 @@ internal sealed class ContactSheet
 
     public ContactSheet(World world, int columns, int rows)
     {
-        (_columns, _width, _height) = (columns, 1920 / columns, 1080 / rows);
+        _columns = columns;
+        _width = 1920 / columns;
+        _height = 1080 / rows;
         world.Add(Samples.Yard());
         world.Add(_camera);
         world.Add(_canvas);
@@ -36,8 +38,10 @@ internal sealed class ContactSheet
         thing.DestroyNow();
 
         var picture = _canvas.SceneObject.AddChild(new RawImage(_camera.Target.Texture));
-        (picture.Box.Left, picture.Box.Top) = (_count % _columns * _width, _count / _columns * _height);
-        (picture.Box.Width, picture.Box.Height) = (_width - 2, _height - 2);
+        picture.Box.Left = _count % _columns * _width;
+        picture.Box.Top = _count / _columns * _height;
+        picture.Box.Width = _width - 2;
+        picture.Box.Height = _height - 2;
         picture.SceneObject.AddChild(new Label { Value = caption, Box = { Left = Space.Inner, Bottom = 0 } });
         _count++;
     }

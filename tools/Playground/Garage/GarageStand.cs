@@ -5,7 +5,7 @@ using Common.Core.Features.Stats;
 
 namespace Brakmoor.Playground.Garage;
 
-/// <summary>Any chassis, suspension and weapons, turning on the hangar's stand, with their figures beside them.</summary>
+/// <summary>Any chassis, suspension and weapons, turning on the hangar's stand, with their stats beside them.</summary>
 internal sealed class GarageStand : Element
 {
     private const float DegreesPerSecond = 18;
@@ -69,7 +69,8 @@ internal sealed class GarageStand : Element
 
     private void Upgrade(int tier, int level)
     {
-        (_tier, _level) = (tier, level);
+        _tier = tier;
+        _level = level;
         ListFigures();
     }
 
@@ -104,7 +105,7 @@ internal sealed class GarageStand : Element
         _figures.Children = [.. lines];
     }
 
-    /// <summary>Steps through choices in a circle.</summary>
+    /// <summary>Cycles through choices.</summary>
     private sealed class Stepper : Element
     {
         public Stepper(int count, int chosen, Func<int, string> nameOf, Action<int> choose)

@@ -63,7 +63,7 @@ internal sealed class Showroom
         StatsDescriptor Part(string? id, ItemType type) => new(id, type, tier, level);
     }
 
-    /// <summary>A vehicle that stands still on a place of the ground.</summary>
+    /// <summary>Builds a static vehicle at a point on the ground.</summary>
     public SceneObject Show(Outfit outfit, Vector3 ground, float heading)
     {
         var vehicle = _vehicles.CreateVehicle(outfit.Chassis, outfit.Suspension, false, out float rideHeight, true);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground.Ground;
 
-/// <summary>A panel of lines that are asked for anew in every frame, with buttons below them.</summary>
+/// <summary>A panel of lines that are refreshed in every frame, with buttons below them.</summary>
 internal sealed class Readout : Plate
 {
     private readonly Func<IEnumerable<string>> _ask;
@@ -31,7 +31,8 @@ internal sealed class Readout : Plate
 
     private SceneObject PlacedAt(float left)
     {
-        (Left, Top) = (left, 96);
+        Left = left;
+        Top = 96;
         return this;
     }
 }

@@ -7,7 +7,7 @@ internal static class ResourcesPage
 {
     private const string Depot = "Depot", Visits = "DepotVisits";
 
-    [Page("resources", "What is registered, and a scene that is built from a template beside the frames.")]
+    [Page("resources", "What is registered, and a scene that is built from a template in the background.")]
     private static void Show(World world)
     {
         world.Add(Samples.Yard());

@@ -6,7 +6,7 @@ namespace Brakmoor.Playground.Ground;
 /// <summary>The life of scene objects: callbacks, routines, time and destruction.</summary>
 internal static class WorldPage
 {
-    [Page("world", "A routine sends a crawler every second; each tells of its callbacks and is destroyed later.", Seconds = 5.5f)]
+    [Page("world", "A routine sends a crawler every second; each reports its callbacks and is destroyed later.", Seconds = 5.5f)]
     private static void Show(World world)
     {
         List<string> story = [];

@@ -3,7 +3,7 @@ using Brakmoor.Engine.Navigation;
 
 namespace Brakmoor.Playground.Maps;
 
-/// <summary>Writes the navigation file of each map beside its code. It is due whenever a map's ground or solids have changed.</summary>
+/// <summary>Writes the navigation file of each map beside its code. Run it whenever a map's ground or solids have changed.</summary>
 internal static class NavigationBakeRun
 {
     private const string MapsFolder = "src/Client/Content/Maps";

@@ -14,7 +14,7 @@ internal static class NavigationPage
     private static readonly Vector3 Start = new(-38, 0, -36), Court = new(28, 0, 28);
     private static readonly Vector3 Lift = new(0, 0.5f, 0);
 
-    [Page("navigation", "The baked mesh and ways over it: red ends at a closed court. The white one follows the mouse.")]
+    [Page("navigation", "The baked mesh and paths over it: red ends at a closed court. The white one follows the mouse.")]
     public static void Show(World world)
     {
         world.Add(Props.Yard());

@@ -5,7 +5,7 @@ using Brakmoor.Playground.Picture;
 
 namespace Brakmoor.Playground.Physics;
 
-/// <summary>Things that look as they collide.</summary>
+/// <summary>Props whose meshes match their colliders.</summary>
 internal static class Props
 {
     private const float PlateThickness = 0.5f;

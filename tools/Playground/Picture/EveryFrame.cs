@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground.Picture;
 
-/// <summary>Moves something on a page: is told its own place and the seconds since it was started.</summary>
+/// <summary>Animates something on a page: the callback receives its transform and the seconds since it was started.</summary>
 internal sealed class EveryFrame(Action<Transform, float> step) : Component
 {
     private float _seconds;

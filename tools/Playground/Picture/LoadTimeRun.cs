@@ -5,7 +5,7 @@ using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Playground.Picture;
 
-/// <summary>Measures how long the places take to make: baked at a first start, and read from their files at a later one.</summary>
+/// <summary>Measures how long the scenes take to build: baked at a first start, and read from the cache at a later one.</summary>
 internal static class LoadTimeRun
 {
     [ConsoleRun("scenery-load")]

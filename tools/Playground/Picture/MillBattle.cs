@@ -32,7 +32,7 @@ public static class MillBattle
         return world.Add(Orbit.Camera(ground + heading.Rotate(new(0, 4, -9)), ground + heading.Rotate(new(0, 1.7f, 8)))).Get<Camera>()!;
     }
 
-    /// <summary>A camera that stands still would spare the shadows of the vehicles; in a battle they are drawn every frame.</summary>
+    /// <summary>A static camera would skip redrawing the vehicles' shadows; in a battle they are drawn every frame.</summary>
     public static void StageWithMovingEye(World world)
     {
         var eye = Stage(world).Transform;

@@ -5,7 +5,7 @@ using Brakmoor.Playground.Garage;
 
 namespace Brakmoor.Playground.Picture;
 
-/// <summary>The pages of whole places, and of the same place under other lights and qualities.</summary>
+/// <summary>The pages of whole scenes, and of the same scene under other lights and qualities.</summary>
 internal static class PlacePages
 {
     [Page("mill", "The lumber mill with twelve vehicles. Drag to look around; 1 to 3 choose the quality.", Seconds = 5.3f)]
@@ -43,7 +43,7 @@ internal static class PlacePages
         });
     }
 
-    /// <param name="choose">Switches to a case, and answers how many pixels are drawn for each one shown.</param>
+    /// <param name="choose">Switches to a case, and returns how many pixels are drawn for each one shown.</param>
     private static void ShowSideBySide<T>(World world, int columns, T[] cases, Func<T, float> choose)
     {
         var camera = MillBattle.Stage(world);
@@ -59,8 +59,10 @@ internal static class PlacePages
             camera.Target = new RenderTarget((int)(width * scale), (int)(height * scale));
             camera.Draw();
             var picture = canvas.SceneObject.AddChild(new RawImage(camera.Target.Texture));
-            (picture.Box.Left, picture.Box.Top) = (i % columns * width, i / columns * height);
-            (picture.Box.Width, picture.Box.Height) = (width - 2, height - 2);
+            picture.Box.Left = i % columns * width;
+            picture.Box.Top = i / columns * height;
+            picture.Box.Width = width - 2;
+            picture.Box.Height = height - 2;
         }
     }
 }

@@ -5,7 +5,7 @@ using QVUtils.Sources.Extensions;
 
 namespace Brakmoor.Playground.Room;
 
-/// <summary>Plays scripted matches on the console, all of them or the named ones, and tells what happened.</summary>
+/// <summary>Plays scripted matches on the console, all of them or the named ones, and prints what happens.</summary>
 public static class MatchStories
 {
     [ConsoleRun("match")]

@@ -5,7 +5,7 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Playground.Room;
 
-/// <summary>Puts into words what changes from one of a client's snapshots to the next.</summary>
+/// <summary>Describes what changes from one of a client's snapshots to the next.</summary>
 internal sealed class Narrator(HostedRoom room)
 {
     private static readonly string[] Teams = ["Blue", "Red"];

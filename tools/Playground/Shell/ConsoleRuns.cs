@@ -1,7 +1,7 @@
 namespace Brakmoor.Playground;
 
 /// <summary>
-/// Stands on a static method that is started by name and answers the exit code: <c>static int Run(string[] arguments)</c>.
+/// Marks a static method that is started by name and returns the exit code: <c>static int Run(string[] arguments)</c>.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class ConsoleRunAttribute(string name) : Attribute

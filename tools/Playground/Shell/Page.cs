@@ -4,8 +4,8 @@ using Brakmoor.Client.Core;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Stands on a static method that fills an empty scene with one thing to look at: <c>static void Show(World world)</c>.</summary>
-/// <param name="name">In small letters; it names the page on the command line, and its picture.</param>
+/// <summary>Marks a static method that fills an empty scene with one thing to look at: <c>static void Show(World world)</c>.</summary>
+/// <param name="name">In lower case; it names the page on the command line, and its screenshot.</param>
 /// <param name="hint">One line: what is seen, and what can be done.</param>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class PageAttribute(string name, string hint) : Attribute

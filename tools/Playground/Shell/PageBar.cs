@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground;
 
-/// <summary>Stands over a page: its name and hint at the foot of the window, and on F1 the list of all pages.</summary>
+/// <summary>An overlay with a page's name and hint at the bottom of the window, and the list of all pages on F1.</summary>
 internal sealed class PageBar : Element
 {
     private const int Order = short.MaxValue;

@@ -3,7 +3,7 @@ using Brakmoor.Client.Core;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Shows pages in a window, to a person or for their pictures.</summary>
+/// <summary>Shows pages in a window, interactively or for screenshots.</summary>
 public static class Viewer
 {
     private const float FrameLength = 1 / 60f;
@@ -34,7 +34,7 @@ public static class Viewer
         return 0;
     }
 
-    /// <summary>Leaves a picture of each named page, or of all. Fails if a page logs an error.</summary>
+    /// <summary>Saves a screenshot of each named page, or of all. Fails if a page logs an error.</summary>
     public static int TakePictures(string folder, string[] names)
     {
         int errors = 0;

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>Every control, for a look and a try.</summary>
+/// <summary>Every control of the kit, to look at and to try.</summary>
 internal sealed class ControlsPanel : Panel
 {
     private readonly Button[] _hovered = Buttons(), _pressed = Buttons();
@@ -32,7 +32,7 @@ internal sealed class ControlsPanel : Panel
                 TabMappings = [new(new("Controls/All")), new(new("Controls/New") { News = "2" }), new(new("Controls/Owned"))],
             },
             new Dropdown("Controls/Rarity", "Controls/Level"),
-            new Canvas   // the slots move all the time; on their own canvas they leave the rest in peace
+            new Canvas   // the slots move all the time; on their own canvas they do not make the rest redraw
             {
                 Height = 128,
                 Children =
@@ -67,7 +67,7 @@ internal sealed class ControlsPanel : Panel
             World.Input.Feed.LiftFinger(finger);
     }
 
-    // Fingers rest on the buttons of one column, so that their states are seen side by side.
+    // Simulated pointers rest on the buttons of one column, so that their states are seen side by side.
     private IEnumerator RestFingers()
     {
         yield return Wait.EndOfFrame;   // what was never drawn cannot be touched

@@ -28,9 +28,14 @@ internal sealed record Item(string Name, string Kind, int Rarity, int Level, int
     public void ShowOn(Card card, bool isReward = false)
     {
         bool isLocked = LockedUntil > 0, showsLevel = !isLocked && !isReward;
-        (card.Picture, card.Kind, card.Rarity, card.Caption.Value) = (Picture, Kind, Rarity, Name);
+        card.Picture = Picture;
+        card.Kind = Kind;
+        card.Rarity = Rarity;
+        card.Caption.Value = Name;
         (card.Level, card.Stars) = showsLevel ? (Level, Stars) : ((int?)null, 0);
-        (card.IsLocked, card.IsUsed, card.News) = (isLocked, IsUsed, IsNew ? "" : null);
+        card.IsLocked = isLocked;
+        card.IsUsed = IsUsed;
+        card.News = IsNew ? "" : null;
         card.Condition.SetLocalized("Garage/LockedUntil", LockedUntil);
     }
 

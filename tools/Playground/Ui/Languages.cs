@@ -4,7 +4,7 @@ using EngineDI;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>The words of the sample screens, in four languages.</summary>
+/// <summary>The texts of the sample screens, in four languages.</summary>
 internal sealed class Languages : Component
 {
     private static readonly string[] Codes = ["en", "de", "ru", "ja"];

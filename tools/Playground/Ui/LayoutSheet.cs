@@ -2,7 +2,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>The ways in which elements find their places, and what groups and images can do.</summary>
+/// <summary>Shows the layout modes, and what groups and images can do.</summary>
 internal sealed class LayoutSheet : Element
 {
     private const float Side = 56;
@@ -38,7 +38,8 @@ internal sealed class LayoutSheet : Element
     private static Plate Square(int number)
     {
         var tile = Tile(number);
-        (tile.Width, tile.Height) = (Side, Side);
+        tile.Width = Side;
+        tile.Height = Side;
         return tile;
     }
 

@@ -19,6 +19,6 @@ internal sealed class StatLine : Plate
         ];
     }
 
-    /// <summary>Every second line lies on a strip, so that the eye keeps to it.</summary>
+    /// <summary>Every second line has a background strip, to guide the eye.</summary>
     public bool IsStriped { set => Colour = value ? Hue.Iron : default; }
 }

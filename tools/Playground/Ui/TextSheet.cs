@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>What becomes of words that do not fit, of markup, and of scripts that the game's font lacks.</summary>
+/// <summary>Shows what happens to text that does not fit, to markup, and to scripts that the game's font lacks.</summary>
 internal sealed class TextSheet : Element
 {
     private const string Sentence = "Hold the mill until the fog lifts, then drive on to the old peat works.";

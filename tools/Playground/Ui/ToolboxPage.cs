@@ -31,7 +31,7 @@ internal static class ToolboxPage
         var button = new ButtonElement { Width = 200, Clicked = Play };
         button.Caption.Value = "Again";
         button.OnStateTransition += (now, _) => state.Value = $"{now}";
-        Icon[] slots = [.. new[] { -96, 0, 96 }.Select(x => new Icon("target", 80) { Left = 160 + x, Top = 80 + x / 4, Colour = Hue.Fog })];
+        Icon[] slots = [.. new[] { -96, 0, 96 }.Select(x => new Icon("gear", 80) { Left = 160 + x, Top = 80 + x / 4, Colour = Hue.Fog })];
         var aligner = new SlotItemAligner([.. slots.Select(slot => slot.Box)]);
 
         UiServices.Start(world, new MenuPage("Toolbox")
@@ -46,7 +46,7 @@ internal static class ToolboxPage
                     [
                         Tile<PowerSlapDisplay>(slapped),
                         Tile<UITextAnimation>(counted),
-                        Tile<FadeInCaption>(new Heading { Value = "Victory", Components = [caption] }),
+                        Tile<FadeInCaption>(new Heading { Value = "Victory", Width = 200, Height = 56, Align = 0.5f, Components = [caption] }),
                         Tile<Jiggle>(new Icon("warning", 80) { Colour = Hue.Warning, Components = [new Jiggle(Pulse, Pulse)] }),
                         Tile<RawImageLoader>(new RawImage { Width = 128, Height = 128, Components = [new RawImageLoader("stripes.png")] }),
                         Tile<TextClone>(new Element { Components = [new TextClone(original) { TextCanvas = overlay }], Children = [original] }),

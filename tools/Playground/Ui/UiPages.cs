@@ -5,7 +5,7 @@ namespace Brakmoor.Playground.Ui;
 /// <summary>The pages of the interface: the canvas's own abilities, then the kit on sample screens.</summary>
 internal static class UiPages
 {
-    [Page("ui-layout", "Places, flows, groups, clipping and filled images. Resize the window.")]
+    [Page("ui-layout", "Positions, flows, groups, clipping and filled images. Resize the window.")]
     private static void Layout(World world) => Show(world, new LayoutSheet());
 
     [Page("ui-text", "Wrapping, shrinking, markup and other scripts. The button changes the language.")]

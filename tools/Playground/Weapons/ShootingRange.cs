@@ -45,7 +45,7 @@ internal sealed class ShootingRange : Component
         range.CallLater(0.5f, () => range._lanes.ForEach(lane => lane.Fire(true)));
     }
 
-    /// <summary>Leaves pictures of every kind in a folder: hitting and missing, seen from close by.</summary>
+    /// <summary>Saves screenshots of every kind to a folder: hitting and missing, seen from close by.</summary>
     [ConsoleRun("shots")]
     private static int TakePictures(string[] arguments)
     {

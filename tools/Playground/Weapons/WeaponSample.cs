@@ -1,6 +1,6 @@
 namespace Brakmoor.Playground.Weapons;
 
-/// <summary>A weapon that stands for its kind, and the distance at which it is shown.</summary>
+/// <summary>A weapon that represents its kind, and the distance at which it is shown.</summary>
 /// <param name="Moments">The frames after the trigger, at 50 a second, that show the most.</param>
 internal sealed record WeaponSample(string Weapon, float Distance, int[] Moments)
 {

@@ -1,6 +1,6 @@
 namespace EngineDI.Base;
 
-/// <summary>Whether start-up has come far enough for components to build themselves up as they start.</summary>
+/// <summary>Whether start-up has come far enough for components to inject their dependencies as they start.</summary>
 public static class GameInitState
 {
     public static bool InitComplete

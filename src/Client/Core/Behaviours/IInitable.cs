@@ -3,7 +3,7 @@ namespace EngineDI.Base;
 /// <summary>A component that waits for the game to be ready.</summary>
 public interface IInitable
 {
-    /// <summary>The lower goes first.</summary>
+    /// <summary>Lower values are initialized first.</summary>
     int Priority { get; }
 
     void OnInitDone();

@@ -2,14 +2,14 @@ using EngineDI.Base;
 
 namespace EngineDI;
 
-/// <summary>A component that builds itself up once, when the game is ready or when it is told to, and does nothing before.</summary>
+/// <summary>A component that injects its dependencies once, when the game is ready or on request, and does nothing before.</summary>
 public class InitableComponent : Component, IInitable
 {
     public virtual int Priority { get; set; }
 
     protected bool Initialized { get; set; }
 
-    /// <summary>Initializes the components of an object, and perhaps of the active objects below it, by their priority.</summary>
+    /// <summary>Initializes the components of an object, and optionally those of its active descendants, in order of priority.</summary>
     public static void Initialize(SceneObject sceneObject, bool recursive)
     {
         var waiting = recursive ? sceneObject.AllBelow<IInitable>() : sceneObject.All<IInitable>();

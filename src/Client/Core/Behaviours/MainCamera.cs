@@ -3,6 +3,6 @@ namespace Brakmoor.Client.Core;
 /// <summary>Marks the camera that the player looks through.</summary>
 public sealed class MainCamera : SelfRegistered<MainCamera>
 {
-    /// <summary>The first on its object or below.</summary>
+    /// <summary>The first camera on its object or below.</summary>
     public Camera? Camera => field ??= SceneObject.GetBelow<Camera>();
 }

@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>The application's one object of a class that is reached through a static property.</summary>
+/// <summary>Holds the current game's instance of a class that is accessed through a static property.</summary>
 internal sealed class OnlyInstance<T> where T : class
 {
     private T? _held;
 
-    /// <summary>None once it is destroyed.</summary>
+    /// <summary>Null once it is destroyed.</summary>
     public static T? Value
     {
         get => ContainerHolder.StateOf<OnlyInstance<T>>()._held.IfAlive();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>A component of a scene that is found in the container for as long as it exists.</summary>
+/// <summary>A scene component that is registered in the container until it is destroyed.</summary>
 public abstract class SelfRegistered<T> : Component where T : SelfRegistered<T>
 {
     private Container? _container;
@@ -9,7 +9,7 @@ public abstract class SelfRegistered<T> : Component where T : SelfRegistered<T>
 
     protected override void OnDestroyed()
     {
-        // That of the next scene may have taken its place already.
+        // The next scene's instance may already have replaced it.
         if (_container != null && (_container.ResolveOptional<T>() ?? this) == this)
             _container.Unregister<T>();
     }

@@ -5,7 +5,7 @@ namespace MorvelLib.Utils;
 /// <summary>Colours as hexadecimal text.</summary>
 public static class ColorUnitls
 {
-    /// <summary>Reads "RRGGBB" or "RRGGBBAA", also behind "#" or in brackets. Missing digits are zeros; a failure gives white.</summary>
+    /// <summary>Parses "RRGGBB" or "RRGGBBAA", also after "#" or in brackets. Missing digits are zeros; invalid text gives white.</summary>
     public static bool HexToColor(string? text, out Colour colour)
     {
         var digits = text ?? "0";

@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Whole-number preferences that are read only once.</summary>
+/// <summary>Integer preferences that are cached after the first read.</summary>
 public static class PlayerPreferencesCached
 {
     public static void SetInt(string key, int value)
@@ -9,7 +9,7 @@ public static class PlayerPreferencesCached
         ContainerHolder.World.Preferences.Set(key, value);
     }
 
-    /// <summary>The default of the first reading is remembered, too.</summary>
+    /// <summary>The default value of the first read is cached too.</summary>
     public static int GetInt(string key, int defaultValue = 0)
     {
         var cache = ContainerHolder.StateOf<Cache>();

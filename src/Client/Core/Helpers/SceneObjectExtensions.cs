@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Small operations on objects that may be absent or lie deep.</summary>
+/// <summary>Helpers for objects that may be null or deeply nested.</summary>
 public static class SceneObjectExtensions
 {
     /// <param name="maxRecursion">0 searches the children only; below 0 there is no limit.</param>

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Moves objects at a stroke, and finds places for them.</summary>
+/// <summary>Helpers for teleporting objects and finding positions for them.</summary>
 public static class TransformExtensions
 {
-    /// <summary>Takes the object's body along, so that the next physics step does not bring it back.</summary>
+    /// <summary>Also teleports the object's body, so that the next physics step does not move it back.</summary>
     public static void TeleportTo(this Transform transform, Vector3 position, Quaternion rotation)
     {
         if (transform.SceneObject.Get<RigidBody>() is { } body)
@@ -12,7 +12,7 @@ public static class TransformExtensions
             transform.SetPositionAndRotation(position, rotation);
     }
 
-    /// <summary>A point on a circle around a target: the nearest one, moved on by some degrees.</summary>
+    /// <summary>Returns the nearest point on a circle around a target, rotated by some degrees.</summary>
     /// <param name="clockWise">Holds for a target ahead or to the right; for one to the left the sense is reversed.</param>
     public static Vector3 GetNearestPositionAroundTarget(
         this Transform transform, Vector3 targetPosition, float radius, float degreesStep, bool clockWise)

@@ -5,7 +5,7 @@ public static class ChildUtils
 {
     extension(Utils)
     {
-        /// <summary>Reaches every child, also when the action moves children away.</summary>
+        /// <summary>Visits every child, even if the action reparents children.</summary>
         public static void ForEach(SceneObject parent, Action<SceneObject> action)
         {
             foreach (var child in parent.Children.ToArray())
@@ -15,7 +15,7 @@ public static class ChildUtils
             }
         }
 
-        /// <summary>Hands every child to a function that gets rid of it, for example by giving it back to a pool.</summary>
+        /// <summary>Passes every child to a function that removes it, for example by returning it to a pool.</summary>
         public static void ClearChildren(SceneObject parent, Action<SceneObject> deactivator) => ForEach(parent, deactivator);
 
         /// <summary>Destroys every child, now or at the end of the frame.</summary>

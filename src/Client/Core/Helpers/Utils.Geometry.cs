@@ -16,7 +16,7 @@ public static class GeometryUtils
 
         public static Vector2 ToVector2(Vector3 vector) => vector.XY();
 
-        /// <summary>The value that lies this part of the way from the range's x to its y.</summary>
+        /// <summary>Interpolates from the range's x to its y.</summary>
         public static float GetMapValue(Vector2 range, float value) => MathX.Lerp(range.X, range.Y, value);
 
         public static float GetRandomValue(Vector2 range) => ContainerHolder.World.Random.Range(range.X, range.Y);
@@ -46,7 +46,9 @@ public static class GeometryUtils
 
         public static bool Contains(int layerMask, int layer) => LayerMask.Contains(layerMask, layer);
 
-        /// <summary>Turns a body about an axis with one push, applied as far from its centre of mass as the torque says.</summary>
+        /// <summary>
+        /// Spins a body about an axis with a single force, applied at a distance from its centre of mass that gives the torque.
+        /// </summary>
         public static void AddTorqueCustom(RigidBody body, Vector3 torqueAxis, float torque, bool ignoresMass = false)
         {
             var push = Vector3.Cross(body.Forward, torqueAxis);

@@ -7,7 +7,7 @@ public static class PathUtils
 {
     extension(Utils)
     {
-        /// <summary>-1 for a path that does not reach its target.</summary>
+        /// <summary>Returns -1 for a path that does not reach its target.</summary>
         public static float GetLength(NavPath path)
         {
             if (!IsWhole(path))

@@ -10,7 +10,7 @@ public static class PictureUtils
 
     extension(Utils)
     {
-        /// <summary>A copy that stays when the target is drawn into again.</summary>
+        /// <summary>Returns a copy, which is not affected by later drawing into the target.</summary>
         public static Texture ConvertToTexture2D(RenderTarget renderTexture) => renderTexture.ReadPixels();
 
         public static byte[] EncodeToPNG(RenderTarget renderTexture) => renderTexture.Texture.ToPng();
@@ -24,7 +24,7 @@ public static class PictureUtils
 
         public static byte[] EncodeToTGA(RenderTarget renderTexture)
         {
-            // Uncompressed true colour, 32 bits of which 8 are alpha, lowest row first as the target gives them.
+            // Uncompressed true colour, 32 bits of which 8 are alpha, bottom row first as in the target.
             var picture = renderTexture.ReadPixels();
             using var file = new MemoryStream();
             using var writer = new BinaryWriter(file);

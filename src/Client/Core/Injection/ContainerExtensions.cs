@@ -62,7 +62,7 @@ public static class ContainerExtensions
         }
     }
 
-    /// <summary>Picks up a service of the application that may not be there yet; its absence is no error.</summary>
+    /// <summary>Resolves a service that may not be registered yet, without logging an error if it is not.</summary>
     public static bool GetDependencyIfReady<T>([NotNullWhen(true)] ref T? slot) where T : class
     {
         var container = ContainerHolder.Container;

@@ -7,7 +7,7 @@ using log4net.Repository.Hierarchy;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Carries the lines of named loggers, such as the shared code's, into the engine's log and on request into a file.</summary>
+/// <summary>Forwards the named loggers, such as the shared code's, to the engine's log and optionally to a file.</summary>
 public sealed class EngineAppender : AppenderSkeleton
 {
     private readonly World _world;

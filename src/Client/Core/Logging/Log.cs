@@ -16,7 +16,7 @@ public sealed class Log(string logCategory)
         System.IO.Path.Combine(ContainerHolder.World.Application.DataFolder ?? "", "Logs", logCategory)
         + System.IO.Path.DirectorySeparatorChar;
 
-    /// <summary>Empties the buffer, unless not even the folder could be made.</summary>
+    /// <summary>Writes and clears the buffer. It is kept if the folder cannot be created.</summary>
     public void Dump()
     {
         if (Data.IsEmpty())

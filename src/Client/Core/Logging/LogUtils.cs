@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Lines for hunting faults that depend on the order of frames.</summary>
+/// <summary>Logs with the frame number, for debugging problems of frame order.</summary>
 public static class LogUtils
 {
     public static void FrameLog(string message) => EngineLog.Info($"{ContainerHolder.World.Clock.Frame} >> {message}");

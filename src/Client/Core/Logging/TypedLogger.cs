@@ -7,7 +7,7 @@ public sealed class TypedLogger<T>(string? tag = null)
 {
     private readonly string? _tag = tag ?? typeof(T).FullName;
 
-    /// <summary>The engine's log takes every severity.</summary>
+    /// <summary>The engine's log accepts every severity.</summary>
     public bool IsLogTypeAllowed(Severity logType) => Enum.IsDefined(logType);
 
     public void Log(Severity logType, object message, object? context = null) =>

@@ -17,7 +17,7 @@ public static partial class Path
     public const string DebugFlagIndicator = "Prefabs/UI/Debug/Indicator";
     public const string LogConsole = "Prefabs/UI/Debug/LogConsole";
 
-    /// <summary>The key of a text.</summary>
+    /// <summary>A localization key.</summary>
     public const string NotEnoughEnerhyWarning = "Menu/UI/PurchaseItem/NotEnoughEnergyToEquip";
 
     public static readonly (string Empty, string Locked) HangarCards = ("Prefabs/HangarCards/Empty", "Prefabs/HangarCards/Locked");

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>One pool for each template of a resource cache, by the text of its key. Idle instances wait below this object.</summary>
+/// <summary>One pool for each template of a resource cache, by key. Idle instances are kept below this object.</summary>
 public sealed class ResourceCachePool : Component
 {
     private readonly Dictionary<string, SceneObjectPool> _pools = [];
@@ -16,7 +16,7 @@ public sealed class ResourceCachePool : Component
         }
     }
 
-    /// <summary>None, with an error in the log, for an unknown id or a wrong type.</summary>
+    /// <summary>Logs an error and returns null for an unknown id or a wrong type.</summary>
     public T? Pop<T>(string id, bool enableOnPop = true) where T : class
     {
         if (!_pools.TryGetValue(id, out var pool))

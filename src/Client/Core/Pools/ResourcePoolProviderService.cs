@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Pools of template instances by key. Idle ones wait below an inactive root that survives scene loads.</summary>
+/// <summary>Pools of template instances by key. Idle instances are kept below an inactive root that survives scene loads.</summary>
 public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
@@ -42,7 +42,7 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
         _pools.Remove(key);
     }
 
-    /// <summary>The instance is neither moved nor activated: attach it at once, for a reused one is still in the stash.</summary>
+    /// <summary>The instance is neither moved nor activated. Attach it at once: a reused one is still below the pool's root.</summary>
     public T Pop<T>(string key) where T : Component => (T?)Find<T>(key)?.Idle.Fetch()
         ?? throw new InvalidOperationException($"Can't return instance of {typeof(T).Name} from {key}. Pool not registered or broken");
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Opens a pool of the template at a path.</summary>
+/// <summary>Creates a pool for the template at a path.</summary>
 public sealed class RegisterResourcePoolTask<T>(string key, string resourcePath) : AutoCompletedTask where T : Component
 {
     [Dependency] private readonly ResourcePoolProviderService _PoolProviderService = null!;
@@ -8,7 +8,7 @@ public sealed class RegisterResourcePoolTask<T>(string key, string resourcePath)
     protected override void AutoCompletedRun() => _PoolProviderService.RegisterPool<T>(key, resourcePath);
 }
 
-/// <summary>Closes a pool, so that the next battle can open it again.</summary>
+/// <summary>Removes a pool, so that the next battle can create it again.</summary>
 public sealed class UnregisterResourcePoolTask<T>(string key) : AutoCompletedTask where T : Component
 {
     [Dependency] private readonly ResourcePoolProviderService _PoolProviderService = null!;

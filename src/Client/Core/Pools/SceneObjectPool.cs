@@ -1,16 +1,16 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>The idle instances of one template. Its owner pushes, parks and activates them.</summary>
+/// <summary>The idle instances of one template. Its owner parents and activates them.</summary>
 public sealed class SceneObjectPool(Component template)
 {
     public Stack<Component> Instances { get; } = new();
 
     public Component Template { get; } = template;
 
-    /// <summary>Where new instances are made; without one, at the top of the active scene.</summary>
+    /// <summary>The parent of new instances; if null, the root of the active scene.</summary>
     public SceneObject? Host { get; set; }
 
-    /// <summary>The instance that came back last and still exists, else a new one.</summary>
+    /// <summary>Returns the most recently pooled instance that still exists, or a new one.</summary>
     public Component Fetch()
     {
         while (Instances.TryPop(out var idle))
@@ -35,7 +35,7 @@ public sealed class SceneObjectPool(Component template)
             Keep(Template.Instantiate(Host));
     }
 
-    /// <summary>Destroys the idle instances; those that are handed out are not touched.</summary>
+    /// <summary>Destroys the idle instances; those in use are not affected.</summary>
     public void Clear()
     {
         while (Instances.TryPop(out var idle))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Pools by component type and template. Idle instances are deactivated where they stand.</summary>
+/// <summary>Pools by component type and template. Idle instances are deactivated in place.</summary>
 public sealed class SceneObjectPoolContainer
 {
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
@@ -20,7 +20,7 @@ public sealed class SceneObjectPoolContainer
 
     public string RegisterType<T>(T template, int prewarmSize = 0) where T : Component => RegisterType(template, typeof(T), prewarmSize);
 
-    /// <summary>Answers the id of the pool.</summary>
+    /// <summary>Returns the id of the pool.</summary>
     public string RegisterType(Component template, Type type, int prewarmSize = 0)
     {
         var id = TemplateUniqueId(template);

@@ -11,6 +11,6 @@ public interface IResourceCacheProvider
 
     IEnumerable<object> GetLoadedKeys();
 
-    /// <summary>In the order of the keys.</summary>
+    /// <summary>Sorted by key.</summary>
     IEnumerable<object> GetLoadedObjects();
 }

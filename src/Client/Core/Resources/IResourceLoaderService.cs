@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Core;
 
 /// <summary>
-/// Loads what ships with the game, by path. What is missing or of another type gives none; only the on-scene forms log it.
+/// Loads shipped resources by path. A missing resource or a wrong type gives null; only the on-scene methods log it.
 /// The asynchronous forms call back once, in a later frame.
 /// </summary>
 public interface IResourceLoaderService
@@ -10,13 +10,13 @@ public interface IResourceLoaderService
 
     T? LoadResource<T>(ResourceAsset resourceAsset) where T : class;
 
-    /// <summary>Of a template this gives the prototype, which is for reading and for <see cref="Instances"/>.</summary>
+    /// <summary>For a template this returns the prototype, which is only for reading and for <see cref="Instances"/>.</summary>
     T? LoadResource<T>(string fullPath) where T : class;
 
-    /// <summary>A new instance of a template below the parent, or at the top of the active scene.</summary>
+    /// <summary>Instantiates a template below the parent, or at the root of the active scene.</summary>
     T? LoadResourceOnScene<T>(string fullPath, SceneObject? parent = null, bool worldPositionStays = false) where T : class;
 
-    /// <summary>A new instance of a template at a place in the world.</summary>
+    /// <summary>Instantiates a template at a world position.</summary>
     T? LoadResourceOnScene<T>(string fullPath, Vector3 position, Quaternion rotation, SceneObject? parent = null) where T : class;
 
     void LoadResourceAsync<T>(string fullPath, Action<T?>? callback) where T : class;

@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Makes instances from what loading a template as an object or as a component gives: its prototype.</summary>
+/// <summary>Instantiates prototypes, which is what loading a template as an object or a component returns.</summary>
 public static class Instances
 {
-    /// <summary>A new instance below the parent, or at the top of the active scene.</summary>
+    /// <summary>Creates an instance below the parent, or at the root of the active scene.</summary>
     public static SceneObject Instantiate(this SceneObject prototype, SceneObject? parent = null, bool worldPositionStays = false)
     {
         var template = prototype.Template ?? throw new ArgumentException($"{prototype} is not the root of a template.", nameof(prototype));
@@ -14,7 +14,7 @@ public static class Instances
     public static T Instantiate<T>(this T prototype, SceneObject? parent = null, bool worldPositionStays = false) where T : Component =>
         (T)prototype.SceneObject.Instantiate(parent, worldPositionStays).Components.First(prototype.GetType().IsInstanceOfType);
 
-    /// <summary>The object itself or its first component, whichever is a <typeparamref name="T"/>.</summary>
+    /// <summary>Returns the object itself or its first component, whichever is a <typeparamref name="T"/>.</summary>
     internal static T? As<T>(this SceneObject sceneObject) where T : class => sceneObject as T ?? sceneObject.Get<T>();
 
     internal static SceneObject Place(this World world, SceneObject root, SceneObject? parent, bool worldPositionStays) =>

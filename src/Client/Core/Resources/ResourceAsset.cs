@@ -1,4 +1,4 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>The address of a resource in two parts. Nothing is put between them, so the path normally ends with "/".</summary>
+/// <summary>A resource's path and name. They are joined without a separator, so the path normally ends with "/".</summary>
 public sealed record ResourceAsset(string Path, string Name);

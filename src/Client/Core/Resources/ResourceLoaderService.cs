@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>The road from the game's code to the world's resources. It keeps nothing itself.</summary>
+/// <summary>Loads the world's resources for the game's code. It caches nothing itself.</summary>
 public sealed class ResourceLoaderService : IResourceLoaderService
 {
     [Dependency] private readonly World _World = null!;
@@ -46,7 +46,7 @@ public sealed class ResourceLoaderService : IResourceLoaderService
             return null;
         }
 
-        // Set as local values while it is still inert, so that its created callbacks already find it in place.
+        // Set as local values before it is added to the world, so that its created callbacks see the final pose.
         if (pose is var (position, rotation))
         {
             root.Transform.LocalPosition = parent?.Transform.InverseTransformPoint(position) ?? position;
@@ -57,7 +57,7 @@ public sealed class ResourceLoaderService : IResourceLoaderService
         return instance;
     }
 
-    /// <summary>Whoever waits hears of the end even if the builder fails or the parent has gone meanwhile.</summary>
+    /// <summary>The callback is invoked even if the builder fails or the parent has been destroyed meanwhile.</summary>
     private void SpawnLater<T>(string fullPath, Func<T?> spawn, Action<T?>? callback) where T : class =>
         LoadResourceAsync<Template>(fullPath, _ =>
         {

@@ -7,7 +7,7 @@ public abstract class SingletonConfigAsset
     public virtual void Initialize() { }
 }
 
-/// <summary>A configuration of which there is one: the asset "Config/" + the name of its class, loaded on first use.</summary>
+/// <summary>A singleton configuration: the asset "Config/" + the name of its class, loaded on first use.</summary>
 public abstract class SingletonConfigAsset<T> : SingletonConfigAsset where T : SingletonConfigAsset<T>
 {
     public static string Path => $"Config/{typeof(T).Name}";

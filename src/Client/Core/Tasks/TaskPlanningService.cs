@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Slots in which one list plans a task for another to run later, such as the way into a room. A slot is a type of task.</summary>
+/// <summary>Slots in which one list plans a task for another to run later, such as entering a room. A slot is a type of task.</summary>
 public sealed class TaskPlanningService
 {
     private readonly Dictionary<Type, (Task Task, bool IsOnce)> _scripts = [];

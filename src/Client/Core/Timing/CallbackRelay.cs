@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Receives the engine's callbacks under other names, so that a subclass can give theirs to its events.</summary>
+/// <summary>Receives the engine's callbacks under other names, so that a subclass can use the original names for its events.</summary>
 public abstract class CallbackRelay : Component
 {
     protected sealed override void OnUpdate() => RelayUpdate();

@@ -1,8 +1,8 @@
 namespace Brakmoor.Client.Core;
 
 /// <summary>
-/// Hands the engine's callbacks on to services, which are not components, and hosts their routines.
-/// A handler that throws ends that raise.
+/// Forwards the engine's callbacks to services, which are not components, and hosts their routines.
+/// A handler that throws skips the remaining handlers of that event.
 /// </summary>
 public sealed class EngineEventProvider : CallbackRelay
 {
@@ -10,7 +10,7 @@ public sealed class EngineEventProvider : CallbackRelay
 
     public new event Action OnFixedUpdate = delegate { };
 
-    /// <summary>True when the application is paused, false when it goes on.</summary>
+    /// <summary>Raised with true when the application pauses, and with false when it resumes.</summary>
     public event Action<bool> OnAppPause = delegate { };
 
     public event Action<bool> OnAppFocus = delegate { };

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Tells of every frame.</summary>
+/// <summary>Raises an event every frame.</summary>
 public interface IUpdateProvider
 {
     event Action OnUpdate;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Routines whose handle the caller keeps in a slot, so that starting again replaces the one that runs.</summary>
+/// <summary>Routines whose handle the caller keeps in a field, so that starting again replaces the running one.</summary>
 public static class RoutineExtensions
 {
     public static void StartRoutineSafe(this Component component, IEnumerator routine, ref Routine? slot)

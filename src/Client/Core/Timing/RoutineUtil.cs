@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace MorvelLib.Utils;
 
-/// <summary>Waits, and calls that follow a wait.</summary>
+/// <summary>Waiting routines and delayed calls.</summary>
 public static class RoutineUtil
 {
     /// <summary>Does not wait at all for a time of zero or less.</summary>

@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Who slows or stops the game's time.</summary>
+/// <summary>The sources that can slow or stop the game's time.</summary>
 public enum TimeType
 {
     Game = 0,
@@ -8,7 +8,7 @@ public enum TimeType
     System = 2,
 }
 
-/// <summary>Sets the speed of the game's time as the product of separate factors.</summary>
+/// <summary>Sets the time scale as the product of separate factors.</summary>
 public static class TimeSwitcher
 {
     public static void SetTimescale(TimeType id, float scale)
@@ -18,7 +18,7 @@ public static class TimeSwitcher
         ContainerHolder.World.Clock.Scale = scales.Values.Aggregate(1f, (product, factor) => product * factor);
     }
 
-    /// <summary>Asking for a factor that was never set is an error.</summary>
+    /// <summary>Throws for a factor that was never set.</summary>
     public static float GetTimescale(TimeType id) => ContainerHolder.StateOf<Scales>()[id];
 
     private sealed class Scales : Dictionary<TimeType, float>;

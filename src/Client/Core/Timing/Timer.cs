@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>A countdown that tells of each step, each whole second and its end. It counts only after <see cref="Run"/>.</summary>
+/// <summary>A countdown with callbacks for each step, each whole second and its end. It starts with <see cref="Run"/>.</summary>
 public sealed class Timer : IDisposable
 {
     private readonly UpdateProvider _updateProvider;
@@ -20,14 +20,18 @@ public sealed class Timer : IDisposable
 
     public Action? OnTimeOut { get; set; }
 
-    /// <summary>Gets the time that is left, in seconds and as a part of the whole.</summary>
+    /// <summary>Receives the remaining time, in seconds and as a fraction of the duration.</summary>
     public Action<float, float>? OnUpdate { get; set; }
 
-    /// <summary>Gets the seconds that are left, rounded up, whenever that number changes.</summary>
+    /// <summary>Receives the remaining seconds, rounded up, whenever that number changes.</summary>
     public Action<int>? OnSecondTick { get; set; }
 
-    public void SetCallbacks(Action? onTimeOut, Action<float, float>? onUpdate, Action<int>? onSecondTick) =>
-        (OnTimeOut, OnUpdate, OnSecondTick) = (onTimeOut, onUpdate, onSecondTick);
+    public void SetCallbacks(Action? onTimeOut, Action<float, float>? onUpdate, Action<int>? onSecondTick)
+    {
+        OnTimeOut = onTimeOut;
+        OnUpdate = onUpdate;
+        OnSecondTick = onSecondTick;
+    }
 
     public void SetUnscaledTime(bool isUnscaled) => _isUnscaledTime = isUnscaled;
 
@@ -77,7 +81,7 @@ public sealed class Timer : IDisposable
         Tell(OnTimeOut, static (_, onTimeOut) => onTimeOut());
     }
 
-    /// <summary>A failing callback must hold up neither this countdown nor the others on the same provider.</summary>
+    /// <summary>A failing callback must not stop this countdown or the others on the same provider.</summary>
     private void Tell<TCallback>(TCallback? callback, Action<Timer, TCallback> call) where TCallback : Delegate
     {
         if (callback == null)

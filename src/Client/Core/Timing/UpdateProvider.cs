@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Tells of every frame, for those who need no other callback.</summary>
+/// <summary>Raises an event every frame, for code that needs no other callback.</summary>
 public sealed class UpdateProvider : CallbackRelay, IUpdateProvider
 {
     public new event Action OnUpdate = delegate { };

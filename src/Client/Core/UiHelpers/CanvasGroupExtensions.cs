@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Fades a part of the interface away for good.</summary>
+/// <summary>Fades out and destroys a part of the interface.</summary>
 public static class CanvasGroupExtensions
 {
-    /// <summary>Fades out evenly over some game time, then destroys the object. One that nobody sees goes without a fade.</summary>
+    /// <summary>Fades out linearly in game time, then destroys the object. An inactive one is destroyed without a fade.</summary>
     public static void FadeAndKill(this CanvasGroup target, float duration)
     {
         if (target.SceneObject.IsActiveInHierarchy)

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Brakmoor.Client.Core;
 
-/// <summary>Fades that go on while the game is paused.</summary>
+/// <summary>Fades that keep running while the game is paused.</summary>
 public static class UIAnimationTools
 {
     public const float DefaultFadeDuration = 0.25f;
 
-    /// <summary>A routine that activates a group and fades it in from nothing, or fades it out and deactivates it.</summary>
+    /// <summary>A routine that activates a group and fades it in, or fades it out and deactivates it.</summary>
     public static IEnumerator ActivateCanvasGroup(CanvasGroup canvasGroup, bool activate, float duration = DefaultFadeDuration)
     {
         if (!activate && !canvasGroup.SceneObject.IsActiveInHierarchy)

@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Core;
 
-/// <summary>Fills, places and finds rectangles of the interface.</summary>
+/// <summary>Helpers for filling, positioning and locating rectangles of the interface.</summary>
 public static class UIExtensions
 {
     private const float HintDrop = 20;
 
-    /// <summary>A bar that is anchored at its left reaches over this part of its parent's width.</summary>
+    /// <summary>Stretches a left-anchored bar over this fraction of its parent's width.</summary>
     public static void Fill(this Box box, float amount) => box.AnchorMax = box.AnchorMax with { X = amount };
 
     public static void Fill(this Image image, float amount) => image.Box.Fill(amount);
@@ -15,7 +15,7 @@ public static class UIExtensions
     /// <summary>Where a tutorial's hint points, in screen pixels: a little below the centre.</summary>
     public static Vector3 GetTutorialUICenter(this Box box) => new(box.ScreenRect.Centre - new Vector2(0, HintDrop), 0);
 
-    /// <summary>Whether all of it is on the screen; touching the right or the upper edge is already too far.</summary>
+    /// <summary>Whether it is entirely on the screen; touching the right or the upper edge counts as outside.</summary>
     public static bool IsVisible(this Box box)
     {
         if (box.SceneObject.World is not { } world)

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Makes components that last as long as the application.</summary>
+/// <summary>Creates components that last as long as the application.</summary>
 public static class ApplicationBehaviourConstructor
 {
     public static T InstantiateBehaviour<T>() where T : Component, new()

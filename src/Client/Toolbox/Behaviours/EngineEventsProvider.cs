@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Tells of pauses, for those who need no other callback.</summary>
+/// <summary>Raises pause events, for code that needs no other callback.</summary>
 public sealed class EngineEventsProvider : Component
 {
     public event Action<bool> OnApplicationPaused = delegate { };

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A component of which one is made, on an object of its own, whenever it is asked for and there is none.</summary>
+/// <summary>A singleton component that is created on an object of its own on first use.</summary>
 public class InstancedBehaviour<T> : Component where T : Component, new()
 {
     public static T Instance

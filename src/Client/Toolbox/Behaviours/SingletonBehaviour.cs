@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A component that makes itself known when it is created, and refuses a second of its kind.</summary>
+/// <summary>A component that registers itself when it is created and refuses a second instance.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>
 {
     public static T? Instance => OnlyInstance<T>.Value;

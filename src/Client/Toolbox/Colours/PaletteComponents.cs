@@ -7,7 +7,7 @@ public abstract class PaletteComponent<TTarget> : Component where TTarget : clas
 {
     public PalleteColor? Color { get; set; }
 
-    /// <summary>Without one, the graphic on the same object is painted.</summary>
+    /// <summary>If null, the graphic on the same object is painted.</summary>
     public TTarget? Target { get; set; }
 
     protected override void OnCreated()

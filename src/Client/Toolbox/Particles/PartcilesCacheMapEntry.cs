@@ -11,7 +11,7 @@ internal sealed class PartcilesCacheMapEntry(ParticleSystem system)
         _references.Add(reference);
     }
 
-    /// <summary>Claims beyond the most particles that the system can have are not drawn.</summary>
+    /// <summary>Claims beyond the system's max particle count are not drawn.</summary>
     public void Update()
     {
         _references.RemoveAll(static reference => reference.Killed);

@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Draws many small effects as single particles of a few shared systems: its children, which go by their names.</summary>
+/// <summary>Draws many small effects as single particles of a few shared systems: its children, identified by name.</summary>
 public sealed class ParticlesCache : Component
 {
     private readonly Dictionary<string, PartcilesCacheMapEntry> _cache = [];
 
-    /// <summary>None, with an error in the log, if there is no system of that name.</summary>
+    /// <summary>Logs an error and returns null if there is no system of that name.</summary>
     public ParticlesCacheReference? AddParticle(
         string particleSystemName, Vector3 position, Vector3 rotation, bool applyRotation, Colour color)
     {

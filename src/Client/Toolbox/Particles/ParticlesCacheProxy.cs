@@ -1,11 +1,11 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Shows one particle of a shared system at its object's place for as long as it is enabled.</summary>
+/// <summary>Shows one particle of a shared system at its object's position while it is enabled.</summary>
 public class ParticlesCacheProxy(string particleSystemName) : Component
 {
     private ParticlesCacheReference? _reference;
 
-    /// <summary>Without one, that of the application's container serves.</summary>
+    /// <summary>If null, the cache in the application's container is used.</summary>
     public ParticlesCache? Cache { get; set; }
 
     public bool ApplyRotation { get; init; }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A claim on one particle of a shared system: what its owner wants it to look like.</summary>
+/// <summary>A claim on one particle of a shared system, with the look that its owner wants.</summary>
 public sealed class ParticlesCacheReference
 {
     public Vector3 Position { get; set; }
@@ -16,6 +16,6 @@ public sealed class ParticlesCacheReference
 
     public bool ApplyStartSize { get; set; }
 
-    /// <summary>The owner has let go; the cache drops the claim after this frame's updates.</summary>
+    /// <summary>True once the owner has released the claim; the cache drops it after this frame's updates.</summary>
     public bool Killed { get; set; }
 }

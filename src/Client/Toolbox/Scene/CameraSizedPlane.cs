@@ -5,7 +5,7 @@ public sealed class CameraSizedPlane : Component
 {
     private Camera? _camera;
 
-    /// <summary>Without one, the camera of the parent serves.</summary>
+    /// <summary>If null, the parent's camera is used.</summary>
     public void SetCamera(Camera camera) => _camera = camera;
 
     protected override void OnStart()

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Lets the components of its object be created, and then switches the object off.</summary>
+/// <summary>Deactivates its object once the components on it have been created.</summary>
 public sealed class DeactivateSceneObjectOnStart : Component
 {
     protected override void OnStart() => SceneObject.IsActive = false;

@@ -2,14 +2,18 @@ using System.Net;
 
 namespace MorvelLib.Utils;
 
-/// <summary>Finds out beside the frames whether a host name resolves, and answers in a frame.</summary>
+/// <summary>Resolves a host name in the background and reports the result on the main thread.</summary>
 public sealed class DnsResolverTest : Component
 {
     private readonly string _hostName;
     private readonly Action<bool> _onResult;
     private System.Threading.Tasks.Task? _resolution;
 
-    private DnsResolverTest(string hostName, Action<bool> onResult) => (_hostName, _onResult) = (hostName, onResult);
+    private DnsResolverTest(string hostName, Action<bool> onResult)
+    {
+        _hostName = hostName;
+        _onResult = onResult;
+    }
 
     public static void TestHost(string hostName, Action<bool> onResult) =>
         ContainerHolder.World.Scenes.Lasting.Add(new DnsResolverTest(hostName, onResult));

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Toolbox;
 /// <summary>Follows another object without being its child.</summary>
 public sealed class LinkTransform : Component
 {
-    /// <summary>In the world's axes: it does not turn with the target.</summary>
+    /// <summary>In world space: it does not rotate with the target.</summary>
     public Vector3 Offset { get; set; }
 
     public bool IsInheritRotation { get; set; }

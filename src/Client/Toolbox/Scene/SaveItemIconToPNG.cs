@@ -3,7 +3,7 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A developer's tool: shows its models to the main camera one by one, and leaves a picture of each in the data folder.</summary>
+/// <summary>A developer tool that renders its models one by one with the main camera and saves a PNG of each in the data folder.</summary>
 public sealed class SaveItemIconToPNG(params SceneObject[] models) : Component
 {
     public int Width { get; init; } = 512;

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Toolbox;
 /// <summary>Spins its object about its own axes, in game time.</summary>
 public sealed class SimpleRotateTransform : Component
 {
-    /// <summary>Degrees in a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public Vector3 Speed { get; set; }
 
     protected override void OnUpdate() =>

@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Makes its object known to the <see cref="TagRegistry"/> for as long as it exists.</summary>
+/// <summary>Registers its object with the <see cref="TagRegistry"/> until it is destroyed.</summary>
 public sealed class Tag(params string[] tags) : Component
 {
     public IReadOnlyList<string> Tags => tags;

@@ -1,6 +1,6 @@
 namespace MorvelLib.Utils;
 
-/// <summary>Finds objects by the words of their <see cref="Tag"/> component, and warns when there is none.</summary>
+/// <summary>Finds objects by the tags of their <see cref="Tag"/> component, and logs a warning if there is no match.</summary>
 public static class TagRegistry
 {
     private static Registry Tagged => ContainerHolder.StateOf<Registry>();

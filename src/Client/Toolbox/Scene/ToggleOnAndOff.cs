@@ -1,9 +1,9 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>Lets its object blink.</summary>
+/// <summary>Makes its object blink.</summary>
 public sealed class ToggleOnAndOff : Component
 {
-    /// <summary>The seconds between two looks at a sine wave, and that wave's speed.</summary>
+    /// <summary>The sampling interval of a sine wave in seconds, and the wave's speed.</summary>
     public float Frequency { get; init; } = 1;
 
     public void Toggling() => SceneObject.IsActive = Math.Sin(Clock.Now * Frequency) > 0;

@@ -4,7 +4,7 @@ using S;
 
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A developer's aid for the debugger: lays out the player's saved state, and what each module can be asked.</summary>
+/// <summary>A debugging aid that exposes the player's saved state and each module's queries.</summary>
 public sealed class UserProfileViewer : Component
 {
     private ISharedLogic? _sharedLogic;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Toolbox;
 
-/// <summary>A rectangle that stops the pointer and shows nothing.</summary>
+/// <summary>An invisible rectangle that blocks the pointer.</summary>
 public sealed class VoidGraphic : Element
 {
     public VoidGraphic() => CatchesPointer = true;

@@ -3,22 +3,22 @@ using Brakmoor.Engine.Audio.Synthesis;
 namespace Brakmoor.Engine.Audio;
 
 /// <summary>
-/// Adds the voices up, on the sound device's thread. The game hands it the orders of a whole frame at once, and neither
-/// of the two ever waits for the other.
+/// Mixes the voices on the audio device's thread. The game submits the orders of a whole frame at once, and neither
+/// thread ever waits for the other.
 /// </summary>
 public sealed class Mixer
 {
     public const int VoiceCount = 48;
 
-    /// <summary>No sample leaves louder than this.</summary>
+    /// <summary>The max amplitude of the output.</summary>
     public const float Ceiling = 0.95f;
 
-    /// <summary>The part of the way back to full volume that each sample goes after a peak.</summary>
+    /// <summary>The limiter's release: the fraction of the distance back to full volume that each sample covers.</summary>
     private const float Recovery = 1 / (0.15f * Signal.Rate);
 
     private readonly Voice[] _voices = new Voice[VoiceCount], _fading = new Voice[VoiceCount];
 
-    // One sheet is the game's, one is the device's, and the third lies between them to be swapped for either.
+    // Triple buffering: one buffer is the game's, one the device's, and the third is swapped with either.
     private Sheet _written = new(), _between = new(), _read = new();
     private float _headroom = 1;
 
@@ -69,7 +69,7 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Turns everything down for a peak that would clip, and slowly up again.</summary>
+    /// <summary>Limits peaks that would clip, with a slow release.</summary>
     private void Limit(Span<Vector2> output)
     {
         foreach (ref var sample in output)

@@ -2,10 +2,10 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Engine.Audio;
 
-/// <summary>One recording on its way to the speakers. Its volume only ever glides, so that nothing clicks.</summary>
+/// <summary>One playing recording in the mixer. Its volume is smoothed, so that nothing clicks.</summary>
 internal struct Voice
 {
-    /// <summary>The part of the way to the wanted volume that each sample goes: two thirds in 4 ms.</summary>
+    /// <summary>The fraction of the distance to the target volume that each sample covers: two thirds in 4 ms.</summary>
     private const float Glide = 1 / (0.004f * Signal.Rate);
 
     /// <summary>The samples over which the end fades, for a loop that is played only once.</summary>
@@ -22,7 +22,7 @@ internal struct Voice
         _order = order;
         _place = order.From * Signal.Rate;
 
-        // A single sound starts from silence by itself, and its edge must stay sharp.
+        // A one-shot starts from silence by itself, and its attack must stay sharp.
         _gain = order is { From: 0, Loops: false } ? order.Gain : Vector2.Zero;
     }
 
@@ -34,7 +34,7 @@ internal struct Voice
 
     public void FadeOut() => _order = _order with { Gain = Vector2.Zero };
 
-    /// <summary>Adds its next samples to what is there.</summary>
+    /// <summary>Mixes its next samples into the buffer.</summary>
     public void AddTo(Span<Vector2> output)
     {
         if (_order.Recording is not { } recording)
@@ -72,6 +72,7 @@ internal struct Voice
             gain += (wanted - gain) * Glide;
             output[i] += sample * gain * (end / short.MaxValue);
         }
-        (_place, _gain) = (place, gain);
+        _place = place;
+        _gain = gain;
     }
 }

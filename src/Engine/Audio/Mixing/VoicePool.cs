@@ -1,12 +1,12 @@
 namespace Brakmoor.Engine.Audio;
 
 /// <summary>
-/// Shares the mixer's voices out among the sources, on the game's thread. When there are too few, the faintest sources
-/// go on unheard, and set in at the right place once a voice is free.
+/// Assigns the mixer's voices to sources, on the game's thread. When there are too few, the quietest sources
+/// keep running silently, and resume at the right position once a voice is free.
 /// </summary>
 internal sealed class VoicePool(Mixer mixer)
 {
-    /// <summary>A source takes a voice from another only if it is clearly louder, or the two would take turns.</summary>
+    /// <summary>A source steals a voice only if it is clearly louder; otherwise the two would keep swapping.</summary>
     private const float Margin = 1.25f;
 
     private readonly VoiceOrder[] _orders = new VoiceOrder[Mixer.VoiceCount];
@@ -14,10 +14,10 @@ internal sealed class VoicePool(Mixer mixer)
     private readonly float[] _ranks = new float[Mixer.VoiceCount];
     private int _lastNumber, _lastVoice;
 
-    /// <param name="share">What reaches the left and the right ear from the source's place.</param>
+    /// <param name="share">The gain for the left and the right ear at the source's position.</param>
     public void Follow(AudioSource source, Vector2 share)
     {
-        // A loop counts in full even while it is turned down: loops that were started together have to stay in step.
+        // A loop counts at full volume even while it is turned down: loops that were started together must stay in sync.
         float rank = MathF.Max(share.X, share.Y) * (source.Loops ? 1 : source.Volume);
         if (rank <= 0)
         {
@@ -39,7 +39,7 @@ internal sealed class VoicePool(Mixer mixer)
         LetRingOut(source);
     }
 
-    /// <summary>Frees the voice but leaves its order: the speakers lag behind the game, and have the end still to play.</summary>
+    /// <summary>Frees the voice without silencing it: the output lags behind the game and has not played the end yet.</summary>
     public void LetRingOut(AudioSource source)
     {
         if (source.Voice is { } voice)
@@ -68,7 +68,7 @@ internal sealed class VoicePool(Mixer mixer)
         return source.Voice = _lastVoice = voice;
     }
 
-    // Voices are taken in turn, which leaves each the longest time to ring out.
+    // Voices are assigned round-robin, which gives each the longest time to ring out.
     private int FreeOrFaintest()
     {
         int faintest = 0;

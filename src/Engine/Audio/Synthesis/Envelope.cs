@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 
 /// <summary>
 /// A value over time: a constant, another signal, or points written as <c>[(0, 800), (.3, 60)]</c>.
-/// Between points it moves in equal ratios, as the ear hears; from 0 it rises in a straight line, to 0 it dies away.
+/// It interpolates exponentially between points; from 0 it rises linearly, and to 0 it decays.
 /// </summary>
 [CollectionBuilder(typeof(Envelope), nameof(Through))]
 public readonly struct Envelope : IEnumerable<(double Time, double Value)>
@@ -15,8 +15,12 @@ public readonly struct Envelope : IEnumerable<(double Time, double Value)>
     private readonly (double Time, double Value)[]? _points;
     private readonly Signal? _signal;
 
-    private Envelope(double constant, (double, double)[]? points, Signal? signal) =>
-        (Constant, _points, _signal) = (constant, points, signal);
+    private Envelope(double constant, (double, double)[]? points, Signal? signal)
+    {
+        Constant = constant;
+        _points = points;
+        _signal = signal;
+    }
 
     public double Constant { get; }
     public bool IsConstant => _points is null && _signal is null;
@@ -25,10 +29,10 @@ public readonly struct Envelope : IEnumerable<(double Time, double Value)>
     public static implicit operator Envelope(Signal signal) => new(0, null, signal);
     public static Envelope Through(ReadOnlySpan<(double Time, double Value)> points) => new(0, points.ToArray(), null);
 
-    /// <summary>Struck: there at once, gone (60 dB down) after the given time.</summary>
+    /// <summary>An instant attack that decays by 60 dB in the given time.</summary>
     public static Envelope Decay(double seconds, double attack = .0005) => [(0, 0), (attack, 1), (attack + seconds, 0)];
 
-    /// <summary>Swells and leaves.</summary>
+    /// <summary>Fades in and out.</summary>
     public static Envelope Swell(double rise, double hold, double fall) => [(0, 0), (rise, 1), (rise + hold, 1), (rise + hold + fall, 0)];
 
     /// <summary>One value for each sample.</summary>
@@ -70,7 +74,7 @@ public readonly struct Envelope : IEnumerable<(double Time, double Value)>
                 part[i] = (float)(from + (to - from) * i / length);
             return;
         }
-        // A fall to 0 goes 60 dB down and is lowered by that rest, so that it ends without a step.
+        // A decay to 0 falls by 60 dB, and that remainder is subtracted so that it ends without a step.
         double ratio = Math.Pow(to > 0 ? to / from : Nothing, 1 / length), rest = to > 0 ? 0 : from * Nothing, value = from;
         for (int i = 0; i < part.Length; i++, value *= ratio)
             part[i] = (float)((value - rest) / (1 - rest / from));

@@ -1,15 +1,15 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
 /// <summary>
-/// A state variable filter in trapezoidal form, which stays calm while its frequency moves. What comes out is a mixture of the
-/// input, its band and its low part.
+/// A trapezoidal state variable filter, which stays stable while its frequency changes. The output is a mix of the
+/// input, the band-pass and the low-pass.
 /// </summary>
 internal struct Filter(double damping, double stretch, (double Input, double Band, double Low) mixture)
 {
     private readonly float _input = (float)mixture.Input, _bandPart = (float)mixture.Band, _lowPart = (float)mixture.Low;
     private float _a1, _a2, _a3, _state1, _state2;
 
-    /// <param name="q">Above 0.7 the edge sings.</param>
+    /// <param name="q">Above 0.7 the cutoff resonates.</param>
     public static Filter Lowpass(double q) => new(1 / q, 1, (0, 0, 1));
 
     public static Filter Highpass(double q) => new(1 / q, 1, (1, -1 / q, -1));

@@ -1,17 +1,19 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
-/// <summary>Turns samples into frequencies and back; convolution rests on it.</summary>
+/// <summary>The fast Fourier transform, and convolution based on it.</summary>
 public sealed class Fourier
 {
     private readonly int _size;
-    private readonly float[] _cos, _sin;   // for each stage of half length h: h values from place h on
+    private readonly float[] _cos, _sin;   // for each stage of half length h: h values from index h on
     private readonly int[] _mirror;
 
     /// <param name="size">A power of two.</param>
     public Fourier(int size)
     {
         _size = size;
-        (_cos, _sin, _mirror) = (new float[size], new float[size], new int[size]);
+        _cos = new float[size];
+        _sin = new float[size];
+        _mirror = new int[size];
         for (int half = 1; half < size; half *= 2)
             for (int k = 0; k < half; k++)
                 (_sin[half + k], _cos[half + k]) = ((float, float))Math.SinCos(-Math.PI * k / half);
@@ -19,7 +21,7 @@ public sealed class Fourier
             _mirror[i] = _mirror[i / 2] / 2 + (i % 2 == 1 ? size / 2 : 0);
     }
 
-    /// <summary>In place. Backwards with the two arrays exchanged; the result is then <c>size</c> times too large.</summary>
+    /// <summary>In place. For the inverse, swap the two arrays; the result is then <c>size</c> times too large.</summary>
     public void Transform(float[] real, float[] imaginary)
     {
         for (int i = 0; i < _size; i++)
@@ -72,12 +74,14 @@ public sealed class Fourier
         for (int i = 0; i < re1.Length; i++)
         {
             float re = re2[i] * cos[i] - im2[i] * sin[i], im = re2[i] * sin[i] + im2[i] * cos[i];
-            (re2[i], im2[i]) = (re1[i] - re, im1[i] - im);
-            (re1[i], im1[i]) = (re1[i] + re, im1[i] + im);
+            re2[i] = re1[i] - re;
+            im2[i] = im1[i] - im;
+            re1[i] = re1[i] + re;
+            im1[i] = im1[i] + im;
         }
     }
 
-    /// <summary>One signal through one burst, or through two at the price of one: the second travels in the imaginary part.</summary>
+    /// <summary>Convolves a signal with one impulse response, or with two at the same cost: the second uses the imaginary part.</summary>
     /// <param name="into">The results are added to these.</param>
     public static void Convolve(Signal signal, Signal first, Signal? second, (Signal First, Signal? Second) into)
     {

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
-/// <summary>How loud the ear finds a sound, in LUFS (ITU-R BS.1770): highs count more, the lowest lows less.</summary>
+/// <summary>Perceived loudness in LUFS (ITU-R BS.1770), which weights highs more and the lowest frequencies less.</summary>
 public static class Loudness
 {
-    /// <summary>The ear adds up what it hears within this time; a shorter sound must be stronger to seem as loud.</summary>
+    /// <summary>The ear's integration time; a shorter sound must be stronger to seem as loud.</summary>
     private const double Window = .4;
 
     /// <summary>The mean of a loop, the loudest moment of a single sound. Mono sounds come from both speakers.</summary>

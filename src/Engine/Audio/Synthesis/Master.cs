@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
-/// <summary>The last step of every sound: no offset, the wished loudness, no clipping, clean ends.</summary>
+/// <summary>The last step of every sound: removes DC offset, sets the loudness, limits peaks and fades the ends.</summary>
 public static class Master
 {
-    private const float Ceiling = .89f;   // 1 dB of room for what rises between samples
+    private const float Ceiling = .89f;   // 1 dB of headroom for inter-sample peaks
     private const double Attack = .002, Release = .08, Quiet = .0012;
 
     public static Stereo Finish(Stereo raw, double loudness)
@@ -26,7 +26,7 @@ public static class Master
         return result;
     }
 
-    /// <summary>Cuts off the end that nobody hears.</summary>
+    /// <summary>Trims the inaudible tail.</summary>
     private static Stereo Trim(Stereo sound)
     {
         float[] left = sound.Left.Samples, right = sound.Right.Samples;
@@ -41,17 +41,17 @@ public static class Master
         return sound.Each(side => new Signal(side.Samples[..end]) * [(0, 0), (.0003, 1), (seconds - fade, 1), (seconds, 0)]);
     }
 
-    /// <summary>Applies a gain, but turns down just before a peak and back up after it.</summary>
+    /// <summary>Applies a gain with a look-ahead limiter.</summary>
     private static void Limit(Stereo sound, float volume, Stereo result)
     {
         float[] left = sound.Left.Samples, right = sound.Right.Samples;
         int length = left.Length, runIn = sound.Left.Loops ? Math.Min(length, Signal.Rate) : 0;
         float attack = (float)(1 / (Attack * Signal.Rate)), release = (float)(1 / (Release * Signal.Rate));
 
-        // Music weighs 20 MB a channel, so the gains borrow the place of the samples that they will make.
+        // Music takes 20 MB a channel, so the gains are kept in the output buffer until the samples replace them.
         float[] gains = result.Left.Samples;
 
-        // Backwards: the way down into each peak is a ramp that ends at it.
+        // Backwards: the attack, a ramp that ends at each peak.
         float gain = 1;
         for (int i = length - 1 + runIn; i >= 0; i--)
         {
@@ -60,7 +60,7 @@ public static class Master
             gains[at] = gain = Math.Min(peak > Ceiling ? Ceiling / peak : 1, gain + attack);
         }
 
-        // Forwards: the way back up is slow.
+        // Forwards: the slow release.
         gain = 1;
         for (int i = -runIn; i < length; i++)
         {
@@ -69,6 +69,9 @@ public static class Master
         }
 
         for (int i = 0; i < length; i++)
-            (result.Left.Samples[i], result.Right.Samples[i]) = (left[i] * gains[i] * volume, right[i] * gains[i] * volume);
+        {
+            result.Left.Samples[i] = left[i] * gains[i] * volume;
+            result.Right.Samples[i] = right[i] * gains[i] * volume;
+        }
     }
 }

@@ -1,9 +1,9 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
-/// <summary>One way in which a body swings: how high, how long until 60 dB down, how strongly.</summary>
+/// <summary>A vibration mode of a body: its frequency, its decay time to -60 dB, and its amplitude.</summary>
 public readonly record struct Mode(double Hz, double Seconds, double Gain)
 {
-    // Ratios of the frequencies at which simple bodies swing.
+    // The mode frequency ratios of simple bodies.
     private static readonly double[]
         Bar = [1, 2.756, 5.404, 8.933, 13.34],
         Skin = [1, 1.594, 2.136, 2.296, 2.653, 2.918, 3.156, 3.6];
@@ -16,7 +16,7 @@ public readonly record struct Mode(double Hz, double Seconds, double Gain)
     public static Mode[] OfSkin(double hz, double seconds) =>
         [.. Skin.Select((ratio, i) => new Mode(hz * ratio, seconds / Math.Pow(ratio, 1.5), .9 / (1 + i * .6)))];
 
-    /// <summary>A steel sheet of 1 by 1.37: many tones that crowd together; the higher, the shorter.</summary>
+    /// <summary>A steel sheet of 1 by 1.37: many close tones, the higher ones decaying faster.</summary>
     public static Mode[] OfSheet(Take take, double hz, double seconds, int size = 5)
     {
         var modes = new List<Mode>();

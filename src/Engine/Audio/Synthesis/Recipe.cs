@@ -6,7 +6,7 @@ public sealed record Recipe(string Name, double Seconds, Func<Take, Stereo> Make
 {
     public bool Loops { get; init; }
 
-    /// <summary>Sisters of the same sound, one of which is drawn at each play.</summary>
+    /// <summary>The number of variations, one of which is picked at random for each playback.</summary>
     public int Variants { get; init; } = 1;
 
     /// <summary>In LUFS. All sounds are about equally loud, so that their volumes in the game tell the mix.</summary>

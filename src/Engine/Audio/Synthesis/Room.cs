@@ -1,14 +1,15 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
-/// <summary>What a place sends back: first reflections, then a tail whose lows, middles and highs fade at their own pace.</summary>
+/// <summary>A room's impulse response: early reflections, then a tail whose lows, mids and highs decay at their own rates.</summary>
 public sealed class Room
 {
-    /// <param name="seconds">How long the whole answer is.</param>
+    /// <param name="seconds">The length of the impulse response.</param>
     /// <param name="start">The seconds in which the tail swells.</param>
     public Room(
         double seconds, double lows, double middles, double highs, double start, params (double Seconds, double Gain)[] reflections)
     {
-        (Left, Right) = (Side(1), Side(2));
+        Left = Side(1);
+        Right = Side(2);
 
         Signal Side(uint seed)
         {
@@ -20,7 +21,7 @@ public sealed class Room
             foreach (var (at, gain) in reflections)
                 first += (take.White(.004).Lowpass(3000) * Envelope.Decay(.004) * (gain * 6)).At(take.Near(at, .12));
 
-            // Of equal strength whatever the room, so that "wet" means the same everywhere.
+            // Normalised, so that "wet" means the same for every room.
             var burst = (tail.Highpass(130) + first).Cut(seconds, .05);
             double energy = 0;
             foreach (float sample in burst.Samples)

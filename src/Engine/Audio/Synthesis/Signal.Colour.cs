@@ -3,8 +3,8 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 public sealed partial class Signal
 {
     /// <summary>
-    /// Presses the peaks together, as an overdriven amplifier does: denser, warmer, louder. Each sample is the mean of the
-    /// pressed curve since the last one, which keeps the new overtones from folding back as whistles.
+    /// Saturates the peaks, as an overdriven amplifier does: denser, warmer, louder. Each sample is the mean of the
+    /// saturation curve since the previous one, which reduces aliasing.
     /// </summary>
     public Signal Drive(Envelope amount)
     {

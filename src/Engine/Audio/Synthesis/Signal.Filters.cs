@@ -2,23 +2,23 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 
 public sealed partial class Signal
 {
-    /// <summary>Keeps what is lower. 12 dB an octave; a q above 0.7 sings at the edge.</summary>
+    /// <summary>A low-pass of 12 dB an octave; a q above 0.7 resonates at the cutoff.</summary>
     public Signal Lowpass(Envelope hz, double q = .707) => Through(Filter.Lowpass(q), hz);
 
     public Signal Highpass(Envelope hz, double q = .707) => Through(Filter.Highpass(q), hz);
 
-    /// <summary>Keeps a band; its width is the centre divided by q.</summary>
+    /// <summary>A band-pass whose width is the centre divided by q.</summary>
     public Signal Band(Envelope hz, double q = 1) => Through(Filter.Band(q), hz);
 
-    /// <summary>Lifts or lowers a band.</summary>
+    /// <summary>A peaking filter that boosts or cuts a band.</summary>
     public Signal Bell(Envelope hz, double decibel, double q = 1) => Through(Filter.Bell(decibel, q), hz);
 
-    /// <summary>Lifts or lowers everything above.</summary>
+    /// <summary>A high shelf that boosts or cuts everything above the frequency.</summary>
     public Signal HighShelf(Envelope hz, double decibel) => Through(Filter.HighShelf(decibel), hz);
 
     private Signal Through(Filter filter, Envelope hz)
     {
-        const int Step = 16;   // samples for which a moving frequency stands still
+        const int Step = 16;   // samples between two updates of a changing frequency
         float[]? moving = hz.IsConstant ? null : hz.Draw(Length);
         filter.Tune(moving?[0] ?? hz.Constant);
         var result = Empty(Length);
@@ -32,7 +32,7 @@ public sealed partial class Signal
         return new(result, loops);
     }
 
-    /// <summary>Lets a body sound along: each of its modes is set ringing by the signal.</summary>
+    /// <summary>Uses the signal to excite the modes of a resonating body.</summary>
     public Signal Strike(params ReadOnlySpan<Mode> body)
     {
         double longest = 0;

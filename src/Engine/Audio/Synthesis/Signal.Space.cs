@@ -2,7 +2,7 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 
 public sealed partial class Signal
 {
-    /// <summary>Repeats that grow weaker and duller. Very short ones make a pipe: it sounds at 1 / seconds.</summary>
+    /// <summary>Echoes that grow weaker and duller. A very short delay acts as a comb filter that rings at 1 / seconds.</summary>
     public Signal Echo(double seconds, double strength, double dull = 5000)
     {
         int delay = Count(seconds);
@@ -23,7 +23,7 @@ public sealed partial class Signal
         return new(result, loops);
     }
 
-    /// <summary>Lets every sample set off the whole burst.</summary>
+    /// <summary>Convolves the signal with an impulse response.</summary>
     public Signal Convolve(Signal burst)
     {
         var result = SilenceFor(burst);
@@ -31,9 +31,9 @@ public sealed partial class Signal
         return result;
     }
 
-    /// <summary>The sound and what its place sends back; for sounds that the game puts into the world.</summary>
+    /// <summary>Adds mono reverb, for sounds that are positioned in the world.</summary>
     public Signal In(Room room, double wet) => this + Convolve(room.Left) * wet;
 
-    /// <summary>Silence that is long enough for this signal and the tail that the burst gives it.</summary>
+    /// <summary>Returns silence that is long enough for this signal and the tail of the impulse response.</summary>
     internal Signal SilenceFor(Signal burst) => new(new float[loops ? Length : Length + burst.Length - 1], loops);
 }

@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
 /// <summary>
-/// A mono sound in the making. Treatments never change it: each answers a new one.
-/// A loop has no ends: filters, echoes and late layers run round it in a circle, so it repeats without a seam.
+/// A mono sound under construction. Effects never modify it: each returns a new signal.
+/// In a loop, filters, echoes and delayed layers wrap around, so that it repeats without a seam.
 /// </summary>
 public sealed partial class Signal(float[] samples, bool loops = false)
 {
@@ -17,7 +17,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
 
     public static Signal Silence(double seconds, bool loops = false) => new(new float[Count(seconds)], loops);
 
-    /// <summary>Both at once. A loop keeps its length, and what is longer comes round into its beginning.</summary>
+    /// <summary>Mixes two signals. A loop keeps its length, and anything longer wraps around to its beginning.</summary>
     public static Signal operator +(Signal a, Signal b)
     {
         var longer = a.Loops ? a : b.Loops ? b : a.Length >= b.Length ? a : b;
@@ -44,7 +44,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
         return new(result, signal.Loops);
     }
 
-    /// <summary>Moves a control signal: <c>1 + sine * .2</c> swings around 1.</summary>
+    /// <summary>Offsets a control signal: <c>1 + sine * .2</c> oscillates around 1.</summary>
     public static Signal operator +(double offset, Signal signal)
     {
         var result = Empty(signal.Length);
@@ -53,7 +53,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
         return new(result, signal.Loops);
     }
 
-    /// <summary>The same, but later.</summary>
+    /// <summary>Returns the signal with a delay.</summary>
     public Signal At(double seconds)
     {
         int offset = Count(seconds);
@@ -70,7 +70,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
         return new Signal(samples[..Count(seconds)]) * [(0, 1), (Math.Max(0, seconds - fade), 1), (seconds, 0)];
     }
 
-    /// <summary>The loudest sample becomes 1.</summary>
+    /// <summary>Normalises the peak to 1.</summary>
     public Signal Full()
     {
         float peak = 0;
@@ -79,7 +79,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
         return peak > 0 ? this * (1 / peak) : this;
     }
 
-    /// <summary>Adds another signal in place. For those who are building this one and have not handed it out.</summary>
+    /// <summary>Adds another signal in place. Only for a signal that has not been shared yet.</summary>
     public void Lay(Signal other, int offset, float gain = 1) => Lay(other.Samples, offset, gain);
 
     internal void Lay(ReadOnlySpan<float> other, int offset, float gain)
@@ -109,8 +109,8 @@ public sealed partial class Signal(float[] samples, bool loops = false)
     private static float[] Empty(int length) => GC.AllocateUninitializedArray<float>(length);
 
     /// <summary>
-    /// Where a treatment with a memory starts: at 0, or in a loop up to a second earlier, so that by 0 it is in the state in
-    /// which the end leaves it. What it writes on the way in is overwritten when it comes round.
+    /// Where a stateful effect starts: at 0, or in a loop up to a second earlier, so that at 0 it is in the same state as
+    /// at the end. The samples that it writes while warming up are overwritten later.
     /// </summary>
     internal int RunIn => loops ? -Math.Min(Length, Rate) : 0;
 }

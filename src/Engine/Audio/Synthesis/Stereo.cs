@@ -14,7 +14,7 @@ public sealed record Stereo(Signal Left, Signal Right)
 
     public Stereo Each(Func<Signal, Signal> treatment) => IsMono ? treatment(Left) : new Stereo(treatment(Left), treatment(Right));
 
-    /// <summary>Puts the sound into a room; the room is stereo even where the sound is mono.</summary>
+    /// <summary>Adds a room's reverb, which is stereo even if the sound is mono.</summary>
     public Stereo In(Room room, double wet)
     {
         var middle = IsMono ? Left : (Left + Right) * .5;
@@ -24,7 +24,7 @@ public sealed record Stereo(Signal Left, Signal Right)
     }
 }
 
-/// <summary>Places mono sounds between the speakers.</summary>
+/// <summary>Pans mono sounds between the speakers.</summary>
 public static class Panning
 {
     /// <summary>From -1 (left) to 1 (right), equally loud everywhere.</summary>
@@ -34,7 +34,7 @@ public static class Panning
         return new(signal * left, signal * right);
     }
 
-    /// <summary>What each speaker gets of a sound at a place from -1 to 1.</summary>
+    /// <summary>The gain of each speaker for a pan from -1 to 1.</summary>
     public static (double Left, double Right) Shares(double place)
     {
         var (sin, cos) = Math.SinCos((place + 1) * Math.PI / 4);

@@ -10,7 +10,7 @@ public sealed partial class Take
     public Signal Blast(double from, double to, double length) =>
         White(length).Lowpass([(0, from), (length * .5, to)]) * Envelope.Decay(length);
 
-    /// <summary>The edge of a sound: a few milliseconds of bright noise.</summary>
+    /// <summary>A transient: a few milliseconds of bright noise.</summary>
     public Signal Crack(double above, double length) => White(length).Highpass(above).Lowpass(9000) * Envelope.Decay(length, .0002);
 
     /// <summary>Metal on metal: a short knock that sets a body ringing. The harder the hammer, the brighter.</summary>

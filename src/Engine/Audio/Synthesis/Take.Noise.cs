@@ -2,7 +2,7 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 
 public sealed partial class Take
 {
-    /// <summary>All frequencies alike: hiss, steam, sparks. Without a length it lasts the whole take.</summary>
+    /// <summary>White noise: hiss, steam, sparks. Without a length it lasts the whole take.</summary>
     public Signal White(double length = 0)
     {
         var samples = new float[Signal.Count(length > 0 ? length : seconds)];
@@ -11,10 +11,10 @@ public sealed partial class Take
         return new(samples, Whole(length));
     }
 
-    /// <summary>Every octave alike: water, leaves, air.</summary>
+    /// <summary>Pink noise: water, leaves, air.</summary>
     public Signal Pink(double length = 0) => Soften(White(length), (30, .9f), (150, .42f), (750, .2f), (3700, .1f), (14000, .07f));
 
-    /// <summary>Deep and heavy: wind, fire, rumble.</summary>
+    /// <summary>Brown noise: wind, fire, rumble.</summary>
     public Signal Brown(double length = 0) => Soften(White(length), (40, 4f));
 
     /// <summary>A sum of gentle low-passes (6 dB an octave each).</summary>
@@ -34,7 +34,7 @@ public sealed partial class Take
         return new(samples, white.Loops);
     }
 
-    /// <summary>Strays around 1 at about the given pace: gusts, flicker, an unsteady hand. Depth .3 means .7 to 1.3.</summary>
+    /// <summary>Drifts randomly around 1 at about the given rate, for gusts and flicker. Depth .3 means .7 to 1.3.</summary>
     public Signal Wander(double perSecond, double depth, double length = 0)
     {
         var samples = new float[Signal.Count(length > 0 ? length : seconds)];

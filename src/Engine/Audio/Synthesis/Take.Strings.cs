@@ -3,11 +3,11 @@ namespace Brakmoor.Engine.Audio.Synthesis;
 public sealed partial class Take
 {
     /// <summary>
-    /// A plucked steel string: a short noise runs up and down it and loses a little of its edge on every way.
+    /// A plucked steel string: a noise burst circulates in a delay line and loses some treble on every pass.
     /// </summary>
     /// <param name="ring">Seconds until it is 60 dB down.</param>
     /// <param name="bright">From 0 (thumb) to 1 (plectrum).</param>
-    /// <param name="soft">How much edge each way costs: 0 steel, .5 gut or a hand on the strings.</param>
+    /// <param name="soft">The treble lost on each pass: 0 for steel, .5 for gut or muted strings.</param>
     public Signal String(double hz, double length, double ring, double bright = .6, double soft = .3)
     {
         // Whole samples in the line, the rest in an all-pass; the loss filter delays by "soft" samples itself.

@@ -24,7 +24,7 @@ public sealed partial class Take
 
     public Signal Triangle(Envelope hz, double length = 0) => Tone(hz, length, .25, static (phase, _) => 4 * Math.Abs(phase - .5f) - 1);
 
-    /// <summary>Rounds the step of a saw or pulse over two samples, so that its highest overtones do not fold back as whistles.</summary>
+    /// <summary>Smooths the step of a saw or pulse over two samples to reduce aliasing.</summary>
     private static float Round(float phase, float step)
     {
         if (phase < step)
@@ -45,7 +45,7 @@ public sealed partial class Take
         int count = Signal.Count(length > 0 ? length : seconds);
         float[] steps = hz.Draw(count);
 
-        // In a loop whole waves must fit: all steps are stretched a little, less than anyone hears.
+        // A loop must hold whole periods, so the pitch is adjusted by an inaudible amount.
         double scale = 1.0 / Signal.Rate;
         if (Whole(length))
         {

@@ -1,8 +1,8 @@
 namespace Brakmoor.Engine.Audio.Synthesis;
 
 /// <summary>
-/// One take of a sound: its length, whether it is to loop, and its luck. The same seed always gives the same take,
-/// another one a sister that differs as two strokes of one drum do. All raw material comes from here.
+/// One take of a sound: its length, whether it loops, and its random seed. The same seed always gives the same take,
+/// and another seed a variation, like two strokes of one drum. All generators are methods of this class.
 /// </summary>
 public sealed partial class Take(double seconds, bool loops = false, uint seed = 1)
 {
@@ -21,12 +21,12 @@ public sealed partial class Take(double seconds, bool loops = false, uint seed =
 
     public double Between(double low, double high) => low + (high - low) * Chance();
 
-    /// <summary>The value, give or take a part of it.</summary>
+    /// <summary>Returns the value, randomly varied by up to a fraction of it.</summary>
     public double Near(double value, double part = .05) => value * (1 + part * (2 * Chance() - 1));
 
     public T One<T>(params ReadOnlySpan<T> of) => of[(int)(Chance() * of.Length)];
 
-    /// <summary>Lays many small sounds at random moments of the given length.</summary>
+    /// <summary>Scatters many small sounds at random times within the given length.</summary>
     public Signal Scatter(Envelope perSecond, Func<Signal> grain, double length = 0)
     {
         const double Slot = .001;
@@ -39,8 +39,8 @@ public sealed partial class Take(double seconds, bool loops = false, uint seed =
         return Lay(grains, count, Whole(length));
     }
 
-    /// <summary>Lays sounds at even intervals, as machines do.</summary>
-    /// <param name="loose">The part of an interval by which each may stray.</param>
+    /// <summary>Repeats sounds at even intervals, like a machine.</summary>
+    /// <param name="loose">The max random offset of each sound, as a fraction of the interval.</param>
     public Signal Repeat(double perSecond, Func<Signal> beat, double loose = 0, double length = 0)
     {
         int samples = Signal.Count(length > 0 ? length : seconds), count = Math.Max(1, (int)Math.Round(perSecond * samples / Signal.Rate));
@@ -61,6 +61,6 @@ public sealed partial class Take(double seconds, bool loops = false, uint seed =
         return ground;
     }
 
-    /// <summary>Only what lasts the whole take runs in a circle; shorter parts have a beginning and an end.</summary>
+    /// <summary>Only parts that last the whole take are looped; shorter ones have a beginning and an end.</summary>
     private bool Whole(double length) => loops && length <= 0;
 }

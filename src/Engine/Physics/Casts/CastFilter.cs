@@ -1,14 +1,14 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Which colliders a cast or an overlap sees. A plain layer mask will do for one.</summary>
+/// <summary>Which colliders a cast or an overlap test can hit. A layer mask converts to one implicitly.</summary>
 public readonly record struct CastFilter(int Layers)
 {
     public bool SeesTriggers { get; init; }
 
-    /// <summary>Leaves out all that belongs to a rigid body.</summary>
+    /// <summary>Excludes all colliders of rigid bodies.</summary>
     public bool OnlyFixed { get; init; }
 
-    /// <summary>Leaves out the colliders of this body.</summary>
+    /// <summary>Excludes the colliders of this body.</summary>
     public RigidBody? Except { get; init; }
 
     public static implicit operator CastFilter(int layers) => new(layers);

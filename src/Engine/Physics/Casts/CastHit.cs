@@ -1,4 +1,4 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>What a cast met: where on the collider, which way its surface faces there, and how far the cast had come.</summary>
+/// <summary>The result of a cast: the point and normal on the collider, and the distance travelled.</summary>
 public readonly record struct CastHit(Collider Collider, Vector3 Point, Vector3 Normal, float Distance);

@@ -48,11 +48,11 @@ public sealed partial class PhysicsWorld
         Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, float length, CastFilter filter, out CastHit hit) =>
         Sweep(SupportPrimitives.CreateBox(halfSize.ToSolver()), centre, rotation, direction, length, filter, out hit);
 
-    /// <summary>Fills a list with the colliders that reach into a sphere.</summary>
+    /// <summary>Fills a list with the colliders that overlap a sphere.</summary>
     public void OverlapSphere(Vector3 centre, float radius, CastFilter filter, List<Collider> colliders) =>
         Overlap(SupportPrimitives.CreateSphere(radius), centre, Quaternion.Identity, radius, filter, colliders);
 
-    /// <summary>Fills a list with the colliders that reach into a box.</summary>
+    /// <summary>Fills a list with the colliders that overlap a box.</summary>
     public void OverlapBox(Vector3 centre, Vector3 halfSize, Quaternion rotation, CastFilter filter, List<Collider> colliders) =>
         Overlap(SupportPrimitives.CreateBox(halfSize.ToSolver()), centre, rotation, halfSize.Length(), filter, colliders);
 

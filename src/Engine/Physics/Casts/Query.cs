@@ -18,14 +18,14 @@ internal sealed class Query
         CollectRay = Collect;
     }
 
-    // The solver answers a zero normal for a cast that starts inside a shape; refusing that hit finds what lies behind.
+    // The solver returns a zero normal for a cast that starts inside a shape; rejecting that hit finds what is behind.
     public static DynamicTree.RayCastFilterPost AfterRay { get; } = static hit => hit.Normal != JVector.Zero;
     public static DynamicTree.SweepCastFilterPost AfterSweep { get; } = static hit => hit.Normal != JVector.Zero;
 
     public DynamicTree.RayCastFilterPre BeforeRay { get; }
     public DynamicTree.SweepCastFilterPre BeforeSweep { get; }
 
-    /// <summary>Notes every hit in <see cref="RayHits"/> and refuses it, so that the ray goes on.</summary>
+    /// <summary>Records every hit in <see cref="RayHits"/> and rejects it, so that the ray continues.</summary>
     public DynamicTree.RayCastFilterPost CollectRay { get; }
 
     public List<DynamicTree.RayCastResult> RayHits { get; } = [];

@@ -2,7 +2,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>A post with round ends, along the y axis of its object.</summary>
+/// <summary>A capsule along the y axis of its object.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public Vector3 Centre { get; set => Change(ref field, value); }

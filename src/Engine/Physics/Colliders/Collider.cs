@@ -6,18 +6,20 @@ using SolverBody = Jitter2.Dynamics.RigidBody;
 namespace Brakmoor.Engine.Physics;
 
 /// <summary>
-/// A shape on the layer of its object, scaled with it. It is part of the nearest rigid body above it; without one it is fixed.
+/// A shape on the layer of its object, scaled with it. It is part of the nearest rigid body above it, or else static.
 /// </summary>
 public abstract class Collider : PhysicsComponent
 {
-    /// <summary>The solver knows no shapes without volume (m).</summary>
+    /// <summary>The solver cannot handle shapes without volume (m).</summary>
     private protected const float Thinnest = 0.001f;
 
     private SolverBody? _owner;
     private Placement _shapedFor, _fixedPose;
     private bool _needsShapes;
 
-    /// <summary>A trigger pushes nothing, and tells an <see cref="ITriggerListener"/> which bodies' colliders enter and leave it.</summary>
+    /// <summary>
+    /// A trigger does not collide, but notifies an <see cref="ITriggerListener"/> when bodies' colliders enter and leave it.
+    /// </summary>
     public bool IsTrigger { get; init; }
 
     public PhysicsMaterial? Material { get; set => Change(ref field, value); }
@@ -27,10 +29,10 @@ public abstract class Collider : PhysicsComponent
     /// <summary>The rigid body that it is part of.</summary>
     public RigidBody? Body => IsChanged ? FindBody() : JoinedBody;
 
-    /// <summary>The box around it in its object's own space.</summary>
+    /// <summary>Its bounding box in its object's local space.</summary>
     public abstract Bounds LocalBounds { get; }
 
-    /// <summary>The box around it in the world.</summary>
+    /// <summary>Its bounding box in world space.</summary>
     public Bounds Bounds => LocalBounds.Transformed(Transform.ToWorld);
 
     internal RigidBody? JoinedBody { get; private set; }
@@ -67,7 +69,7 @@ public abstract class Collider : PhysicsComponent
             Build(placement);
     }
 
-    /// <summary>Has the shapes built anew before they are next needed.</summary>
+    /// <summary>Marks the shapes to be rebuilt before their next use.</summary>
     internal void Reshape()
     {
         _needsShapes = true;
@@ -110,10 +112,10 @@ public abstract class Collider : PhysicsComponent
         physics.Contacts.Forget(this);
     }
 
-    /// <summary>Makes the solver's shapes; the placement leads from the centre of mass to the collider's object.</summary>
+    /// <summary>Creates the solver's shapes; the placement is the collider's object relative to the centre of mass.</summary>
     private protected abstract void AddShapes(in Placement placement);
 
-    /// <summary>Adds a shape that is built around its own middle, already scaled.</summary>
+    /// <summary>Adds a shape that is centred on its origin and already scaled.</summary>
     private protected void AddAt(RigidBodyShape shape, Vector3 centre, in Placement placement)
     {
         var shift = placement.Apply(centre);

@@ -12,7 +12,7 @@ public sealed class HullCollider(IReadOnlyList<Vector3> points) : Collider
 
     private protected override void AddShapes(in Placement placement) => Shapes.Add(new Hull([.. points.Select(placement.Apply)]));
 
-    /// <summary>The solver's own hull weighs itself when it is made, which takes longer than building all the rest of a body.</summary>
+    /// <summary>The solver's own hull computes its mass when created, which takes longer than building all the rest of a body.</summary>
     private sealed class Hull(Vector3[] points) : RigidBodyShape
     {
         private readonly Vector3 _centre = points.Aggregate(Vector3.Add) / points.Length;
@@ -27,7 +27,10 @@ public sealed class HullCollider(IReadOnlyList<Vector3> points) : Collider
             {
                 float reach = Vector3.Dot(point, along);
                 if (reach > most)
-                    (most, farthest) = (reach, point);
+                {
+                    most = reach;
+                    farthest = point;
+                }
             }
             result = farthest.ToSolver();
         }

@@ -2,7 +2,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Triangles for fixed ground and buildings. The outside of a triangle a, b, c is where (b − a) × (c − a) points.</summary>
+/// <summary>Triangles for static ground and buildings. The outside of a triangle a, b, c is where (b − a) × (c − a) points.</summary>
 public sealed class MeshCollider(IReadOnlyList<Vector3> vertices, IReadOnlyList<int> indices) : Collider
 {
     public override Bounds LocalBounds { get; } = vertices.Aggregate(Bounds.Empty, (bounds, vertex) => bounds.With(vertex));

@@ -2,7 +2,7 @@ using Jitter2.Collision.Shapes;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>A ball. It stays round: the largest of its object's scales counts.</summary>
+/// <summary>A sphere, scaled by the largest component of its object's scale.</summary>
 public sealed class SphereCollider : Collider
 {
     public Vector3 Centre { get; set => Change(ref field, value); }

@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Hands events to the listeners of a collider.</summary>
+/// <summary>Dispatches events to the listeners of a collider.</summary>
 internal static class ColliderEvents
 {
     public static void Tell<TListener, TEvent>(Collider collider, TEvent happening, Action<TListener, TEvent> tell)

@@ -4,13 +4,13 @@ using Jitter2.LinearMath;
 
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>Sees every contact before the solver acts on it: smooths it, levels it, and notes the new ones for their listeners.</summary>
+/// <summary>Filters every contact before the solver uses it: smooths it, levels it, and records new ones for their listeners.</summary>
 internal sealed class ContactWatch : INarrowPhaseFilter
 {
-    /// <summary>Steps for which two colliders may part without their next touch being news.</summary>
+    /// <summary>For how many steps two colliders may separate without their next contact counting as new.</summary>
     private const int Patience = 2;
 
-    /// <summary>The upward part of a normal up to which a contact counts as sideways.</summary>
+    /// <summary>The max upward component of a normal for which a contact counts as sideways.</summary>
     private const float Sideways = 0.5f;
 
     // Without it a body that slides over a mesh catches on the inner edges.

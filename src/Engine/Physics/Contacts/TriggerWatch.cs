@@ -12,7 +12,7 @@ internal sealed class TriggerWatch(List<RigidBody> bodies)
 
     public void Add(Collider trigger) => _triggers.Add(trigger);
 
-    /// <summary>A collider that is gone leaves silently.</summary>
+    /// <summary>A destroyed collider raises no exit event.</summary>
     public void Forget(Collider collider)
     {
         if (collider.IsTrigger)
@@ -31,7 +31,7 @@ internal sealed class TriggerWatch(List<RigidBody> bodies)
                     LookFor(visitor);
     }
 
-    /// <summary>Exits come first. Listeners may switch colliders off, which takes their visits from the list.</summary>
+    /// <summary>Exits are raised first. Listeners may disable colliders, which removes their overlaps from the list.</summary>
     public void Report()
     {
         while (IndexOfEndedVisit() is >= 0 and var index)

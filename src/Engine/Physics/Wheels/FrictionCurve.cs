@@ -9,7 +9,7 @@ public readonly record struct FrictionCurve(float PeakSlip, float PeakGrip, floa
     /// <summary>The same curve with more or less grip.</summary>
     public FrictionCurve Scaled(float factor) => this with { PeakGrip = PeakGrip * factor, SlideGrip = SlideGrip * factor };
 
-    /// <summary>The most that may act at a slip; the rising branch is the work of <see cref="Softness"/>.</summary>
+    /// <summary>The max grip at a slip; the rising branch is handled by <see cref="Softness"/>.</summary>
     internal float Limit(float slip) => float.Lerp(PeakGrip, SlideGrip, MathX.SmoothStep(PeakSlip, SlideSlip, slip));
 
     /// <summary>Slip speed for each unit of impulse on the rising branch; 0 at rest, where a tyre holds rigidly.</summary>

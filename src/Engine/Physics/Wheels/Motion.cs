@@ -1,6 +1,6 @@
 namespace Brakmoor.Engine.Physics;
 
-/// <summary>A body's velocities while its wheels work on them.</summary>
+/// <summary>A body's velocities during the wheels' sub-steps.</summary>
 internal struct Motion
 {
     public Vector3 Velocity, Spin;
@@ -14,12 +14,12 @@ internal struct Motion
     }
 }
 
-/// <summary>What one unit of impulse along a direction, at an arm from the centre of mass, does to a body.</summary>
+/// <summary>The effect on a body of a unit impulse along a direction, applied at an offset from the centre of mass.</summary>
 internal readonly struct Lever
 {
     public readonly Vector3 Direction, Shove, Turn;
 
-    /// <summary>The speed that the point of attack gains: the inverse of the mass that is felt there.</summary>
+    /// <summary>The speed that the contact point gains: the inverse of the effective mass there.</summary>
     public readonly float Give;
 
     public Lever(RigidBody body, Vector3 arm, Vector3 direction)

@@ -6,7 +6,7 @@ internal sealed class Wheel(WheelCollider collider)
     /// <summary>The ray starts this far above the wheel's centre (m).</summary>
     private const float Lift = 0.1f;
 
-    /// <summary>The least cosine between the body's up and the normal of something to stand on.</summary>
+    /// <summary>The min cosine between the body's up and a surface normal for that surface to count as ground.</summary>
     private const float SteepestGround = 0.35f;
 
     /// <summary>How fast a wheel climbs a step in the ground (m/s), so that kerbs do not kick.</summary>
@@ -29,7 +29,7 @@ internal sealed class Wheel(WheelCollider collider)
 
     public WheelCollider Collider => collider;
 
-    /// <summary>The place of rest of its centre, in the body's space.</summary>
+    /// <summary>The rest position of its centre, in the body's space.</summary>
     public Vector3 Place { get; set; }
 
     /// <summary>In radians a second.</summary>
@@ -69,7 +69,7 @@ internal sealed class Wheel(WheelCollider collider)
     public void FindGround(PhysicsWorld physics, RigidBody body, Vector3 velocity, float seconds)
     {
         var up = body.Up;
-        float fall = MathF.Max(0, -Vector3.Dot(velocity, up)) * seconds;   // ground that this step reaches counts already
+        float fall = MathF.Max(0, -Vector3.Dot(velocity, up)) * seconds;   // ground that this step will reach already counts
         float above = _compression + Lift + fall, length = above + Settings.DroopTravel + collider.Radius + fall;
         var origin = body.Position + body.Rotation.Rotate(Place) + up * above;
         var filter = new CastFilter(Settings.GroundLayers) { Except = body };
@@ -123,7 +123,7 @@ internal sealed class Wheel(WheelCollider collider)
         _loadImpulse += _load * seconds;
     }
 
-    /// <summary>Starts from the friction of the sub-step before: a parked body is then held exactly.</summary>
+    /// <summary>Warm-starts from the previous sub-step's friction, so that a parked body does not creep.</summary>
     public void RepeatGrip(ref Motion motion, float seconds)
     {
         motion.Push(_ahead, _forwardForce * seconds);

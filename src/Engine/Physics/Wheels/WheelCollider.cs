@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Physics;
 
 /// <summary>
-/// A sprung, driven and braked wheel of the rigid body above it. Its object stands where the wheel's centre rests under the
+/// A sprung, driven and braked wheel of the rigid body above it. Its object is where the wheel's centre rests under the
 /// body's weight. It finds the ground with a ray: steps higher than its radius are walls.
 /// </summary>
 public sealed class WheelCollider : PhysicsComponent
@@ -28,7 +28,7 @@ public sealed class WheelCollider : PhysicsComponent
     public float Rpm => _wheel.Spin * 60 / MathF.Tau;
     public bool IsGrounded => _wheel.IsGrounded;
 
-    /// <summary>Into how many parts a step is cut; the first wheel of a body decides for all.</summary>
+    /// <summary>The number of sub-steps; the first wheel of a body decides for all.</summary>
     internal (float Speed, int Below, int Above) SubSteps { get; private set; } = (0.05f, 5, 7);
 
     public void ConfigureSubSteps(float speedThreshold, int stepsBelow, int stepsAbove) =>
@@ -40,7 +40,7 @@ public sealed class WheelCollider : PhysicsComponent
         return IsGrounded;
     }
 
-    /// <summary>Where the visible wheel belongs in this frame, steered and rolled.</summary>
+    /// <summary>The pose of the visible wheel in this frame, with steering and roll.</summary>
     public (Vector3 Position, Quaternion Rotation) GetWorldPose()
     {
         if (_body == null)

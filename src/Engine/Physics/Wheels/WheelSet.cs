@@ -11,7 +11,7 @@ internal sealed class WheelSet(RigidBody body)
     /// <summary>Every wheel is sprung for at least this share of the body's weight.</summary>
     private const float MinShare = 0.05f;
 
-    /// <summary>A wheel that moves less than this on its body has only met rounding errors (m).</summary>
+    /// <summary>Smaller movements of a wheel on its body are rounding errors (m).</summary>
     private const float PlaceTolerance = 0.001f;
 
     private readonly List<Wheel> _wheels = [], _onGround = [];
@@ -54,7 +54,7 @@ internal sealed class WheelSet(RigidBody body)
             wheel.BeginStep();
     }
 
-    /// <summary>Whether the wheels are driven, steered or let go since the last call, which wakes a sleeping body.</summary>
+    /// <summary>Whether torque, steering or brakes have changed since the last call, which wakes a sleeping body.</summary>
     public bool TakeChangedInputs()
     {
         float steering = 0, braking = 0, driving = 0;
@@ -65,7 +65,8 @@ internal sealed class WheelSet(RigidBody body)
             driving += MathF.Abs(wheel.Collider.MotorTorque);
         }
         bool changed = driving > 1 || braking < _lastBraking - 1 || MathF.Abs(steering - _lastSteering) > 1;
-        (_lastSteering, _lastBraking) = (steering, braking);
+        _lastSteering = steering;
+        _lastBraking = braking;
         return changed;
     }
 
@@ -87,7 +88,8 @@ internal sealed class WheelSet(RigidBody body)
         var motion = new Motion { Velocity = velocity, Spin = angularVelocity };
         for (int i = 0; i < count; i++)
             SubStep(ref motion, gravity, seconds / count);
-        (velocity, angularVelocity) = (motion.Velocity, motion.Spin);
+        velocity = motion.Velocity;
+        angularVelocity = motion.Spin;
 
         foreach (var wheel in _onGround)
             wheel.Report(seconds);
@@ -104,7 +106,7 @@ internal sealed class WheelSet(RigidBody body)
         foreach (var wheel in _onGround)
             wheel.RepeatGrip(ref motion, seconds);
 
-        // There and back again, so that no wheel always has the last word.
+        // Alternates the order, so that no wheel is always solved last.
         for (int round = 0; round < GripRounds; round++)
             for (int i = 0; i < _onGround.Count; i++)
                 _onGround[round % 2 == 0 ? i : _onGround.Count - 1 - i].Grip(ref motion, seconds);

@@ -85,7 +85,7 @@ public sealed class BehaviourTreeTests : GameTest
 
     private TaskStatus[] Tick(int times) => [.. Enumerable.Range(0, times).Select(_ => _tree.UpdateTask())];
 
-    /// <summary>Gives its answers in turn, and the last one ever after.</summary>
+    /// <summary>Returns its results in order, then repeats the last one.</summary>
     private sealed class Scripted(string name, List<string> calls, params TaskStatus[] answers) : Task
     {
         private int _runs;

@@ -116,7 +116,7 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
         {
             foreach (var mind in minds)
             {
-                // Also the branches that are not in turn.
+                // This includes the branches that are not running.
                 foreach (var task in mind.BehaviourTree.Tasks)
                 {
                     if (task.Status != Tools.BehaviourTree.TaskStatus.Idle)

@@ -6,7 +6,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Client.Tests.Battle.Bots;
 
-/// <summary>A battle on an empty field with two control points, in which the bots think. People stand still.</summary>
+/// <summary>A battle on an empty field with two control points, with bot AI running. Human players do not move.</summary>
 public abstract class BotTest : FieldTest
 {
     protected static readonly Vector3 NearPoint = new(0, 0, 30), FarPoint = new(-90, 0, -60);

@@ -15,7 +15,7 @@ using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Battle.Field;
 
-/// <summary>A started battle on flat ground without a room: the test says what the room would, and reads what it is sent.</summary>
+/// <summary>A started battle on flat ground without a room: the test fires the room's signals and reads the messages sent to it.</summary>
 public abstract class FieldTest : VehicleTest
 {
     /// <summary>The local player and a bot play against a bot and another client's player. Each has two vehicles.</summary>

@@ -2,7 +2,7 @@ namespace Brakmoor.Client.Tests.Battle.Field;
 
 public sealed class FocusTests : FieldTest
 {
-    /// <summary>Degrees to the right of the view, metres from the camera, and what comes of it.</summary>
+    /// <summary>Degrees to the right of the view, metres from the camera, and the expected result.</summary>
     [Theory]
     [InlineData(0, 50, true, true)]
     [InlineData(2.5f, 50, true, true)]

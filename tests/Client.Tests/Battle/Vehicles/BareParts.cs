@@ -4,7 +4,7 @@ using Path = QV.Common.Path;
 
 namespace Brakmoor.Client.Tests.Battle.Vehicles;
 
-/// <summary>A chassis and one suspension of each kind, without meshes and in the measures that the driving values were tuned for.</summary>
+/// <summary>A chassis and one suspension of each kind, without meshes, in the dimensions that the driving values were tuned for.</summary>
 internal static class BareParts
 {
     public const string Chassis = "bare", Weapon = "bare_gun";
@@ -44,7 +44,7 @@ internal static class BareParts
         resources.AddAsset(Path.FindSuspensionSetup(id), () => new SuspensionSetupConfig(setup));
     }
 
-    /// <summary>All wheels lie at the origin: only a platform gives them their places.</summary>
+    /// <summary>All wheels are at the origin: only a platform positions them.</summary>
     public static SceneObject Wheels(int axles)
     {
         var markers = WheelMarkers(new Vector2[axles]);

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Tests.Battle.Vehicles;
 
-/// <summary>Sits in a vehicle as a player does: gives its inputs once a frame, and keeps the figures of the drive.</summary>
+/// <summary>Drives a vehicle as a player does, with one input per frame, and records measurements.</summary>
 public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) : Component
 {
     private readonly MovementInputProcessorJ1 _stick = new();
@@ -53,8 +53,11 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
     /// <param name="watch">Called before every physics step.</param>
     public void Run(float seconds, Action drive, Action? watch = null)
     {
-        (_drive, _watch) = (drive, watch);
-        (_start, _position, _heading) = (Clock.Now, Body.Position, Body.Rotation.Heading());
+        _drive = drive;
+        _watch = watch;
+        _start = Clock.Now;
+        _position = Body.Position;
+        _heading = Body.Rotation.Heading();
         Way = Turned = MaxLean = MaxHeight = 0;
         World.Run(seconds, framesPerSecond);
     }
@@ -65,7 +68,8 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
     {
         Way += Vector3.Distance(_position, Body.Position);
         Turned += MathX.DeltaAngle(_heading, Body.Rotation.Heading());
-        (_position, _heading) = (Body.Position, Body.Rotation.Heading());
+        _position = Body.Position;
+        _heading = Body.Rotation.Heading();
         MaxLean = MathF.Max(MaxLean, Lean);
         MaxHeight = MathF.Max(MaxHeight, Height);
         _watch?.Invoke();

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.Tests.Battle.Vehicles;
 
-/// <summary>A test in which vehicles can be built, from bare parts or from the game's own, and set down on boxes.</summary>
+/// <summary>A test that can build vehicles, from bare parts or from the game's own, and place them on boxes.</summary>
 public abstract class VehicleTest : GameTest
 {
     protected VehicleTest(Definitions? tables = null)
@@ -17,7 +17,7 @@ public abstract class VehicleTest : GameTest
     protected Definitions Tables { get; }
     protected VehicleCreatorService Creator { get; }
 
-    /// <summary>A vehicle that stands on a point, has started and takes input.</summary>
+    /// <summary>Creates a started vehicle at a point, ready for input.</summary>
     protected VehicleController Spawn(
         string? suspension = BareParts.FourWheels, float speed = 15, Vector3 at = default, Quaternion? rotation = null,
         string chassis = BareParts.Chassis)
@@ -45,7 +45,7 @@ public abstract class VehicleTest : GameTest
         World.Add(new SceneObject { At = foot, Turned = new(-degrees, 0, 0), Components = [plate] });
     }
 
-    /// <summary>A battle camera that only stands there, looking along a heading.</summary>
+    /// <summary>Creates a static battle camera that looks along a heading.</summary>
     protected void AddCamera(float heading = 0)
     {
         var camera = new GameCameraBehaviour();

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Tests.Battle.Weapons;
 
-/// <summary>The kinds of weapon from the player's seat, with the room and the screen.</summary>
+/// <summary>Tests each kind of weapon from the player's vehicle, with a real room and HUD.</summary>
 public sealed class DuelTests : WholeGameTest
 {
     private static readonly string[] Loops = ["VolcanoShot", "Laser", "RocketFlight"];

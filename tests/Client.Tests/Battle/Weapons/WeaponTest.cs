@@ -16,7 +16,7 @@ public abstract class WeaponTest : FieldTest
     protected ProjectileProcessor Projectiles => Container.Require<ProjectileProcessor>();
     protected List<ProjectileStatus> Statuses => [.. Sent.OfType<SetProjectileStatus>().Select(message => message.ProjectileStatus!)];
 
-    /// <summary>It stands at the origin, and has the target in its focus and in its sights.</summary>
+    /// <summary>The vehicle is at the origin, with the target in focus and in its sights.</summary>
     protected Weapon Arm(string weaponId, float distance = 10, string shooter = Enemy, string target = Ally)
     {
         RecordOf(shooter).Weapons = [new WeaponData { WeaponId = weaponId, Tier = 1, UpgradeLevel = 1 }];

@@ -80,7 +80,8 @@ public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShippe
         float heading = (_plan.Ground(spot) - start.Position).Heading();
         float lift = driver.Vehicle.MovementController!.RideHeight + 0.2f;
         driver.Body.Teleport(start.Position + Vector3.UnitY * lift, Quaternion.Yaw(heading));
-        (driver.Body.Velocity, driver.Body.AngularVelocity) = (driver.Body.Forward * Speed, Vector3.Zero);
+        driver.Body.Velocity = driver.Body.Forward * Speed;
+        driver.Body.AngularVelocity = Vector3.Zero;
         return heading;
     }
 

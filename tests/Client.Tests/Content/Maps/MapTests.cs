@@ -4,7 +4,7 @@ using Brakmoor.Engine.Navigation;
 
 namespace Brakmoor.Client.Tests.Content;
 
-/// <summary>What every battle map must hold to.</summary>
+/// <summary>The requirements that every battle map must meet.</summary>
 public sealed class MapTests : GameTest
 {
     private const float GunHeight = 2.2f;
@@ -71,7 +71,7 @@ public sealed class MapTests : GameTest
         }
         Assert.All(plan.Bases[0], one => Assert.DoesNotContain(plan.Bases[1], other => Sees(plan.Ground(one), plan.Ground(other))));
 
-        // For each point: the mean way to it, and from what share of the map it can be fired on.
+        // For each point: the mean path length to it, and from what share of the map it can be fired on.
         (float Metres, float Exposure)[] Survey(IReadOnlyList<Spot> spawnPoints, IEnumerable<Spot> points) =>
         [
             .. points.Select(plan.Ground).Select(point => (

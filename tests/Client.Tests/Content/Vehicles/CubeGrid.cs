@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Tests.Content;
 
-/// <summary>The surfaces of a model in small cubes, which tell what holds together.</summary>
+/// <summary>A voxel grid of a model's surfaces, for finding its connected pieces.</summary>
 internal sealed class CubeGrid
 {
     private readonly float _cube;
@@ -9,7 +9,7 @@ internal sealed class CubeGrid
     private readonly Vector3 _origin;
     private readonly int _row, _layer;
 
-    /// <param name="cube">The size of a cube (m); parts in neighbouring ones count as joined.</param>
+    /// <param name="cube">The size of a cube (m); parts in adjacent cubes count as connected.</param>
     public CubeGrid(SceneObject model, int level, float cube)
     {
         _cube = cube;
@@ -17,7 +17,8 @@ internal sealed class CubeGrid
         var room = renderers.Aggregate(Bounds.Empty, (all, renderer) => all.With(renderer.Bounds));
         var cubes = room.Size / _cube + new Vector3(5);
         _origin = room.Min - new Vector3(2 * _cube);
-        (_row, _layer) = ((int)cubes.X, (int)cubes.X * (int)cubes.Y);
+        _row = (int)cubes.X;
+        _layer = (int)cubes.X * (int)cubes.Y;
         _isFilled = new bool[_layer * (int)cubes.Z];
 
         foreach (var renderer in renderers)

@@ -18,7 +18,7 @@ public sealed class VehicleModelTests : VehicleTest
         _weapons = Load<WeaponCreatorService>();
     }
 
-    /// <summary>The gap that goes unseen at the finest level and at the coarsest (m).</summary>
+    /// <summary>The max gap that is not noticeable at the finest and at the coarsest level of detail (m).</summary>
     public static TheoryData<int, float> Gaps => new() { { 0, 0.03f }, { FarLevel, 0.06f } };
 
     [Fact]

@@ -75,7 +75,8 @@ public sealed class BattleCameraTests : GameTest
     [InlineData(true, false)]
     public void A_target_that_is_hidden_or_not_pointed_at_does_not_take_the_mouses_view_along(bool isSeen, bool isPointedAt)
     {
-        (_vehicle.FocusedTargetVisible, _vehicle.AimIsValid) = (isSeen, isPointedAt);
+        _vehicle.FocusedTargetVisible = isSeen;
+        _vehicle.AimIsValid = isPointedAt;
         var target = LockOn(new Vector3(0, 0, 40));
         Step();
 

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Tests.Render.Cameras;
 
-/// <summary>As much of a vehicle as cameras see: a place, a view rail, and what it has locked on to.</summary>
+/// <summary>A fake vehicle with what cameras need: a position, a view rail and a locked target.</summary>
 internal sealed class Dummy : Component, ICameraTarget, ICameraFocus
 {
     public Dummy() => SceneObject.Children = [Rail(CameraTargetRail)];

@@ -64,7 +64,7 @@ public sealed partial class LocalizationPageTests : GameTest
 
     private static string? FixedKey(string member) => typeof(LocalizationKeys).GetProperty(member)?.GetValue(null) as string;
 
-    // The two catalogues also spell what nothing asks for.
+    // The two catalogues also contain keys that nothing uses.
     private static IEnumerable<string> ClientSources()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);

@@ -32,7 +32,8 @@ public sealed class NavigationTests : UiTest
     public void In_a_battle_Escape_offers_to_flee_unless_a_scene_is_loading(bool isLoading, int offers)
     {
         var fleeing = Listen<ConsiderFleeingSignal>();
-        (CurrentScene, IsLoading) = (SceneType.LumberMill, isLoading);
+        CurrentScene = SceneType.LumberMill;
+        IsLoading = isLoading;
 
         Escape();
 

@@ -48,7 +48,7 @@ public abstract class UiTest : GameTest, ISceneStatus
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = isRisky,
         });
 
-    /// <summary>Answers the id of the opening; empty if it was refused.</summary>
+    /// <summary>Returns the id of the opening, or an empty string if it was refused.</summary>
     protected string Ask(string title, WindowParameters parameters, bool isRisky = false) =>
         Windows.ScheduleWindowOpening<NotificationDialogWindow, DialogWindowResult>(
             parameters, Question(title, isRisky), result => Told.Add($"{title} {result}")) ?? "";
@@ -77,7 +77,11 @@ public abstract class UiTest : GameTest, ISceneStatus
     {
         private readonly List<string> _told;
 
-        public TellingPanel(string name, List<string> told) => (Name, _told) = (name, told);
+        public TellingPanel(string name, List<string> told)
+        {
+            Name = name;
+            _told = told;
+        }
 
         public override bool SupportsEscapeExit => Name == "Home";
 

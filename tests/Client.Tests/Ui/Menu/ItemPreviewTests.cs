@@ -5,7 +5,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 
-// Without a window every render is all clear, so a picture with a mark on it can only have come from the disk.
+// Without a window every render is transparent, so a picture with a mark on it can only have come from the disk.
 public sealed class ItemPreviewTests : MenuTest
 {
     private const int FileLength = 262_144;

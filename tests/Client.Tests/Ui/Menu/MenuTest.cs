@@ -4,21 +4,21 @@ using UI.Menu.TopBar;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 
-/// <summary>A test of the menu, with words for what a player sees there.</summary>
+/// <summary>A test of the menu, with helpers for what a player sees there.</summary>
 public abstract class MenuTest : WholeGameTest
 {
     protected HangarVehicleService Hangar => Game.Get<HangarVehicleService>();
 
     protected string CurrentPanel => Game.Get<UIManager>().CurrentPanel;
 
-    /// <summary>All words on the screen.</summary>
+    /// <summary>All texts on the screen.</summary>
     protected List<string> Words => [.. Game.World.FindAll<Text>().Select(text => text.Value)];
 
     protected T The<T>() where T : Component => Assert.Single(Game.World.FindAll<T>());
 
     protected void Fire<T>(T signal) where T : struct => Game.Get<SignalBus>().FireSignal(signal);
 
-    /// <summary>Lets every fade and glide come to its end.</summary>
+    /// <summary>Runs until every fade and glide has finished.</summary>
     protected void Settle() => Game.RunFor(1.5f);
 
     protected void Click(SceneObject element)

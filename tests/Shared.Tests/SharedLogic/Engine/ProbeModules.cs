@@ -19,7 +19,7 @@ public sealed class ProbeState
     [Key(0)] public int Total { get; set; }
 }
 
-/// <summary>Declares the commands, though only its subclass is ever created.</summary>
+/// <summary>Declares the commands, although only its subclass is ever created.</summary>
 public class CounterModule : SharedLogicModule<ProbeState>
 {
     public CounterModule() => Added = new ScheduledAction<int>(ScheduledActionCaller);

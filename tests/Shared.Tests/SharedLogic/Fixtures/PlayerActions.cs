@@ -9,7 +9,7 @@ public static class PlayerActions
     public static void Give(this TestPlayer player, string itemId, int count = 1) =>
         player.Run(new PromoModule_UsePromo { function = "add_item", parameter = $"{itemId},{count}" });
 
-    /// <summary>Gives one vehicle or piece of equipment, and answers with its owned id.</summary>
+    /// <summary>Gives the player one vehicle or piece of equipment, and returns its owned id.</summary>
     public static string Acquire(this TestPlayer player, string itemId)
     {
         int nextId = ((IdAllocationModuleState)player.Module<IdAllocationModule>().RawState).LastAllocatedId;
@@ -45,7 +45,7 @@ public static class PlayerActions
         Assert.True(player.Run<bool>(new BattlePassModule_SwitchSeason()));
     }
 
-    /// <summary>Runs a command that must leave the state as it is, and gives its answer.</summary>
+    /// <summary>Runs a command that must leave the state unchanged, and returns its result.</summary>
     public static object? Refused(this TestPlayer player, object command)
     {
         string before = player.Engine.StateInJson();
@@ -56,11 +56,11 @@ public static class PlayerActions
         return answer;
     }
 
-    /// <summary>Runs a command that must fail, and gives the module's own message.</summary>
+    /// <summary>Runs a command that must fail, and returns the module's own message.</summary>
     public static string Fails(this TestPlayer player, object command) =>
         Assert.IsAssignableFrom<Exception>(Assert.ThrowsAny<Exception>(() => player.Run(command)).InnerException).Message;
 
-    /// <summary>Runs a command that must fail in this way before it has changed anything, and gives the message.</summary>
+    /// <summary>Runs a command that must fail in this way before it has changed anything, and returns the message.</summary>
     public static string Fails<TException>(this TestPlayer player, object command) where TException : Exception
     {
         int hash = player.Engine.GetStateControlHash();

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Shared.Tests.SharedLogic;
 
-/// <summary>Tables with one default vehicle of known figures: four weapon slots, one ability slot and 100 energy.</summary>
+/// <summary>Tables with one default vehicle of known stats: four weapon slots, one ability slot and 100 energy.</summary>
 public static class TestGarage
 {
     public const string Cart = "vehicle_cart";

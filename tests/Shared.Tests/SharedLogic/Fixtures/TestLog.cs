@@ -12,7 +12,7 @@ public sealed class TestLog : AppenderSkeleton
 
     static TestLog() => BasicConfigurator.Configure(LogManager.GetRepository(typeof(SharedLogicCore).Assembly), new TestLog());
 
-    /// <summary>Makes something, and expects each of the texts in a line that is logged meanwhile.</summary>
+    /// <summary>Creates something, and expects each of the texts in a line that is logged meanwhile.</summary>
     public static T Expect<T>(string[] texts, Func<T> make)
     {
         var lines = _lines = [];

@@ -18,7 +18,7 @@ public sealed class TestPlayer
         Engine = new SharedLogicCore(profile ?? new DefaultStateFactory().MakeDefaultState(Id), tables ?? ShippedTables, Clock);
     }
 
-    /// <summary>Shared by all tests, and so never changed: <see cref="TablesWith"/> gives a set of one's own.</summary>
+    /// <summary>Shared by all tests and never changed; <see cref="TablesWith"/> returns a private copy.</summary>
     public static Definitions ShippedTables => SharedTables.Value;
 
     public SharedLogicCore Engine { get; }

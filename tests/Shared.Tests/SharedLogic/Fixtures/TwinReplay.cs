@@ -2,17 +2,17 @@ using System.Text.Json.Nodes;
 
 namespace Brakmoor.Shared.Tests.SharedLogic;
 
-/// <summary>Plays on an engine that lives on, as the client does, and replays on one rebuilt from bytes, as the backend does.</summary>
+/// <summary>Plays on a long-lived engine, as the client does, and replays on one rebuilt from bytes, as the backend does.</summary>
 /// <remarks>
-/// The hashes part as soon as a read writes, or a rule leans on something that is not saved. Set the player up first: from the
-/// moment the twin is made, only commands may change the state.
+/// The hashes diverge as soon as a read writes, or a rule depends on something that is not saved. Set the player up first: once
+/// the twin is created, only commands may change the state.
 /// </remarks>
 public sealed class TwinReplay(TestPlayer client)
 {
     private TestPlayer _backend = client.Restarted();
     private int _replayed = client.Log.Count;
 
-    /// <summary>Runs commands, and any reads between them, on the client; then holds the backend's replay against it.</summary>
+    /// <summary>Runs commands, and any reads between them, on the client; then compares the backend's replay with it.</summary>
     public TwinReplay Batch(Action<TestPlayer> play)
     {
         play(client);

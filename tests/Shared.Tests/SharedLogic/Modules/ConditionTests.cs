@@ -6,7 +6,7 @@ namespace Brakmoor.Shared.Tests.SharedLogic;
 
 public sealed class ConditionTests
 {
-    /// <summary>Made at noon on 10 March 2026 and now three and a half days old; owns one light, common vehicle of tier 1.</summary>
+    /// <summary>Created at noon on 10 March 2026 and now three and a half days old; owns one light, common vehicle of tier 1.</summary>
     private readonly TestPlayer _player = new TestPlayer(TestPlayer.TablesWith(AddGroups)).WithBalance(CurrencySoft, 100);
 
     public ConditionTests()

@@ -6,7 +6,7 @@ public sealed class RandomModuleTests
 {
     [Theory]
     [InlineData(0, 100, new[] { 21, 70, 54, 73, 81 })]
-    [InlineData(100403, 3, new[] { 0 })] // Exactly a third, which as a decimal lies just below.
+    [InlineData(100403, 3, new[] { 0 })] // Exactly a third, which as a decimal is slightly less.
     [InlineData(178163, 3, new[] { 2 })]
     public void A_seed_always_draws_the_same_numbers(int seed, int max, int[] numbers)
     {

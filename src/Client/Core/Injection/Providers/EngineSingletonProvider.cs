@@ -1,7 +1,7 @@
 namespace EngineDI.Providers;
 
-/// <summary>Hands out one component: the one in the scene, else one from the template "Singleton/" + its name, else a new one.</summary>
-/// <remarks>A new one is built up at once, the other two at the second look-up; a successor of a destroyed one never is.</remarks>
+/// <summary>Provides one component: the one in the scene, else one from the template "Singleton/" + its name, else a new one.</summary>
+/// <remarks>A new one is injected at once, the other two at the second look-up; one that replaces a destroyed one never is.</remarks>
 public sealed class EngineSingletonProvider<T>(bool persistent) : IObjectProvider<T> where T : Component, new()
 {
     private T? _instance;

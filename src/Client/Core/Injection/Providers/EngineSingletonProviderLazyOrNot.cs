@@ -1,6 +1,6 @@
 namespace EngineDI.Providers;
 
-/// <summary>Hands out one component, made from a template or anew whenever there is none. It is never built up.</summary>
+/// <summary>Provides one component, created from a template or from scratch whenever there is none. It is never injected.</summary>
 public sealed class EngineSingletonProviderLazyOrNot<T>(bool persistent, string? fullPath) : IObjectProvider<T> where T : Component, new()
 {
     private T? _instance;

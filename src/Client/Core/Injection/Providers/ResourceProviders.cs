@@ -1,6 +1,6 @@
 namespace EngineDI.Providers;
 
-/// <summary>Hands out one built-up configuration: the asset "Singleton/" + its name, else a new one.</summary>
+/// <summary>Provides one injected configuration: the asset "Singleton/" + its name, or else a new one.</summary>
 public sealed class EngineConfigAssetProvider<T> : IObjectProvider<T> where T : class, new()
 {
     private SingletonProvider<T>? _provider;
@@ -12,7 +12,7 @@ public sealed class EngineConfigAssetProvider<T> : IObjectProvider<T> where T : 
     }
 }
 
-/// <summary>Hands out one configuration: the asset at a path, else a new one. It is never built up.</summary>
+/// <summary>Provides one configuration: the asset at a path, or else a new one. It is never injected.</summary>
 public sealed class EngineConfigAssetProviderLazyOrNot<T>(string? fullPath) : IObjectProvider<T> where T : class, new()
 {
     private T? _instance;
@@ -32,7 +32,7 @@ public sealed class EngineConfigAssetProviderLazyOrNot<T>(string? fullPath) : IO
     }
 }
 
-/// <summary>Hands out a new instance of a template each time, or an asset as it is.</summary>
+/// <summary>Provides a new instance of a template each time, or an asset as it is.</summary>
 public sealed class EngineResourceProvider<T>(string path) : IObjectProvider<T> where T : class
 {
     public T? GetObject(Container container)

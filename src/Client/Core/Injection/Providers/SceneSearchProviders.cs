@@ -2,7 +2,7 @@ using EngineDI.Finders;
 
 namespace EngineDI.Providers;
 
-/// <summary>Hands out the object at a mask path, its transform or one of its components.</summary>
+/// <summary>Provides the object at a mask path, its transform or one of its components.</summary>
 public sealed class EngineScenePathProvider<T>(string path) : IObjectProvider<T> where T : class
 {
     public T GetObject(Container container)
@@ -12,7 +12,7 @@ public sealed class EngineScenePathProvider<T>(string path) : IObjectProvider<T>
     }
 }
 
-/// <summary>Hands out the first component of its type among the active objects that carry a tag.</summary>
+/// <summary>Provides the first component of its type among the active objects with a tag.</summary>
 public sealed class EngineSearchByTagProvider<T>(string? tag) : IObjectProvider<T> where T : class
 {
     public T GetObject(Container container)
@@ -26,13 +26,13 @@ public sealed class EngineSearchByTagProvider<T>(string? tag) : IObjectProvider<
     }
 }
 
-/// <summary>Hands out the first active component of its type, or quietly none.</summary>
+/// <summary>Provides the first active component of its type, or null without an error.</summary>
 public sealed class EngineSearchByTypeProvider<T> : IObjectProvider<T> where T : class
 {
     public T? GetObject(Container container) => container.Require<World>().Find<T>();
 }
 
-/// <summary>Hands out the first active component of its type, and reports when there is none.</summary>
+/// <summary>Provides the first active component of its type, and reports an error if there is none.</summary>
 public sealed class EngineSceneObjectProvider<T> : IObjectProvider<T> where T : class
 {
     public T GetObject(Container container) => container.Require<World>().Find<T>() ?? throw NotFound.Component<T>("!");

@@ -1,6 +1,6 @@
 namespace EngineDI.Providers;
 
-/// <summary>Where the providers of single components and assets find them and put them.</summary>
+/// <summary>Where the providers of singleton components and assets look for them and put them.</summary>
 internal static class Singletons
 {
     public static string PathOf<T>() => $"Singleton/{typeof(T).Name}";
