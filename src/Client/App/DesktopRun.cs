@@ -32,6 +32,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
             return Outcome.NoWindow;
 
         window.FitToMonitor();
+        window.SetIcon(ReadIcon());
         var world = window.World;
         world.Random.Seed(time.GetUtcNow().Ticks);
         world.Audio.Random.Seed(time.GetTimestamp());
@@ -87,6 +88,12 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
 
         BackgroundWarmUp.ForHangar(world);
         world.Scenes.Load(nameof(SceneType.Loading));
+    }
+
+    private static byte[] ReadIcon()
+    {
+        using var file = typeof(DesktopRun).Assembly.GetManifestResourceStream("Icon.png") ?? throw new FileNotFoundException("Icon.png");
+        return new BinaryReader(file).ReadBytes((int)file.Length);
     }
 
     private void LogTime(string moment)

@@ -25,6 +25,10 @@ public static class Desktop
             return length > 1 ? new string(name, 0, length - 1) : "en";
         }
 
+        // Programs that are started from the Finder get no LANG.
+        if (OperatingSystem.IsMacOS() && MacLocale.PreferredLanguage() is { } preferred)
+            return preferred;
+
         // As in "de_DE.UTF-8"; the first of these may hold a list.
         string locale = (Setting("LANGUAGE") ?? Setting("LC_ALL") ?? Setting("LC_MESSAGES") ?? Setting("LANG") ?? "")
             .Split(':', '.', '@')[0];
@@ -34,7 +38,18 @@ public static class Desktop
     /// <summary>Asks the driver of the open window for its name.</summary>
     internal static bool DrawsInSoftware() => SoftwareRenderers.Any(OpenGl.RendererName.Contains);
 
+    /// <summary>Shows a message box on Windows, where a program with a window has no console to print to.</summary>
+    internal static void Alert(string message)
+    {
+        const uint ErrorIcon = 0x10;
+        if (OperatingSystem.IsWindows())
+            _ = MessageBoxW(0, message, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
+    }
+
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    [DllImport("user32", CharSet = CharSet.Unicode)]
+    private static extern int MessageBoxW(nint owner, string text, string caption, uint type);
 
     [DllImport("kernel32", CharSet = CharSet.Unicode)]
     private static extern int GetUserDefaultLocaleName([Out] char[] name, int length);

@@ -37,7 +37,6 @@ public sealed class Window : IDisposable
         _world = world;
         world.Application.HasWindow = true;
         _input = new WindowInput(world.Input);
-        ButtonEvents.Listen();
         _speakers = new AudioOutput(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -112,6 +111,15 @@ public sealed class Window : IDisposable
 
     public void Resize(int width, int height) => Raylib.SetWindowSize(Math.Max(1, width), Math.Max(1, height));
 
+    /// <summary>Sets the icon of the title bar and the task bar from a PNG file.</summary>
+    public void SetIcon(byte[] png)
+    {
+        var icon = Raylib.LoadImageFromMemory(".png", png);
+        Raylib.ImageFormat(ref icon, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
+
     /// <summary>Grows the window by the monitor's scaling, and shrinks it so that its title bar and the task bar stay in view.</summary>
     public void FitToMonitor()
     {
@@ -156,6 +164,7 @@ public sealed class Window : IDisposable
             return;
 
         EngineLog.Error($"{NoWindow} ({warning})");
+        Desktop.Alert(NoWindow);
         Environment.Exit(1);
     }
 

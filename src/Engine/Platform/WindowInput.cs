@@ -3,22 +3,35 @@ using Raylib_cs;
 namespace Brakmoor.Engine.Platform;
 
 /// <summary>Turns what mouse and keyboard did since the last frame into the events of a world.</summary>
-internal sealed class WindowInput(InputState input)
+internal sealed class WindowInput
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
 
+    private readonly InputState _input;
     private readonly HashSet<Key> _held = [];
     private Vector2 _mouse;
     private bool _isCaptured;
     private int _unsettledFrames;
 
+    public WindowInput(InputState input)
+    {
+        _input = input;
+        for (var button = Key.MouseLeft; button <= Key.MouseMiddle; button++)
+            ButtonEvents.Reset(ButtonOf(button));
+    }
+
+    private bool IsButtonHeld => _held.Contains(Key.MouseLeft) || _held.Contains(Key.MouseRight) || _held.Contains(Key.MouseMiddle);
+
     public void Read(bool hasFocus)
     {
-        ReadMouse(input.CapturesMouse && hasFocus);
+        // A capture lasts until the buttons are released; otherwise the release could go to another window.
+        ReadMouse(hasFocus && (_input.CapturesMouse || _isCaptured && IsButtonHeld));
         ReadKeys();
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            input.Feed.Type(char.ConvertFromUtf32(letter));
+            _input.Feed.Type(char.ConvertFromUtf32(letter));
     }
+
+    private static MouseButton ButtonOf(Key button) => (MouseButton)(button - Key.MouseLeft);
 
     private void ReadMouse(bool captures)
     {
@@ -30,14 +43,14 @@ internal sealed class WindowInput(InputState input)
         var point = Raylib.GetMousePosition() * pixels;
         var mouse = point with { Y = Raylib.GetRenderHeight() - point.Y };
         if (!_isCaptured && mouse != _mouse)
-            input.Feed.MoveMouse(mouse);
+            _input.Feed.MoveMouse(mouse);
         else if (mouse != _mouse && _unsettledFrames == 0)
-            input.Feed.MoveMouseBy(mouse - _mouse);
+            _input.Feed.MoveMouseBy(mouse - _mouse);
         _mouse = mouse;
         _unsettledFrames = Math.Max(0, _unsettledFrames - 1);
 
         if (Raylib.GetMouseWheelMove() is not 0 and var lines)
-            input.Feed.TurnWheel(lines);
+            _input.Feed.TurnWheel(lines);
     }
 
     private void Capture(bool captures)
@@ -73,11 +86,11 @@ internal sealed class WindowInput(InputState input)
 
     private void ReadButton(Key button)
     {
-        bool isDown = Raylib.IsMouseButtonDown((MouseButton)(button - Key.MouseLeft));
-        if (ButtonEvents.TakePress(button))
-            Switch(button, false);   // no change, unless its release was missed
-        if (ButtonEvents.TakeRelease(button) && !isDown)
-            Switch(button, true);   // no change, unless the whole click fell between two frames
+        if (ButtonEvents.Take(ButtonOf(button)) is not { } isDown)
+            return;
+
+        // The opposite edge changes nothing, unless a release was missed or the whole click fell between two frames.
+        Switch(button, !isDown);
         Switch(button, isDown);
     }
 
@@ -85,14 +98,14 @@ internal sealed class WindowInput(InputState input)
     {
         Switch(key, Raylib.IsKeyDown((KeyboardKey)key));
         if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
-            input.Feed.Repeat(key);
+            _input.Feed.Repeat(key);
     }
 
     private void Switch(Key key, bool isDown)
     {
         if (isDown && _held.Add(key))
-            input.Feed.Press(key);
+            _input.Feed.Press(key);
         else if (!isDown && _held.Remove(key))
-            input.Feed.Release(key);
+            _input.Feed.Release(key);
     }
 }

@@ -21,7 +21,7 @@ public static class WholeFile
                 file.Write(bytes);
                 file.Flush(flushToDisk: isPrecious);
             }
-            File.Move(draft, path, overwrite: true);
+            Replace(path, draft);
         }
         finally
         {
@@ -48,4 +48,22 @@ public static class WholeFile
 
     /// <summary>Returns whether an exception is an I/O or permission error, as opposed to a bug.</summary>
     public static bool IsIoError(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    /// <summary>On Windows a file cannot be replaced while another program, such as a virus scanner, briefly has it open.</summary>
+    private static void Replace(string path, string draft)
+    {
+        const int MaxAttempts = 10, PauseMilliseconds = 20;
+        for (int attempt = 1; ; attempt++)
+        {
+            try
+            {
+                File.Move(draft, path, overwrite: true);
+                return;
+            }
+            catch (Exception exception) when (IsIoError(exception) && OperatingSystem.IsWindows() && attempt < MaxAttempts)
+            {
+                Thread.Sleep(PauseMilliseconds);
+            }
+        }
+    }
 }
