@@ -11,9 +11,6 @@ public enum TargetFormat
     /// <summary>HDR colour before grading, which may be far brighter than white.</summary>
     Light,
 
-    /// <summary>HDR colour with a depth buffer.</summary>
-    LightAndDepth,
-
     /// <summary>Depth only, readable by shaders.</summary>
     Depth,
 }
@@ -24,8 +21,9 @@ public sealed unsafe class RenderTarget : IDisposable
     private Buffers? _buffers;
 
     /// <summary>Width and height are at least one pixel.</summary>
-    public RenderTarget(int width, int height, TargetFormat format = TargetFormat.Colour)
+    public RenderTarget(int width, int height, TargetFormat format = TargetFormat.Colour, bool hasDepth = false)
     {
+        HasDepth = hasDepth || format == TargetFormat.Depth;
         Width = Math.Max(1, width);
         Height = Math.Max(1, height);
         Format = format;
@@ -35,6 +33,10 @@ public sealed unsafe class RenderTarget : IDisposable
     public int Width { get; }
     public int Height { get; }
     public TargetFormat Format { get; }
+    public bool HasDepth { get; }
+
+    /// <summary>For error messages.</summary>
+    public string Name { get; init; } = "";
 
     /// <summary>Always shows what was last drawn into the target.</summary>
     public Texture Texture { get; }
@@ -80,14 +82,14 @@ public sealed unsafe class RenderTarget : IDisposable
     {
         uint current = Rlgl.GetActiveFramebuffer(), frame = Rlgl.LoadFramebuffer();
         var colour = Format == TargetFormat.Depth ? null : new GpuHandle(AttachColour(frame), Rlgl.UnloadTexture);
-        uint depth = Format is TargetFormat.Depth or TargetFormat.LightAndDepth ? AttachDepth(frame) : 0;
+        uint depth = HasDepth ? AttachDepth(frame) : 0;
         if (colour == null)
         {
             Rlgl.EnableFramebuffer(frame);
             OpenGl.ExpectNoColour();
         }
         if (!Rlgl.FramebufferComplete(frame))
-            EngineLog.Error($"The graphics card cannot draw into a target of {Width} x {Height} ({Format}).");
+            EngineLog.Error($"The graphics card cannot draw into the target \"{Name}\" of {Width} x {Height} ({Format}).");
         Rlgl.EnableFramebuffer(current);
         return new Buffers(new GpuHandle(frame, Rlgl.UnloadFramebuffer), colour, depth);
     }
@@ -103,10 +105,8 @@ public sealed unsafe class RenderTarget : IDisposable
 
     private uint AttachDepth(uint frame)
     {
-        bool isOnlyTested = Format == TargetFormat.LightAndDepth;
-        uint depth = Rlgl.LoadTextureDepth(Width, Height, isOnlyTested);
-        var kind = isOnlyTested ? FramebufferAttachTextureType.Renderbuffer : FramebufferAttachTextureType.Texture2D;
-        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, kind, 0);
+        uint depth = Rlgl.LoadTextureDepth(Width, Height, false);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         return depth;
     }
 

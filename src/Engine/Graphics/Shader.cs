@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Graphics;
 
 /// <summary>What a shader is compiled with. In GLSL each is defined as 0 or 1, SoftShadows as SOFT_SHADOWS.</summary>
 [Flags]
-internal enum ShaderFeatures
+public enum ShaderFeatures
 {
     None = 0,
     Wear = 1 << 0,
@@ -18,11 +18,14 @@ internal enum ShaderFeatures
     Instanced = 1 << 7,
     Fading = 1 << 8,
     Burnt = 1 << 9,
-    Glow = 1 << 10,
-    ForSmoothing = 1 << 11,
+    Graded = 1 << 10,
+    VignetteOn = 1 << 11,
     Portrait = 1 << 12,
-    Aberration = 1 << 13,
+    AberrationOn = 1 << 13,
     Clearing = 1 << 14,
+    TextureFogEnabled = 1 << 20,
+    WindSupported = 1 << 21,
+    Variation = 1 << 22,
 }
 
 /// <summary>A pair of embedded GLSL files, compiled on first use for each combination of features and constants.</summary>

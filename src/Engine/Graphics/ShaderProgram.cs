@@ -35,6 +35,12 @@ internal sealed unsafe class ShaderProgram
 
     public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
 
+    public void Set(string name, ReadOnlySpan<float> values)
+    {
+        fixed (float* first = values)
+            Set(name, first, ShaderUniformDataType.Float, values.Length);
+    }
+
     public void Set(string name, ReadOnlySpan<Vector4> values)
     {
         fixed (Vector4* first = values)

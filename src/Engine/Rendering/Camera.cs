@@ -8,6 +8,9 @@ namespace Brakmoor.Engine.Rendering;
 /// </summary>
 public sealed class Camera : Component
 {
+    /// <summary>The name of the depth buffer into which moving shadows are drawn. A camera without one shows none.</summary>
+    public const string ShadowsBuffer = "_ShadowsBuffer";
+
     // From the depth of System.Numerics (0 to 1) to what OpenGL clips by (-1 to 1).
     internal static readonly Matrix4x4 ToClipDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
@@ -24,11 +27,15 @@ public sealed class Camera : Component
     /// <summary>Decides between several cameras that could draw into the window.</summary>
     public int Priority { get; set; }
 
-    /// <summary>How much the image is desaturated, 0 to 1.</summary>
-    public float Desaturation { get; set => field = MathX.Clamp01(value); }
+    /// <summary>If false, the background is the fog's colour. There is no sky indoors and in portraits.</summary>
+    public bool HasSky { get; set; }
 
-    /// <summary>How far red and blue drift apart towards the edges of the picture, 0 to 1.</summary>
-    public float Aberration { get; set => field = MathX.Clamp01(value); }
+    public Halo? Halo { get; set; }
+
+    /// <summary>Whether shadows are filtered over sixteen texels instead of four.</summary>
+    public bool HasSoftShadows { get; set; }
+
+    public DepthTextureMode DepthTextureMode { get; set; }
 
     /// <summary>A point that scenery must not hide: static solids between it and the lens are not drawn.</summary>
     public Vector3? Subject { get; set; }
@@ -40,6 +47,9 @@ public sealed class Camera : Component
     /// on a transparent background.
     /// </summary>
     public Look? Portrait { get; set; }
+
+    /// <summary>The look under which it draws.</summary>
+    public Look Look => Portrait ?? World.Stage.Light?.Look ?? Look.Daylight;
 
     /// <summary>Width divided by height, of its target or else of the window.</summary>
     public float Aspect
@@ -58,8 +68,25 @@ public sealed class Camera : Component
     /// <summary>Half the view's width and height at a distance of one metre.</summary>
     internal Vector2 HalfView => new Vector2(Aspect, 1) * MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
 
-    /// <summary>Its intermediate render targets; null until it has drawn.</summary>
-    internal ImageSteps? Steps { get; set; }
+    /// <summary>Its intermediate render targets.</summary>
+    internal CameraBuffers Buffers => field ??= new CameraBuffers(this);
+
+    /// <summary>The buffers that its <see cref="BufferGenerator"/>s have published.</summary>
+    internal Dictionary<string, RenderTarget> ShaderMaps { get; } = [];
+
+    internal ImageEffect? Effect
+    {
+        get
+        {
+            for (int i = 0; i < SceneObject.Components.Count; i++)
+            {
+                if (SceneObject.Components[i] is ImageEffect { IsEnabled: true } effect)
+                    return effect;
+            }
+
+            return null;
+        }
+    }
 
     private Vector3 ScreenSize => new(World.Application.ScreenSize.Width, World.Application.ScreenSize.Height, 1);
 
@@ -90,9 +117,18 @@ public sealed class Camera : Component
 
     public Ray ScreenToRay(Vector2 pixel) => ViewportToRay(pixel / ScreenSize.XY());
 
+    internal void PreRender()
+    {
+        for (int i = 0; i < SceneObject.Components.Count; i++)
+        {
+            if (SceneObject.Components[i] is CameraComponent { IsRunning: true } component)
+                component.OnPreRender();
+        }
+    }
+
     protected override void OnEnabled() => World.Stage.Cameras.Add(this);
 
     protected override void OnDisabled() => World.Stage.Cameras.Remove(this);
 
-    protected override void OnDestroyed() => Steps?.Dispose();
+    protected override void OnDestroyed() => Buffers.Dispose();
 }

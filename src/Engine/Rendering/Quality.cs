@@ -12,10 +12,7 @@ public sealed record Quality
         Scale = 0.8f,
         DetailReach = 0.9f,
         StillShadowSize = 2048,
-        MovingShadowSize = 1024,
-        HasSoftShadows = false,
         HasRichScenery = false,
-        HasGlow = false,
         HasSmoothEdges = false,
         OneSmokePuffIn = 2,
     };
@@ -25,11 +22,11 @@ public sealed record Quality
         Scale = 0.7f,
         MaxHeight = 720,
         DetailReach = 0.7f,
-        MovingShadowSize = 512,
         HasWear = false,
         HasShine = false,
         HasGrass = false,
         HasLampsOutdoors = false,
+        HasSmoothEdgesIndoors = false,
         OneSmokePuffIn = 3,
     };
 
@@ -43,10 +40,6 @@ public sealed record Quality
     public float DetailReach { get; init; } = 4;
 
     public int StillShadowSize { get; init; } = 4096;
-    public int MovingShadowSize { get; init; } = 2048;
-
-    /// <summary>Sixteen texels per shadow lookup instead of four.</summary>
-    public bool HasSoftShadows { get; init; } = true;
 
     /// <summary>Stains, chips and gravel.</summary>
     public bool HasWear { get; init; } = true;
@@ -59,8 +52,8 @@ public sealed record Quality
 
     public bool HasGrass { get; init; } = true;
     public bool HasLampsOutdoors { get; init; } = true;
-    public bool HasGlow { get; init; } = true;
     public bool HasSmoothEdges { get; init; } = true;
+    public bool HasSmoothEdgesIndoors { get; init; } = true;
 
     /// <summary>Only every nth smoke particle is drawn, denser to compensate.</summary>
     public int OneSmokePuffIn { get; init; } = 1;

@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 /// Shader variants to compile ahead of use, defined by a sample scene. Drivers finish a shader only
 /// on its first draw, so the sample is drawn once, at the stage's quality, into a hidden target.
 /// </summary>
-/// <param name="sample">Builds a light and a few things around the origin.</param>
+/// <param name="sample">Builds a light, a few objects around the origin, and a camera that sees them.</param>
 public sealed class ShaderVariantCollection(Func<SceneObject> sample)
 {
     private const int PictureSize = 16;
@@ -18,14 +18,11 @@ public sealed class ShaderVariantCollection(Func<SceneObject> sample)
             return;
 
         using var target = new RenderTarget(PictureSize, PictureSize);
-        var camera = new Camera { Target = target };
-        var root = world.Add(new SceneObject { Children = [sample(), new SceneObject { At = new(0, 1, -5), Components = [camera] }] });
+        var root = world.Add(sample());
         try
         {
-            camera.Draw();
-
-            // Its last step is another program while colours drift apart.
-            camera.Aberration = 1;
+            var camera = root.GetBelow<Camera>() ?? throw new InvalidOperationException("A shader sample needs a camera.");
+            camera.Target = target;
             camera.Draw();
         }
         finally

@@ -7,6 +7,9 @@ public sealed class Stage
 
     public Quality Quality { get; set; } = Quality.High;
 
+    /// <summary>Whether <see cref="InstancedRenderer"/>s are drawn.</summary>
+    public bool SupportsInstancing { get; set; } = true;
+
     /// <summary>Of the enabled cameras without a target, the one with the highest priority; of equals, the one enabled last.</summary>
     public Camera? MainCamera
     {

@@ -33,7 +33,7 @@ public sealed class WindowTests : WorldTest
         base.Dispose();
     }
 
-    [Theory, InlineData("solid.frag", true), InlineData("backdrop.frag", true), InlineData("canvas.frag", false)]
+    [Theory, InlineData("solid.frag", true), InlineData("GaussianBlur.frag", true), InlineData("canvas.frag", false)]
     public void A_broken_shader_is_logged_once_and_the_rest_is_drawn(string file, bool showsCanvas)
     {
         Shader.Files = name => name == file ? "no shader" : _shaderFiles(name);

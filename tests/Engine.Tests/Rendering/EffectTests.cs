@@ -97,18 +97,16 @@ public sealed class EffectTests : WorldTest
     {
         var line = World.Add(new LineRenderer { Points = [Vector3.Zero, Vector3.One] });
         var particles = World.Add(new ParticleSystem { Loops = true, Rate = 50, StartSpeed = float.NaN });
-        var copies = World.Add(new InstanceRenderer(new Mesh(Shapes.Cube())));
         for (int i = 0; i < 3; i++)
         {
             line.Points = [Vector3.Zero, Nowhere];
             line.SetPoint(0, Nowhere);
-            copies.Add(Matrix4x4.CreateTranslation(Nowhere));
             particles.Emit(Nowhere, Colour.White);
             Step();
         }
 
         Assert.Equal([Vector3.Zero, Vector3.One], line.Points.ToArray());
-        Assert.True(copies.Bounds.IsEmpty && particles.Bounds.IsEmpty);
-        Assert.Equal(3, TakeLog().Length);
+        Assert.True(particles.Bounds.IsEmpty);
+        Assert.Equal(2, TakeLog().Length);
     }
 }

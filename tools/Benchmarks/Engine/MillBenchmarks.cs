@@ -1,8 +1,9 @@
 using BenchmarkDotNet.Attributes;
 using Brakmoor.Client.App;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Platform;
-using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Picture;
+using EngineDI;
 
 namespace Brakmoor.Benchmarks;
 
@@ -18,6 +19,7 @@ public class MillBenchmarks
     {
         _window = Window.Open(GameWorld.Create(), "Brakmoor benchmark", 1280, 720, waitsForDisplay: false)
             ?? throw new IOException("There is no display.");
+        ContainerHolder.Open(_window.World, TimeProvider.System);
         MillBattle.StageWithMovingEye(_window.World);
         _window.World.Run(seconds: 5);
     }
@@ -26,17 +28,19 @@ public class MillBenchmarks
     public void Close() => _window.Dispose();
 
     [Benchmark]
-    public void Low() => Frame(Quality.Low);
+    public void Low() => Frame(level: 0);
 
     [Benchmark(Baseline = true)]
-    public void Medium() => Frame(Quality.Medium);
+    public void Medium() => Frame(level: 1);
 
     [Benchmark]
-    public void High() => Frame(Quality.High);
+    public void High() => Frame(level: 2);
 
-    private void Frame(Quality quality)
+    private void Frame(int level)
     {
-        _window.World.Stage.Quality = quality;
+        _window.World.MakeCurrent();
+        if (GraphicsService.Level != level)
+            GraphicsService.Level = level;
         _window.Frame(FrameLength);
     }
 }

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Brakmoor.Client.App;
-using Brakmoor.Engine.Rendering;
+using Brakmoor.Client.Render;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Benchmarks.WholeGame;
@@ -26,7 +26,7 @@ public class FightBenchmarks
     public void StartInWindow()
     {
         var game = RunningGame.InMenu((1280, 720));
-        game.World.Stage.Quality = Quality.Medium;
+        game.Get<GraphicsService>().ApplyGraphicSettings(1);
         StartFight(game);
     }
 

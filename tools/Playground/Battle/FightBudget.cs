@@ -1,6 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
-using Brakmoor.Engine.Rendering;
+using Brakmoor.Client.Render;
 using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 
@@ -13,7 +13,8 @@ public static class FightBudget
     private const float FightSeconds = 70, DrawnSeconds = 40;
 
     /// <param name="arguments">
-    /// The maps, and the parts to run (both by default): "undrawn" needs no display, "drawn" is at 1280 x 720 and medium quality.
+    /// The maps, and the parts to run (both by default): "undrawn" needs no display, "drawn" is at 1280 x 720 and graphics level 1,
+    /// "drawn-low" is the same at level 0 and runs only when named.
     /// </param>
     [ConsoleRun("fight-budget")]
     private static int Run(string[] arguments)
@@ -24,7 +25,8 @@ public static class FightBudget
 
         // As the game does while its player is in the hangar.
         BackgroundWarmUp.RehearseFight();
-        int errors = maps.Sum(map => (Asked("undrawn") ? MeasureUndrawn(map) : 0) + (Asked("drawn") ? MeasureDrawn(map) : 0));
+        int errors = maps.Sum(map => (Asked("undrawn") ? MeasureUndrawn(map) : 0) + (Asked("drawn") ? MeasureDrawn(map, level: 1) : 0));
+        errors += parts.Contains("drawn-low") ? maps.Sum(map => MeasureDrawn(map, level: 0)) : 0;
         return errors == 0 ? 0 : 1;
     }
 
@@ -45,15 +47,15 @@ public static class FightBudget
         return game.ReportErrors();
     }
 
-    private static int MeasureDrawn(SceneType map)
+    private static int MeasureDrawn(SceneType map, int level)
     {
         using var game = new RunningGame((1280, 720)).Start();
         game.Window!.IsDrawn = false;
-        game.RunTo(SceneType.Menu).World.Stage.Quality = Quality.Medium;
+        game.RunTo(SceneType.Menu).Get<GraphicsService>().ApplyGraphicSettings(level);
         foreach (var kind in Enum.GetValues<FightKind>())
         {
             var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true, map);
-            Report($"{map} drawn, {kind}", fight.Play(DrawnSeconds));
+            Report($"{map} drawn at level {level}, {kind}", fight.Play(DrawnSeconds));
             var (calls, triangles) = game.World.Stage.Painter!.Count;
             Console.WriteLine($"  {calls} calls and {triangles} triangles in its last frame");
             fight.Leave();

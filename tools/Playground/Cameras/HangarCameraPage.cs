@@ -32,7 +32,7 @@ internal sealed class HangarCameraPage(SignalBus bus, VehicleController vehicle)
     private static void Show(World world)
     {
         var bus = new SignalBus();
-        var container = ContainerHolder.Open(world, TimeProvider.System)
+        var container = ContainerHolder.Container
             .RegisterInstance(bus)
             .RegisterSingleton<IResourceLoaderService, ResourceLoaderService>()
             .RegisterTables(DefinitionsLoader.LoadShipped());

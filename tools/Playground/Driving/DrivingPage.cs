@@ -53,7 +53,7 @@ internal sealed class DrivingPage : Component
         var controls = new GameInput { ScreenInputWidget = new ScreenInputWidget() };
         var plate = new Plate(Hue.OverBattle) { Top = Space.Part, Flow = Flow.Row, Padding = Space.Part, Children = [_gauge] };
         World.Add(new Canvas { Children = [controls.ScreenInputWidget, plate] });
-        var container = ContainerHolder.Open(World, TimeProvider.System)
+        var container = ContainerHolder.Container
             .RegisterInstance(new SignalBus())
             .RegisterInstance(World.Add(controls))
             .RegisterInstance(World.Add(new MiscellaneousRoot()))

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Picture;
@@ -11,7 +12,7 @@ internal sealed class ContactSheet
 {
     private const int Sharpness = 2;
 
-    private readonly Camera _camera = new() { FieldOfView = 30, IsEnabled = false };
+    private readonly Camera _camera = Lenses.ForBattle(new() { FieldOfView = 30, IsEnabled = false });
     private readonly Canvas _canvas = new();
     private readonly int _columns, _width, _height;
     private int _count;

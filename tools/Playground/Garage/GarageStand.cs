@@ -42,7 +42,7 @@ internal sealed class GarageStand : Element
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(Orbit.Camera(new(-1.6f, 1.9f, -9.3f), new(0, 1.28f, 0), fieldOfView: 41));
-        world.Add(new Canvas { Children = [new GarageStand(new Showroom(world)) { Inset = 0 }] });
+        world.Add(new Canvas { Children = [new GarageStand(new Showroom()) { Inset = 0 }] });
     }
 
     private void ListParts()

@@ -13,7 +13,7 @@ internal static class LineUps
     [Page("chassis", "All chassis: the light, the medium and the heavy ones.")]
     private static void Chassis(World world)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
+        var (showroom, sheet) = (new Showroom(), new ContactSheet(world, columns: 6, rows: 3));
         foreach (var (i, model) in ChassisModels.All.Index())
             sheet.Add(showroom.Show(showroom.OutfitOf(model.Id, i), default, Face), showroom.NameOf(model.Id), 1.4f, 12);
     }
@@ -30,14 +30,14 @@ internal static class LineUps
     [Page("chassis-far", "All chassis in a row at 60 m, through the battle's lens and in their coarsest models. The wheel comes closer.")]
     private static void Far(World world)
     {
-        var showroom = new Showroom(world);
+        var showroom = new Showroom();
         ShowFarRow(world, showroom, [.. ChassisModels.All.Select((model, i) => showroom.OutfitOf(model.Id, i))], gap: 5.6f);
     }
 
     [Page("parts-far", "A pair of each weapon, and the suspensions in turn, at 60 m. The wheel comes closer.")]
     private static void FarParts(World world)
     {
-        var showroom = new Showroom(world);
+        var showroom = new Showroom();
         var suspensions = showroom.Tables.SuspensionDefs;
         var outfits = WeaponModels.All.Select(
             (weapon, i) => new Outfit("vehicle_mongoose", suspensions[i % suspensions.Count].Id, [weapon.Id, weapon.Id]));
@@ -47,7 +47,7 @@ internal static class LineUps
     [Page("suspensions", "One chassis on every suspension, and on none.")]
     private static void Suspensions(World world)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 5, rows: 3));
+        var (showroom, sheet) = (new Showroom(), new ContactSheet(world, columns: 5, rows: 3));
         var outfit = showroom.OutfitOf("vehicle_mongoose");
         foreach (string? id in showroom.Tables.SuspensionDefs.Select(row => row.Id).Append(null))
             sheet.Add(showroom.Show(outfit with { Suspension = id }, default, 130), showroom.NameOf(id), 1.1f, 9.4f, pitch: 10);
@@ -56,7 +56,7 @@ internal static class LineUps
     [Page("platforms", "Each kind of guards on four wheels, six wheels, tracks and legs.")]
     private static void Platforms(World world)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 5, rows: 4));
+        var (showroom, sheet) = (new Showroom(), new ContactSheet(world, columns: 5, rows: 4));
         foreach (var suspension in showroom.Tables.SuspensionDefs.DistinctBy(row => row.SuspensionType))
         {
             foreach (var model in ChassisModels.All.DistinctBy(model => model.Guards))
@@ -70,7 +70,7 @@ internal static class LineUps
     [Page("weapons", "All weapons: repeaters, scatterguns, rockets, burners, bolts and beams.")]
     private static void Weapons(World world)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 8, rows: 4));
+        var (showroom, sheet) = (new Showroom(), new ContactSheet(world, columns: 8, rows: 4));
         foreach (var model in WeaponModels.All)
         {
             var weapon = showroom.ShowWeapon(model.Id);
@@ -95,7 +95,7 @@ internal static class LineUps
 
     private static void ShowAllRound(World world, Range range)
     {
-        var (showroom, sheet) = (new Showroom(world), new ContactSheet(world, columns: 6, rows: 3));
+        var (showroom, sheet) = (new Showroom(), new ContactSheet(world, columns: 6, rows: 3));
         foreach (var (heading, distance, pitch) in ((float, float, float)[])[(160, 10.4f, 6), (Flank, 12, 4), (Stern, 10.4f, 22)])
         {
             foreach (var (i, model) in ChassisModels.All.Take(range).Index())

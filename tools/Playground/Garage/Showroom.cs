@@ -23,9 +23,9 @@ internal sealed class Showroom
     private readonly StatsService _stats;
     private readonly Dictionary<string, string> _names;
 
-    public Showroom(World world)
+    public Showroom()
     {
-        var container = ContainerHolder.Open(world, TimeProvider.System);
+        var container = ContainerHolder.Container;
         container.RegisterSingleton<IResourceLoaderService, ResourceLoaderService>().RegisterTables(Tables);
         _vehicles = container.RegisterAndLoadNewService<VehicleCreatorService>();
         _weapons = container.RegisterAndLoadNewService<WeaponCreatorService>();

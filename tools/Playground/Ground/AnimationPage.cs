@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Animation;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Picture;
@@ -29,7 +30,7 @@ internal static class AnimationPage
 
     private static Clip CutScene(World world, List<string> markers)
     {
-        var camera = world.Add(new Camera());
+        var camera = world.Add(Lenses.ForBattle(new Camera()));
         var guest = world.Add(Samples.Crawler(Samples.Paint(), new Vector3(-2.5f, 0, 0)));
         var middle = new Vector3(0, 2.5f, 0);
         return new Clip("Fly-by", 6)

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Core;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Garage;
@@ -31,8 +32,8 @@ internal static class MapPages
     {
         var plan = Show(world, map);
         world.Run(6);   // for the smoke to rise
-        var showroom = new Showroom(world);
-        var camera = world.Add(new Camera { IsEnabled = false });
+        var showroom = new Showroom();
+        var camera = world.Add(Lenses.ForBattle(new Camera { IsEnabled = false }));
         var canvas = world.Add(new Canvas());
         int width = 1920 / Columns, height = 1080 / Columns;
         foreach (var (i, spot) in MapViewpoints.Of(map).Index())
@@ -57,7 +58,7 @@ internal static class MapPages
 
     private static MapPlan Show(World world, SceneType map)
     {
-        ContainerHolder.Open(world, TimeProvider.System).RegisterInstance(new SignalBus());
+        ContainerHolder.Container.RegisterInstance(new SignalBus());
         var plan = MapStage.AddTo(world, map);
         world.Add(BreakableObjects.Create(plan));
         return plan;
@@ -66,7 +67,9 @@ internal static class MapPages
     private static MapPlan ShowFromAbove(World world, SceneType map)
     {
         var plan = Show(world, map);
-        world.Stage.Light!.Look = world.Stage.Light.Look with { Haze = 0 };
+        var fog = world.Find<FogSettings>()!;
+        fog.EnableFog = false;
+        fog.OnRefreshSettings();
         var camera = Orbit.Camera(new(0, plan.Land.Reach * 3.75f, -1), Vector3.Zero, fieldOfView: 31);
         world.Add(camera).Get<Camera>()!.NearPlane = 30;
         return plan;

@@ -1,7 +1,8 @@
 using System.Diagnostics;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
-using Brakmoor.Engine.Rendering;
+using Brakmoor.Client.Render;
+using EngineDI;
 
 namespace Brakmoor.Playground.Picture;
 
@@ -11,8 +12,7 @@ internal static class FrameRateRun
     private const int Rounds = 8, FramesInRound = 12;
     private const float FrameLength = 1 / 30f;
 
-    private static readonly (string Name, Quality Quality)[] Levels =
-        [("low", Quality.Low), ("medium", Quality.Medium), ("high", Quality.High)];
+    private static readonly string[] Levels = ["low", "medium", "high"];
 
     /// <param name="names">The qualities to measure; all, if none is named.</param>
     [ConsoleRun("mill-speed")]
@@ -23,10 +23,11 @@ internal static class FrameRateRun
         if (window == null)
             return 1;
 
+        ContainerHolder.Open(world, TimeProvider.System);
         MillBattle.StageWithMovingEye(world);
-        foreach (var (name, quality) in Levels.Where(level => names.Length == 0 || names.Contains(level.Name)))
+        foreach (var (level, name) in Levels.Index().Where(level => names.Length == 0 || names.Contains(level.Item)))
         {
-            world.Stage.Quality = quality;
+            GraphicsService.Level = level;
             for (int i = 0; i < 5 / FrameLength; i++)
                 window.Frame(FrameLength);
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Rendering;
@@ -37,7 +38,7 @@ internal static class MeshPages
         }
     }
 
-    [Page("targets", "4,000 stones as instances. Left: a second camera. Middle: a portrait, drawn once. Right: its pixels, read back.")]
+    [Page("targets", "1,000 stones as instances. Left: a second camera. Middle: a portrait, drawn once. Right: its pixels, read back.")]
     private static void Targets(World world)
     {
         world.Add(Samples.Yard());
@@ -48,12 +49,13 @@ internal static class MeshPages
 
         var above = new Camera { Target = new RenderTarget(400, 400), Layers = ~(1 << PortraitLayer) };
         world.Add(new SceneObject("Above") { At = new(0, 14, 0), Turned = new(90, 0, 0), Components = [above] });
+        Lenses.ForBattle(above);
 
         var rust = Material.Painted(new Colour(0xb4452a), new Colour(0xcfc4ab), Colour.White);
         world.Add(Samples.Crawler(rust, Vector3.Zero)).Layer = PortraitLayer;
-        var portrait = new Camera { Target = new RenderTarget(400, 400), Portrait = Look.Daylight, Layers = 1 << PortraitLayer };
+        var portrait = new Camera { Target = new RenderTarget(400, 400), Layers = 1 << PortraitLayer };
         world.Add(new SceneObject("Portrait") { At = new(0, 2, -3), Turned = new(24, 0, 0), Components = [portrait] });
-        portrait.IsEnabled = false;
+        Lenses.ForPreviews(portrait).IsEnabled = false;
         portrait.Draw();
 
         Texture[] pictures = [above.Target.Texture, portrait.Target.Texture, portrait.Target.ReadPixels()];
@@ -66,17 +68,21 @@ internal static class MeshPages
     private static SceneObject Framed(Texture picture, float left) =>
         new RawImage(picture) { Box = { Left = left, Bottom = 40, Width = 400, Height = 400 } };
 
-    private static InstanceRenderer Stones()
+    private static InstancedRenderer Stones()
     {
         var builder = new MeshBuilder { Surface = Surfaces.Rock };
         builder.Taper(0, 0.1f, 0, 0.5f, 0.3f, 0.4f, 0.25f, 0.2f, bevel: 0);
-        var stones = new InstanceRenderer(new Mesh(builder.Mesh)) { Shadow = Shadow.Still, Reach = 70 };
-        for (int i = 20; i < 4020; i++)
+        var stones = new InstancedRenderer { InstancingGroup = "Stones", Mesh = new Mesh(builder.Mesh) };
+        for (int i = 20; i < 1020; i++)
         {
             // Like the seeds of a sunflower.
-            var place = Matrix4x4.CreateTranslation(MathF.Sqrt(i) * 0.6f, 0, 0) * Matrix4x4.CreateRotationY(i * 2.39996f);
-            stones.Add(Matrix4x4.CreateScale(0.5f + Noise.Hash(i, 0)) * place);
+            var marker = stones.SceneObject.AddChild(new RenderInstance { InstancingGroup = "Stones" }).Transform;
+            marker.Rotation = Quaternion.Yaw(i * 137.5f);
+            marker.Position = marker.Forward * MathF.Sqrt(i) * 0.6f;
+            marker.LocalScale = new Vector3(0.5f + Noise.Hash(i, 0));
         }
+
+        stones.OnGatherInstances();
         return stones;
     }
 }

@@ -20,7 +20,7 @@ public static class MillBattle
     public static Camera Stage(World world)
     {
         MapStage.AddTo(world);
-        var showroom = new Showroom(world);
+        var showroom = new Showroom();
         SceneObject[] vehicles = [.. Places.Select((at, i) => Vehicle(showroom, at, i))];
         foreach (int driving in (int[])[0, 1, 7])
             vehicles[driving].AddChild(SampleEffects.Dust(new(0, -0.2f, -3)));

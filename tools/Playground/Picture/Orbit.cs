@@ -1,8 +1,9 @@
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Playground.Picture;
 
-/// <summary>Keeps its object looking at a point: dragging circles it, the wheel comes closer, 1 to 3 choose the quality.</summary>
+/// <summary>Keeps its object looking at a point: dragging circles it, the wheel comes closer, 1 to 3 choose the graphics level.</summary>
 internal sealed class Orbit(Vector3 target) : Component
 {
     private const float DegreesPerPixel = 0.25f;
@@ -10,8 +11,12 @@ internal sealed class Orbit(Vector3 target) : Component
     private Vector2 _mouse;
 
     /// <summary>A main camera that can be moved by hand.</summary>
-    public static SceneObject Camera(Vector3 eye, Vector3 target, float fieldOfView = 60) =>
-        new("Camera") { At = eye, Components = [new Camera { FieldOfView = fieldOfView }, new Orbit(target)] };
+    public static SceneObject Camera(Vector3 eye, Vector3 target, float fieldOfView = 60)
+    {
+        var camera = Lenses.ForBattle(new Camera { FieldOfView = fieldOfView });
+        camera.Transform.Position = eye;
+        return camera.SceneObject.AddComponent(new Orbit(target));
+    }
 
     protected override void OnEnabled() => Transform.LookAt(target);
 
@@ -28,10 +33,10 @@ internal sealed class Orbit(Vector3 target) : Component
         }
 
         if (input.WasPressed(Key.Digit1))
-            World.Stage.Quality = Quality.Low;
+            GraphicsService.Level = 0;
         else if (input.WasPressed(Key.Digit2))
-            World.Stage.Quality = Quality.Medium;
+            GraphicsService.Level = 1;
         else if (input.WasPressed(Key.Digit3))
-            World.Stage.Quality = Quality.High;
+            GraphicsService.Level = 2;
     }
 }

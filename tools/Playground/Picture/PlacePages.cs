@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Garage;
@@ -16,34 +17,30 @@ internal static class PlacePages
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(Orbit.Camera(new(-1.6f, 1.35f, -9.3f), new(0.25f, 1.28f, 0), fieldOfView: 41));
-        var showroom = new Showroom(world);
+        var showroom = new Showroom();
         showroom.Show(showroom.OutfitOf("vehicle_highlander"), Vector3.Zero, heading: 214);
     }
 
-    [Page("qualities", "One frame at low, medium and high quality, from the top down.", Seconds = 0)]
-    private static void Qualities(World world)
+    [Page("levels", "One frame at graphics levels 0, 1 and 2, from the top down.", Seconds = 0)]
+    private static void Levels(World world) => ShowSideBySide(world, columns: 1, [0, 1, 2], level =>
     {
-        var kept = world.Stage.Quality;
-        ShowSideBySide(world, columns: 1, [Quality.Low, Quality.Medium, Quality.High], quality =>
-        {
-            world.Stage.Quality = quality;
-            return quality.Scale;
-        });
-        world.Stage.Quality = kept;
-    }
+        GraphicsService.Level = level;
+        return world.Stage.Quality.Scale;
+    });
 
-    [Page("looks", "One frame under the light of each kind of map.", Seconds = 0)]
-    private static void Lights(World world)
+    [Page("looks", "One frame under the look of each map.", Seconds = 0)]
+    private static void MapLooks(World world)
     {
-        Look[] looks = [Looks.LumberMill, Looks.GhostTown, Looks.Carrier, Looks.Snowstorm, Looks.Forest, Looks.Hangar with { Pool = 0 }];
+        SceneLook[] looks = [Looks.LumberMill, Looks.GhostTown, Looks.Carrier, Looks.Snowstorm, Looks.Forest, new()];
         ShowSideBySide(world, columns: 2, looks, look =>
         {
-            world.Stage.Light!.Look = look;
+            world.Stage.Light!.SceneObject.DestroyNow();
+            world.Add(look.Create());
             return 1;
         });
     }
 
-    /// <param name="choose">Switches to a case, and returns how many pixels are drawn for each one shown.</param>
+    /// <param name="choose">Switches to a case, and returns its render scale.</param>
     private static void ShowSideBySide<T>(World world, int columns, T[] cases, Func<T, float> choose)
     {
         var camera = MillBattle.Stage(world);

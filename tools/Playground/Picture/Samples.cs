@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
 using Brakmoor.Engine.Rendering;
 
@@ -16,7 +17,8 @@ internal static class Samples
         ground.Face(Vector3.UnitY, new(-400, 0, -400), new(400, 0, -400), new(400, 0, 400), new(-400, 0, 400));
         return new SceneObject("Yard")
         {
-            Components = [new SceneLight(), new MeshRenderer(new Mesh(ground.Mesh), new Material(Shading.Ground)) { Shadow = Shadow.None }],
+            Components = [new MeshRenderer(new Mesh(ground.Mesh), new Material(Shading.Ground)) { Shadow = Shadow.None }],
+            Children = [new SceneLook().Create()],
         };
     }
 

@@ -1,4 +1,6 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Render;
+using EngineDI;
 using Brakmoor.Client.Core;
 
 namespace Brakmoor.Playground;
@@ -77,6 +79,8 @@ public static class Viewer
             survivor.DestroyNow();
         world.Clock.Scale = 1;
         world.Input.CapturesMouse = false;
+        ContainerHolder.Open(world, TimeProvider.System);
+        GraphicsService.Level = 2;
         Console.WriteLine($"{page.Name}: {page.Hint}");
         page.Fill(world);
     }

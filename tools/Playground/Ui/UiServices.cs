@@ -15,7 +15,7 @@ internal static class UiServices
     /// <param name="screen">Becomes the one panel.</param>
     public static void Start(World world, Element screen)
     {
-        var container = ContainerHolder.Open(world, TimeProvider.System)
+        var container = ContainerHolder.Container
             .RegisterInstance(new SignalBus())
             .RegisterInstance(DefinitionsLoader.LoadShippedTexts().LocalizationDef)
             .RegisterInstance<ISceneStatus>(new InMenu())

@@ -3,6 +3,7 @@ using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Physics;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Picture;
 using GameServerProtocol.Sources.Data;
@@ -20,12 +21,12 @@ internal sealed class ShootingRange : Component
 
     private ShootingRange(World world)
     {
-        world.Add(Samples.Yard());
         world.Add(MeshCollider.Terrain(new(800), 800, (_, _) => 0));
         var kinds = WeaponSample.OfEachKind;
         PlayerData[] shooters = [.. kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_shooter", 0, kind.Weapon))];
         PlayerData[] targets = [.. kinds.Select(kind => RangeBattle.Player($"{kind.Weapon}_target", 1, kind.Weapon))];
         var battle = new RangeBattle(world, [.. shooters, .. targets]);
+        world.Add(Samples.Yard());
         _camera = battle.Camera;
         foreach (var (index, kind) in kinds.Index())
         {
@@ -56,8 +57,8 @@ internal sealed class ShootingRange : Component
         if (window == null)
             return 1;
 
-        world.Stage.Quality = Quality.Medium;
         var range = world.Add(new ShootingRange(world));
+        GraphicsService.Level = 1;
         foreach (var (lane, kind) in range._lanes.Zip(WeaponSample.OfEachKind))
         {
             range.LookFrom(lane.Target.CenterPosition + new Vector3(-11, 3.5f, 3), lane.Target.CenterPosition - Vector3.UnitZ * 7);

@@ -19,34 +19,19 @@ public static class HangarRoom
         var sparePaint = Material.Painted(new Colour(Livery.Primer.Main), new Colour(Livery.Primer.Trim), new Colour(0x35c8ff));
         return new SceneObject
         {
-            Components =
-            [
-                new SceneLight
-                {
-                    Look = Looks.Hangar,
-                    IsIndoors = true,
-                    HasMirrorFloor = true,
-                    StillShadowReach = 15,
-                    MovingShadowReach = 5.5f,
-                },
-            ],
             Children =
             [
+                HangarLight.Create(),
+
                 // The spotlight is the sun, and has to shine through the roof.
-                baked.Show(Hall, new Material(), Shadow.None),
-                baked.Show(Furniture, sparePaint, Shadow.Still),
-                baked.Show(Floor, new Material(Shading.Ground) { Texture = baked.Texture(Floor) }, Shadow.None),
+                new StaticBatchingVolume(baked)
+                    .Add(Hall, new Material(), Shadow.None)
+                    .Add(Furniture, sparePaint, Shadow.Still)
+                    .Add(Floor, new Material(Shading.Ground) { Texture = baked.Texture(Floor) }, Shadow.None),
                 Beam(),
-                Lamp(new(7.5f, 5, 7.5f), reach: 13, new(0.94f, 1.45f, 2.13f)),
-                Lamp(new(6.2f, 3.4f, -5), reach: 12, new(0.75f, 1.14f, 1.73f)),
-                Lamp(new(0, 6.8f, 9), reach: 13, new(0.7f, 1.12f, 1.68f)),
-                Lamp(new(-8.5f, 4.6f, 7.5f), reach: 12, new(2.47f, 1.37f, 0.65f)),
             ],
         };
     }
-
-    private static SceneObject Lamp(Vector3 at, float reach, Vector3 light) =>
-        new("Lamp") { At = at, Components = [new Lamp { Reach = reach, Light = light }] };
 
     private static SceneObject Beam()
     {

@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -11,19 +12,21 @@ public static class ShaderSamples
     private static Material Crumbling => Material.Burnt().Set(MaterialProperty.Dissolve, 0.3f);
 
     [Asset(Folder + "Effects")]
-    private static ShaderVariantCollection Effects() =>
-        new(() => new SceneObject { Components = [Light(), new Billboard(), Block(new Material(Shading.Shell))] });
+    private static ShaderVariantCollection Effects() => Sample(() => [new Billboard(), Block(new Material(Shading.Shell))]);
 
     [Asset(Folder + "Fading")]
-    private static ShaderVariantCollection Fading() =>
-        new(() => new SceneObject { Components = [Light(), Block(new Material().Set(MaterialProperty.Transparency, 0.5f))] });
+    private static ShaderVariantCollection Fading() => Sample(() => [Block(new Material().Set(MaterialProperty.Transparency, 0.5f))]);
 
     [Asset(Folder + "Wrecks")]
-    private static ShaderVariantCollection Wrecks() =>
-        new(() => new SceneObject { Components = [Light(), Block(Material.Burnt()), Block(Crumbling)] });
+    private static ShaderVariantCollection Wrecks() => Sample(() => [Block(Material.Burnt()), Block(Crumbling)]);
 
     // Each look has shaders of its own.
-    private static SceneLight Light() => new() { Look = Looks.LumberMill };
+    private static ShaderVariantCollection Sample(Func<Component[]> renderers) => new(() =>
+    {
+        var camera = Lenses.ForBattle(new Camera());
+        camera.Transform.Position = new Vector3(0, 1, -5);
+        return new SceneObject { Components = renderers(), Children = [Looks.LumberMill.Create(), camera] };
+    });
 
     private static MeshRenderer Block(Material material)
     {

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -10,19 +11,13 @@ public abstract class MapScenery
 
     public abstract MapPlan Plan { get; }
 
-    public abstract Look Look { get; }
-
-    /// <summary>How far from the origin the scenery casts shadows.</summary>
-    protected virtual float ShadowReach => 100;
+    /// <summary>Returns new components each time.</summary>
+    public abstract SceneLook Look { get; }
 
     private string BakeName => $"Scenery/{GetType().Name}";
 
     /// <summary>Creates the scenery from its file, which is baked first if there is none.</summary>
-    public SceneObject Create() => new("Scenery")
-    {
-        Components = [new SceneLight { Look = Look, StillShadowReach = ShadowReach }],
-        Children = [.. Show(BakeCache.Shared.GetUncached(BakeName, Bake))],
-    };
+    public SceneObject Create() => new("Scenery") { Children = [Look.Create(), .. Show(BakeCache.Shared.GetUncached(BakeName, Bake))] };
 
     /// <summary>Bakes the file ahead of time. Returns false if it exists already.</summary>
     public bool Prepare() => BakeCache.Shared.Prepare(BakeName, Bake);

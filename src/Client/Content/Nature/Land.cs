@@ -1,3 +1,5 @@
+using Brakmoor.Engine.Modelling;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>A map's terrain as functions of x and z: its height, its border, and how worn it is.</summary>
@@ -33,6 +35,12 @@ public abstract class Land
         var steps = Vector2.Round((Half + new Vector2(Margin)) / LandMesh.Step, MidpointRounding.ToPositiveInfinity);
         return MeshCollider.Terrain(steps * LandMesh.Step * 2, LandMesh.Step, Height);
     }
+
+    /// <summary>Returns a generator that scatters layers over the land inside the border.</summary>
+    public EnvironmentGenerator Scatter(params EnvironmentGeneratorLayer[] layers) => new(Half, Height)
+    {
+        Layers = [.. layers.Select(layer => layer with { LayerMask = (x, z) => Outside(x, z) > 0 ? 0 : layer.LayerMask(x, z) })],
+    };
 
     public Vector3 On(float x, float z, float above = 0) => new(x, Height(x, z) + above, z);
 

@@ -22,6 +22,29 @@ public static class Undergrowth
         static LeafCorner Upright(float x, float y, float z, uint colour) => new(new(x, y, z), Vector3.UnitY, colour);
     }
 
+    /// <summary>A few thin stems, each with a five-petalled blossom.</summary>
+    public static void Flowers(this MeshBuilder builder, int seed, uint petals)
+    {
+        const uint stem = 0x56682e, heart = 0xe8b83a;
+        const int stems = 4, petalCount = 5;
+        var random = new RandomSource(seed);
+        for (int i = 0; i < stems; i++)
+        {
+            float height = random.Range(0.24f, 0.46f), lean = random.Range(0.08f, 0.28f);
+            using var _ = builder.At(0, 0, 0, yaw: (i + random.Value()) * 360 / stems);
+            builder.Surface = Surfaces.Grass with { Sway = 0.7f };
+            builder.Leaf(Corner(-0.014f, 0, 0.04f, stem), Corner(0, height, lean, stem), Corner(0.014f, 0, 0.04f, stem));
+            for (int petal = 0; petal < petalCount; petal++)
+            {
+                using (builder.At(0, height, lean, pitch: 25))
+                using (builder.At(0, 0, 0, yaw: petal * 360 / petalCount))
+                    builder.Leaf(Corner(0, 0, 0, heart), Corner(-0.03f, 0.02f, 0.06f, petals), Corner(0.03f, 0.02f, 0.06f, petals));
+            }
+        }
+
+        static LeafCorner Corner(float x, float y, float z, uint colour) => new(new(x, y, z), Vector3.UnitY, colour);
+    }
+
     /// <summary>A cushion with a radius of one metre: short spikes with coloured tips.</summary>
     public static void Heather(this MeshBuilder builder, int seed, int spikes)
     {

@@ -20,6 +20,22 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
 
     public event Action<bool>? OnConsumptionFlagChanged;
 
+    /// <summary>The applied graphics level, 0 to 2. Setting an unknown level changes nothing.</summary>
+    public static int Level
+    {
+        get => Applied.Level;
+        set
+        {
+            if (value < 0 || value >= Levels.Length)
+                return;
+
+            Applied.Level = value;
+            ContainerHolder.World.Stage.Quality = Levels[value].Quality;
+            ContainerHolder.World.Stage.SupportsInstancing = InstancingSupported;
+            Applied.Changed?.Invoke();
+        }
+    }
+
     public static bool BloomSupported => Applied.Level >= 2;
     public static bool InstancingSupported => Applied.Level >= 2;
     public static bool ShadowsBufferSupported => Applied.Level >= 2;
@@ -56,6 +72,14 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
     /// <summary>Any GPU that can open the window handles the highest level; a software renderer does not.</summary>
     public static int GetDefaultGraphicsLevel() => Application.DrawsInSoftware ? 1 : 2;
 
+    /// <summary>Calls back whenever a level is applied, after the flags have changed, until the component is destroyed.</summary>
+    public static void Follow(Component follower, Action onApplied)
+    {
+        var applied = Applied;
+        applied.Changed += onApplied;
+        follower.Destroying += () => applied.Changed -= onApplied;
+    }
+
     public void Load()
     {
         ResetToAppliedSettings();
@@ -70,15 +94,7 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
         Settings.FPSLevel.OnSettingApplied -= OnFPSSettingsApplied;
     }
 
-    /// <summary>An unknown level changes nothing.</summary>
-    public void ApplyGraphicSettings(int level)
-    {
-        if (level < 0 || level >= Levels.Length)
-            return;
-
-        Applied.Level = level;
-        _World.Stage.Quality = Levels[level].Quality;
-    }
+    public void ApplyGraphicSettings(int level) => Level = level;
 
     public void ResetToAppliedSettings() => ApplyGraphicSettings(Settings.GraphicsLevel.AppliedValue);
 
@@ -99,5 +115,6 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
     private sealed class AppliedLevel
     {
         public int Level { get; set; } = Levels.Length - 1;
+        public Action? Changed { get; set; }
     }
 }

@@ -12,6 +12,8 @@ public sealed class SceneLight : Component
     /// <summary>How far moving things throw shadows: around a point ahead of the camera, or indoors around the object.</summary>
     public float MovingShadowReach { get; set; } = 24;
 
+    public bool HasMovingShadows { get; set; } = true;
+
     /// <summary>No sky, no mud, and every model at its finest.</summary>
     public bool IsIndoors { get; set; }
 

@@ -43,6 +43,15 @@ public sealed class MaterialProperty
     /// <summary>How far the middle of a sprite is twisted against its rim, -1 to 1.</summary>
     public static readonly MaterialProperty WarpScale = Define("_WarpScale", Vector4.Zero);
 
+    /// <summary>The squared distances between which the copies of an instanced renderer fade out.</summary>
+    public static readonly MaterialProperty BeginFadeDistanceSqr = Define("_BeginFadeDistanceSqr", Vector4.Zero);
+
+    /// <inheritdoc cref="BeginFadeDistanceSqr"/>
+    public static readonly MaterialProperty EndFadeDistanceSqr = Define("_EndFadeDistanceSqr", Vector4.Zero);
+
+    /// <summary>How much of a halo is visible, 0 to 1.</summary>
+    public static readonly MaterialProperty ExposureIntensity = Define("_ExposureIntensity", Vector4.One);
+
     private MaterialProperty(string name, Vector4 unset)
     {
         Name = name;

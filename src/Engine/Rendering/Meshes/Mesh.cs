@@ -30,6 +30,9 @@ public sealed class Mesh
 
     public int LevelCount => Levels.Length;
 
+    /// <summary>At the finest level of detail.</summary>
+    public int VertexCount => Levels[0].Sum(piece => piece.Vertices.Length);
+
     internal MeshPiece[][] Levels { get; }
 
     /// <summary>A level beyond the last one counts as the last.</summary>

@@ -8,6 +8,7 @@ namespace Brakmoor.Engine.Rendering;
 internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices, bool changesOften = false)
 {
     private Buffers? _buffers;
+    private bool _isStale;
 
     public PackedVertex[] Vertices => vertices;
     public ushort[] Indices => indices;
@@ -32,7 +33,7 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
             }
             indices.Add((ushort)(place - 1));
 
-            bool isFull = i % 3 == 2 && vertices.Count > ushort.MaxValue - 3;
+            bool isFull = i % 3 == 2 && vertices.Count > StaticBatchingVolume.MaxBatchVertexCount - 3;
             if (!isFull && i < mesh.Indices.Count - 1)
                 continue;
 
@@ -44,7 +45,16 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
         return [.. pieces];
     }
 
-    public void Bind() => Rlgl.EnableVertexArray(Sent.Array.Id);
+    public void Bind()
+    {
+        Rlgl.EnableVertexArray(Sent.Array.Id);
+        if (_isStale)
+            SendVertices(vertices.Length);
+        _isStale = false;
+    }
+
+    /// <summary>Has all vertices uploaded again before the next draw.</summary>
+    public void VerticesChanged() => _isStale = true;
 
     /// <summary>Uploads the first <paramref name="count"/> vertices again.</summary>
     public void SendVertices(int count)

@@ -37,6 +37,16 @@ internal struct PackedVertex
             : new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
     }
 
+    public readonly PackedVertex Transformed(in Matrix4x4 matrix)
+    {
+        var normal = Vector3.TransformNormal(new Vector3(NormalAndEdge.X, NormalAndEdge.Y, NormalAndEdge.Z), matrix).Normalized();
+        return this with
+        {
+            Position = Vector3.Transform(Position, matrix),
+            NormalAndEdge = new SignedBytes(normal, NormalAndEdge.W / (float)sbyte.MaxValue),
+        };
+    }
+
     /// <summary>Declares the vertex attributes of the currently bound buffer.</summary>
     public static void Describe()
     {

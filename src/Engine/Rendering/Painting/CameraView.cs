@@ -11,7 +11,7 @@ internal readonly struct CameraView
         Camera = camera;
         IsPortrait = camera.Portrait != null;
         Light = IsPortrait ? null : stage.Light;
-        Look = camera.Portrait ?? Light?.Look ?? Look.Daylight;
+        Look = camera.Look;
         Quality = IsPortrait ? Quality.High : stage.Quality;
         Eye = camera.Transform.Position;
         TowardsSun = Look.TowardsSun;
@@ -37,6 +37,10 @@ internal readonly struct CameraView
 
     /// <summary>No sky, no mud, and every model at its finest.</summary>
     public bool IsCloseUp => IsIndoors || IsPortrait;
+
+    public bool HasSky => Camera.HasSky && !IsCloseUp;
+
+    public bool SmoothsEdges => !IsPortrait && (IsIndoors ? Quality.HasSmoothEdgesIndoors : Quality.HasSmoothEdges);
 
     public Vector3 Centre => Light?.Transform.Position ?? Vector3.Zero;
 

@@ -38,6 +38,8 @@ internal sealed class DrawList
         _keys.Clear();
         foreach (var renderer in stage.Renderers)
         {
+            if (renderer is InstancedRenderer && !stage.SupportsInstancing)
+                continue;
             if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && view.MayShow(mesh.Bounds))
                 Add(mesh, view);
         }
@@ -73,7 +75,7 @@ internal sealed class DrawList
             return;
 
         int level = renderer.LevelAt(group == DrawGroup.Grass && !view.Quality.HasRichScenery ? float.MaxValue : reduced);
-        if (renderer is not InstanceRenderer && renderer.Mesh.Pieces(level).Length == 0)
+        if (renderer is not InstancedRenderer && renderer.Mesh.Pieces(level).Length == 0)
             return;
 
         // Solids nearest first, so that hidden pixels are never lit.

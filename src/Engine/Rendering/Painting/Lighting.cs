@@ -12,6 +12,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 
     private static readonly SceneLight Unlit = new();
 
+    private readonly RenderBuffer _stillBuffer = new(requireDepth: true, TargetFormat.Depth) { Name = "StillShadows" };
     private readonly ShadowMap _still = new(Shadow.Still, shaders, sender);
     private readonly ShadowMap _moving = new(Shadow.Moving, shaders, sender);
     private readonly Vector4[] _lampPlaces = new Vector4[MaxLamps], _lampLights = new Vector4[MaxLamps];
@@ -24,19 +25,23 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
     {
         var light = view.Light ?? Unlit;
         if (!view.IsPortrait)
-            _still.Draw(stage, view, view.Centre, light.StillShadowReach, stage.Quality.StillShadowSize, level: 0);
+        {
+            int size = stage.Quality.StillShadowSize;
+            _still.Draw(_stillBuffer.SizedFor(size, size), stage, view, view.Centre, light.StillShadowReach, level: 0);
+        }
 
         float reach = view.IsPortrait ? PortraitShadowReach : light.MovingShadowReach;
         var centre = view.IsPortrait ? SubjectOf(stage, view)
             : view.IsIndoors ? view.Centre
             : view.Eye + view.Camera.Transform.Forward.Flat().Normalized() * reach * 0.9f;
-        _moving.Draw(stage, view, centre, reach, stage.Quality.MovingShadowSize, level: view.IsCloseUp ? 1 : int.MaxValue);
+        var movingMap = light.HasMovingShadows ? view.Camera.ShaderMaps.GetValueOrDefault(Camera.ShadowsBuffer) : null;
+        _moving.Draw(movingMap, stage, view, centre, reach, level: view.IsCloseUp ? 1 : int.MaxValue);
 
         var quality = view.Quality;
         Features = ShaderFeatures.MovingShadows
             | When(quality.HasWear, ShaderFeatures.Wear)
             | When(quality.HasShine, ShaderFeatures.Shine)
-            | When(quality.HasSoftShadows, ShaderFeatures.SoftShadows)
+            | When(view.Camera.HasSoftShadows, ShaderFeatures.SoftShadows)
             | When(view.Look.Pool > 0 && !view.IsPortrait, ShaderFeatures.Pool)
             | When(ChooseLamps(stage, view), ShaderFeatures.Lamps);
     }
@@ -44,7 +49,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
     public void GiveTo(ShaderProgram program, in CameraView view)
     {
         var look = view.Look;
-        float hazeAtEye = look.Haze * MathF.Exp((view.Centre.Y - view.Eye.Y) * look.HazeThinning);
+        float hazeAtEye = look.Haze * MathF.Exp((view.Centre.Y + look.HazeHeightOffset - view.Eye.Y) * look.HazeThinning);
         program.Set("viewProjection", view.ViewProjection);
         program.Set("time", view.Time);
         program.Set("eye", view.Eye);
@@ -56,11 +61,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
         _moving.GiveTo(program, MovingSlot, isUsed: true);
     }
 
-    public void Dispose()
-    {
-        _still.Dispose();
-        _moving.Dispose();
-    }
+    public void Dispose() => _stillBuffer.ReleaseRT();
 
     public static ShaderFeatures When(bool condition, ShaderFeatures features) => condition ? features : ShaderFeatures.None;
 

@@ -35,7 +35,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             MeshSender.Cull(item.Renderer, view.IsMirrored);
             if (material.Shading is Shading.Shell or Shading.Air)
                 Rlgl.DisableDepthMask();
-            if (item.Renderer is InstanceRenderer copies)
+            if (item.Renderer is InstancedRenderer copies)
                 sender.DrawSeen(copies, view);
             else
                 sender.Draw(program, item.Renderer, item.Level);
@@ -45,7 +45,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 
     private ShaderProgram? Select(Shader shader, ShaderFeatures features, in CameraView view)
     {
-        if (shader.Use(features, LookConstants.Of(view.Look)) is not { } program)
+        if (shader.Use(view.Look, features) is not { } program)
             return null;
 
         lighting.GiveTo(program, view);
@@ -65,8 +65,9 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         bool isFar = item.Group == DrawGroup.FarScenery && !isCleared;
         var features = material.Shading switch
         {
-            Shading.Foliage or Shading.Shell or Shading.Air => ShaderFeatures.None,
-            Shading.Grass => ShaderFeatures.MovingShadows,
+            Shading.Shell or Shading.Air => ShaderFeatures.None,
+            Shading.Foliage or Shading.Grass => Lighting.When(material.Shading == Shading.Grass, ShaderFeatures.MovingShadows)
+                | Lighting.When(VariationOf(material, view) != null, ShaderFeatures.Variation),
             Shading.Water => lighting.Features & (ShaderFeatures.MovingShadows | ShaderFeatures.SoftShadows),
             Shading.Ground => lighting.Features & ~Lighting.When(isPlain, ShaderFeatures.Shine)
                 | Lighting.When(view.HasMirrorFloor, ShaderFeatures.MirrorFloor),
@@ -75,9 +76,17 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             _ => lighting.Features & ~Lighting.When(isPlain && (isFar || view.IsMirrored), Finery),
         };
         return features
-            | Lighting.When(item.Renderer is InstanceRenderer, ShaderFeatures.Instanced)
+            | Lighting.When(item.Renderer is InstancedRenderer, ShaderFeatures.Instanced)
             | Lighting.When(isCleared, ShaderFeatures.Clearing);
     }
+
+    private static Texture? VariationOf(Material material, in CameraView view) => material.Shading switch
+    {
+        _ when !view.Quality.HasRichScenery => null,
+        Shading.Grass => view.Look.GrassVariation,
+        Shading.Foliage => view.Look.TreeVariation,
+        _ => null,
+    };
 
     private void GiveMaterial(ShaderProgram program, Material material, ModelRoot? model, in CameraView view)
     {
@@ -98,6 +107,11 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("modelLamplight", model?.World.Stage.LightProbes?.At(model.Transform.Position) ?? 0);
         program.SetTexture("wear", 0, material.Texture ?? noise.Wear);
         program.SetTexture("groundPaint", 2, material.Texture ?? _bareGround);
+        if (VariationOf(material, view) is { } variation)
+        {
+            program.SetTexture("variation", 2, variation);
+            program.Set("variationSize", view.Look.VariationSize);
+        }
 
         float Fraction(MaterialProperty property) => MathX.Repeat(material.GetFloat(property), 1);
 

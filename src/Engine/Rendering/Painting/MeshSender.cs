@@ -6,7 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>Issues the draw calls of renderers with the bound program, and counts them.</summary>
 internal sealed unsafe class MeshSender
 {
-    private const int MaxInstances = 1024, TrianglesBetweenFlushes = 16_000;
+    private const int MaxInstances = InstancedRenderer.MaxInstancesPerBatch, TrianglesBetweenFlushes = 16_000;
     private const uint FirstPlaceSlot = 6;
 
     private readonly Matrix4x4[] _places = new Matrix4x4[MaxInstances];
@@ -30,14 +30,18 @@ internal sealed unsafe class MeshSender
         Rlgl.SetCullFace(isInsideOut ? 0 : 1);
     }
 
-    public void Draw(ShaderProgram program, MeshRenderer renderer, int level)
+    public void Draw(ShaderProgram program, MeshRenderer renderer, int level) =>
+        Draw(program, renderer.Mesh, renderer.Transform.ToWorld, level);
+
+    public void Draw(ShaderProgram program, Mesh mesh, in Matrix4x4 place, int level)
     {
-        if (_sent != (program, renderer.Transform.ToWorld))
+        if (_sent != (program, place))
         {
-            _sent = (program, renderer.Transform.ToWorld);
-            program.Set("place", _sent.Place);
+            _sent = (program, place);
+            program.Set("place", place);
         }
-        foreach (var piece in renderer.Mesh.Pieces(level))
+
+        foreach (var piece in mesh.Pieces(level))
         {
             piece.Bind();
             Draw(piece.Indices.Length);
@@ -52,41 +56,10 @@ internal sealed unsafe class MeshSender
     }
 
     /// <summary>Draws the copies that a view sees, each at its own level of detail.</summary>
-    public void DrawSeen(InstanceRenderer renderer, in CameraView view)
+    public void DrawSeen(InstancedRenderer renderer, in CameraView view)
     {
-        var size = new Vector3(renderer.Radius * 2);
         for (int level = 0; level < renderer.Mesh.LevelCount; level++)
-        {
-            int waiting = 0;
-            foreach (ref readonly var place in renderer.Places)
-            {
-                float distance = Vector3.Distance(view.Eye, place.Translation);
-                float scale = MathX.Clamp01((1 - distance / renderer.Reach) * 5);
-                int ownLevel = Math.Min(renderer.LevelAt(view.DetailDistance(distance)), renderer.Mesh.LevelCount - 1);
-                if (scale > 0 && ownLevel == level && view.MayShow(Bounds.Around(place.Translation, size)))
-                    Queue(renderer.Mesh.Pieces(level), Matrix4x4.CreateScale(scale) * place, ref waiting);
-            }
-            DrawCopies(renderer.Mesh.Pieces(level), waiting);
-        }
-    }
-
-    public void DrawAll(InstanceRenderer renderer, int level)
-    {
-        int waiting = 0;
-        foreach (ref readonly var place in renderer.Places)
-            Queue(renderer.Mesh.Pieces(level), place, ref waiting);
-        DrawCopies(renderer.Mesh.Pieces(level), waiting);
-    }
-
-    private void Queue(MeshPiece[] pieces, in Matrix4x4 place, ref int waiting)
-    {
-        // An attribute is read column by column.
-        _places[waiting++] = Matrix4x4.Transpose(place);
-        if (waiting < MaxInstances)
-            return;
-
-        DrawCopies(pieces, waiting);
-        waiting = 0;
+            DrawCopies(renderer.Mesh.Pieces(level), renderer.Cull(view, level, _places));
     }
 
     private void DrawCopies(MeshPiece[] pieces, int copies)

@@ -19,8 +19,7 @@ public sealed class ScenePainter : IPainter
 
     // Generated while the game starts; the first camera that draws waits for them.
     private readonly Task<NoiseTextures> _noise = Task.Run(static () => new NoiseTextures());
-    private ImageSteps? _shown;
-    private Texture? _frame;
+    private CameraBuffers? _shown;
 
     internal ScenePainter(Stage stage)
     {
@@ -39,7 +38,6 @@ public sealed class ScenePainter : IPainter
     {
         _sender.Count = default;
         _shown = null;
-        _frame = null;
         foreach (var camera in _stage.Cameras)
         {
             if (camera.Target != null)
@@ -52,18 +50,8 @@ public sealed class ScenePainter : IPainter
         _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
     }
 
-    /// <summary>Returns the main camera's image of this frame, or null. Costs a pass, and leaves the screen as the target.</summary>
-    public Texture? Frame()
-    {
-        if (_frame != null || _shown == null)
-            return _frame;
-
-        Gpu.TakeOver();
-        Rlgl.DisableColorBlend();
-        _frame = _shown.FinishAgain();
-        Gpu.HandBack();
-        return _frame;
-    }
+    /// <summary>Returns the main camera's finished image of this frame, or null. May leave the screen as the target.</summary>
+    public RenderTarget? Frame() => _shown?.Finished();
 
     public void Dispose()
     {
@@ -77,9 +65,9 @@ public sealed class ScenePainter : IPainter
         Draw(camera, target, target.Width * oversize, target.Height * oversize);
     }
 
-    private ImageSteps Draw(Camera camera, RenderTarget? target, int width, int height)
+    private CameraBuffers Draw(Camera camera, RenderTarget? target, int width, int height)
     {
-        var steps = StepsFor(camera, Math.Max(1, width), Math.Max(1, height));
+        camera.PreRender();
         var view = new CameraView(camera, _stage);
         Gpu.TakeOver();
         try
@@ -89,15 +77,16 @@ public sealed class ScenePainter : IPainter
             _lighting.Prepare(_stage, view);
             _meshes.Gather(_stage, view);
 
-            steps.Picture.Use();
-            Clear(withColour: view.IsCloseUp || view.HasMirrorFloor);
+            camera.Buffers.Begin(width, height);
+            Clear(view);
             DrawSolids(view);
             DrawSky(view);
             DrawSeeThrough(view);
 
             Rlgl.DisableDepthTest();
-            steps.Finish(view, target);
-            return steps;
+            DrawHalo(view);
+            camera.Buffers.Finish(target, view.SmoothsEdges);
+            return camera.Buffers;
         }
         finally
         {
@@ -105,20 +94,13 @@ public sealed class ScenePainter : IPainter
         }
     }
 
-    private ImageSteps StepsFor(Camera camera, int width, int height)
+    private static void Clear(in CameraView view)
     {
-        if (camera.Steps is { } steps && (steps.Picture.Width, steps.Picture.Height) == (width, height))
-            return steps;
-
-        camera.Steps?.Dispose();
-        return camera.Steps = new ImageSteps(_shaders, width, height);
-    }
-
-    // Under a sky every pixel is drawn anyway.
-    private static void Clear(bool withColour)
-    {
+        // Under a sky every pixel is drawn anyway.
+        bool withColour = !view.HasSky || view.HasMirrorFloor;
+        var background = view.IsCloseUp ? Colour.Clear : Colour.FromFloats(new Vector4(view.Look.HazeColour, 1));
         Rlgl.ColorMask(withColour, withColour, withColour, withColour);
-        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearColor(background.Red, background.Green, background.Blue, background.Alpha);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
     }
@@ -143,7 +125,7 @@ public sealed class ScenePainter : IPainter
     private void DrawSky(in CameraView view)
     {
         Rlgl.DisableBackfaceCulling();
-        if (view.IsCloseUp || _shaders.Sky.Use(constants: LookConstants.Of(view.Look)) is not { } program)
+        if (!view.HasSky || _shaders.Sky.Use(view.Look) is not { } program)
             return;
 
         var (camera, half) = (view.Camera.Transform, view.Camera.HalfView);
@@ -152,7 +134,19 @@ public sealed class ScenePainter : IPainter
         program.Set("lookRight", camera.Right * half.X);
         program.Set("lookUp", camera.Up * half.Y);
         program.SetTexture("clouds", 0, Noise.Clouds);
-        _shaders.CoverTarget();
+        ImageMaterial.Draw();
+    }
+
+    private void DrawHalo(in CameraView view)
+    {
+        if (view.Camera.Halo is not var (mesh, material, rotation) || _shaders.Halo.Use() is not { } program)
+            return;
+
+        float strength = material.GetFloat(MaterialProperty.Brightness) * material.GetFloat(MaterialProperty.ExposureIntensity);
+        program.Set("tint", material.GetVector(MaterialProperty.Colour).AsVector3() * strength);
+        program.Set("viewProjection", view.ViewProjection);
+        Rlgl.EnableColorBlend();
+        _sender.Draw(program, mesh, Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(view.Eye), level: 0);
     }
 
     // With premultiplied alpha, one blend mode covers both occluding and additive effects.
@@ -164,7 +158,7 @@ public sealed class ScenePainter : IPainter
 
         Rlgl.DisableBackfaceCulling();
         int sprites = _sprites.Gather(_stage, view);
-        if (sprites > 0 && _shaders.Sprite.Use(constants: LookConstants.Of(view.Look)) is { } program)
+        if (sprites > 0 && _shaders.Sprite.Use(view.Look) is { } program)
         {
             _lighting.GiveTo(program, view);
             program.SetTexture("clouds", 0, Noise.Clouds);

@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>The shaders of one window.</summary>
@@ -11,15 +9,11 @@ internal sealed class Shaders
     private readonly Shader _water = new("solid.vert", "water.frag");
     private readonly Shader _leaf = new("leaf.vert", "leaf.frag");
     private readonly Shader _beam = new("beam.vert", "beam.frag");
-    private readonly uint _noVertices = Rlgl.LoadVertexArray();
 
     public Shader Sprite { get; } = new("sprite.vert", "sprite.frag");
     public Shader Depth { get; } = new("depth.vert", "depth.frag");
     public Shader Sky { get; } = new("screen.vert", "sky.frag");
-    public Shader Bright { get; } = new("screen.vert", "bright.frag");
-    public Shader Blur { get; } = new("screen.vert", "blur.frag");
-    public Shader Grade { get; } = new("screen.vert", "grade.frag");
-    public Shader Smooth { get; } = new("screen.vert", "smooth.frag");
+    public Shader Halo { get; } = new("halo.vert", "halo.frag");
 
     public Shader For(Shading shading) => shading switch
     {
@@ -30,11 +24,4 @@ internal sealed class Shaders
         Shading.Water => _water,
         _ => _solid,
     };
-
-    /// <summary>Runs the bound program, which must use screen.vert, over the whole target.</summary>
-    public void CoverTarget()
-    {
-        Rlgl.EnableVertexArray(_noVertices);
-        Rlgl.DrawVertexArray(0, 3);
-    }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>The sun's depth map for a square of the world, with the renderers that cast one kind of shadow.</summary>
-internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender) : IDisposable
+internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
 {
     /// <summary>A moving object farther away than this many times its size casts no shadow, which would be a mere speck.</summary>
     private const float SizesInSight = 12;
@@ -19,11 +19,13 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         ? ("stillShadow", "stillShadowOrigin", "stillShadowScale", "stillShadowSize", "stillShadowOffset")
         : ("movingShadow", "movingShadowOrigin", "movingShadowScale", "movingShadowSize", "movingShadowOffset");
 
-    private RenderTarget _map = new(1, 1, TargetFormat.Depth);
+    private RenderTarget? _map;
     private (Matrix4x4 SunView, int Casters) _drawn;
     private float _reach;
 
-    private float Texel => _reach * 2 / _map.Width;
+    private float Texel => _reach * 2 / Size;
+
+    private int Size => _map?.Width ?? 1;
 
     /// <summary>The depth range on each side of the centre.</summary>
     private float Depth => _reach * 1.5f + 28;
@@ -33,17 +35,17 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY);
 
     /// <summary>Draws the map, unless it is already up to date.</summary>
+    /// <param name="map">If null, there are no shadows of this kind.</param>
     /// <param name="level">The casters' level of detail.</param>
-    public void Draw(Stage stage, in CameraView view, Vector3 centre, float reach, int size, int level)
+    public void Draw(RenderTarget? map, Stage stage, in CameraView view, Vector3 centre, float reach, int level)
     {
-        if (_map.Width != size)
-        {
-            _map.Dispose();
-            _map = new RenderTarget(size, size, TargetFormat.Depth);
+        if (_map != map)
             _drawn = default;
-        }
-
+        _map = map;
         _reach = reach;
+        if (_map == null)
+            return;
+
         var sunView = SunView(view.TowardsSun, centre);
         var wanted = (sunView, HashCode.Combine(FindCasters(stage, view, new Frustum(sunView)), level));
         if (_drawn == wanted)
@@ -52,22 +54,22 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         _drawn = wanted;
         _map.Use();
         Rlgl.ClearScreenBuffers();
-        DrawCasters(ShaderFeatures.None, level);
-        DrawCasters(ShaderFeatures.Instanced, level);
+        DrawCasters(level);
     }
 
     public void GiveTo(ShaderProgram program, int slot, bool isUsed)
     {
-        program.SetDepth(_names.Map, slot, _map);
+        if (_map == null)
+            isUsed = false;
+        else
+            program.SetDepth(_names.Map, slot, _map);
         program.Set(_names.Origin, isUsed ? (_drawn.SunView * ClipToTexture).Translation : Nowhere);
         program.Set(_names.Scale, isUsed ? Vector2.One / new Vector2(_reach * 2, Depth * 2) : Vector2.Zero);
-        program.Set(_names.Size, (float)_map.Width);
+        program.Set(_names.Size, (float)Size);
 
         // Keeps surfaces out of their own shadow.
         program.Set(_names.Offset, Texel * 1.5f);
     }
-
-    public void Dispose() => _map.Dispose();
 
     private Matrix4x4 SunView(Vector3 towardsSun, Vector3 centre)
     {
@@ -104,26 +106,16 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
     private static bool IsTooSmall(in Bounds caster, in CameraView view) =>
         view.DetailDistance(Vector3.Distance(view.Eye, caster.Centre)) > caster.Size.Length() * SizesInSight;
 
-    private void DrawCasters(ShaderFeatures features, int level)
+    private void DrawCasters(int level)
     {
-        ShaderProgram? program = null;
+        if (shaders.Depth.Use() is not { } program)
+            return;
+
+        program.Set("viewProjection", _drawn.SunView);
         foreach (var caster in _casters)
         {
-            if (caster is InstanceRenderer != (features == ShaderFeatures.Instanced))
-                continue;
-            if (program == null)
-            {
-                program = shaders.Depth.Use(features);
-                if (program == null)
-                    return;
-                program.Set("viewProjection", _drawn.SunView);
-            }
-
             MeshSender.Cull(caster, isMirrored: false);
-            if (caster is InstanceRenderer copies)
-                sender.DrawAll(copies, level);
-            else
-                sender.Draw(program, caster, level);
+            sender.Draw(program, caster, level);
         }
     }
 }

@@ -97,6 +97,7 @@ float sunReaches(vec3 position, vec3 normal)
 // One surface under sun and sky. open: share of the sky that reaches it.
 vec3 lit(vec3 albedo, vec3 normal, vec3 position, float gloss, float metal, float open)
 {
+    albedo *= albedoTint;
     vec3 view = normalize(eye - position);
     float facing = dot(normal, sunDirection);
     float sun = sunReaches(position, normal);
@@ -105,7 +106,7 @@ vec3 lit(vec3 albedo, vec3 normal, vec3 position, float gloss, float metal, floa
 #endif
     float direct = max(facing, 0.0) * sun;
 
-    vec3 ambient = mix(groundLight, skyLight, normal.y * 0.5 + 0.5) * open;
+    vec3 ambient = ambientLight(normal) * open;
     vec3 diffuse = ambient + sunColour * direct;
 #if LAMPS
     vec3 spots;

@@ -28,6 +28,6 @@ void main()
     colour = mix(colour, cloud, body * 0.92);
 
     colour += sunColour * (smoothstep(0.99955, 0.9998, near) * 12.0 * (1.0 - body));
-    colour = mix(colour, hazeColour + sunColour * (hazeSun * near4), exp(-up * 14.0) * min(haze * 120.0, 1.0));
+    colour = mix(colour, hazeTint(d), exp(-up * 14.0) * min(haze * 120.0, maxHaze));
     result = vec4(colour, 1.0);
 }

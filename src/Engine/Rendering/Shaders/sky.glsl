@@ -21,6 +21,17 @@ vec3 surroundings(vec3 d, float blur)
     return mix(groundLight, sky, smoothstep(-edge, edge, up));
 }
 
+// The fog's colour in a view direction.
+vec3 hazeTint(vec3 d)
+{
+#if TEXTURE_FOG_ENABLED
+    float towards = max(dot(d, sunDirection), 0.0);
+    return hazeColour * hazeByDirection(d) + sunColour * (hazeSun * towards * towards * towards * towards);
+#else
+    return hazeColour;
+#endif
+}
+
 vec3 hazed(vec3 colour, vec3 position)
 {
     vec3 ray = position - eye;
@@ -28,7 +39,5 @@ vec3 hazed(vec3 colour, vec3 position)
     float climb = ray.y * hazeThinning;
     float thickness = haze / max(1.0 + climb * (0.5 + climb * 0.083), 0.2);      // close to (1 - exp(-climb)) / climb
     float amount = 1.0 - exp(-far * thickness * far * 0.011);       // clear up to the far side of the fight, then quickly thicker
-    float towards = max(dot(ray / far, sunDirection), 0.0);
-    vec3 tint = hazeColour + sunColour * (hazeSun * towards * towards * towards * towards);
-    return mix(colour, tint, amount);
+    return mix(colour, hazeTint(ray / far), min(amount, maxHaze));
 }

@@ -3,7 +3,11 @@ using Brakmoor.Engine.Graphics;
 namespace Brakmoor.Engine.Ui;
 
 /// <summary>The texture source of quads: a texture, the blurred screen behind them, or by default the atlas.</summary>
-internal readonly record struct Source(Texture? Texture, bool IsBlurredScreen = false);
+/// <param name="Blur">Above 0, the source is the screen, blurred that strongly.</param>
+internal readonly record struct Source(Texture? Texture, float Blur = 0)
+{
+    public bool IsBlurredScreen => Blur > 0;
+}
 
 /// <summary>A stretch of quads that share a source.</summary>
 internal readonly record struct Run(Source Source, int First, int Count);

@@ -14,7 +14,7 @@ internal sealed unsafe class CanvasPainter : IPainter
     private readonly uint _indices = QuadBuffer.LoadIndices();
     private readonly Dictionary<Canvas, QuadBuffer> _buffers = [];
     private readonly List<(QuadBuffer Buffer, Run Run)> _runs = [];
-    private Blur? _blur;
+    private readonly BackdropBlur _blur = new();
     private (uint Id, int Size) _atlas;
 
     public CanvasPainter(World world)
@@ -54,7 +54,7 @@ internal sealed unsafe class CanvasPainter : IPainter
     {
         foreach (var buffer in _buffers.Values)
             buffer.Free();
-        _blur?.Dispose();
+        _blur.Dispose();
         _atlasPicture.Dispose();
         Rlgl.UnloadVertexBuffer(_indices);
         Rlgl.UnloadTexture(_atlas.Id);
@@ -103,7 +103,7 @@ internal sealed unsafe class CanvasPainter : IPainter
 
     private void Draw(ShaderProgram shader, QuadBuffer buffer, Run run)
     {
-        var texture = run.Source.IsBlurredScreen ? _blur?.Result : run.Source.Texture;
+        var texture = run.Source.IsBlurredScreen ? _blur.Result : run.Source.Texture;
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(texture?.Id ?? _atlas.Id);
         shader.Set("texels", new Vector2(texture == null ? _atlas.Size : 1));
@@ -114,12 +114,11 @@ internal sealed unsafe class CanvasPainter : IPainter
     // Draws everything behind a run at reduced size and blurs it.
     private void BlurUpTo(ShaderProgram shader, int end)
     {
-        _blur ??= new Blur();
         _blur.Begin(_screen.Size, _stage.Painter?.Frame());
         Begin(shader);
         for (int i = 0; i < end; i++)
             Draw(shader, _runs[i].Buffer, _runs[i].Run);
-        _blur.End();
+        _blur.End(_runs[end].Run.Source.Blur);
         Begin(shader);
     }
 

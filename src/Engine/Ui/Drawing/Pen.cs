@@ -120,13 +120,16 @@ public sealed partial class Pen
     }
 
     /// <summary>Draws a blurred copy of everything drawn here before, including the 3D scene.</summary>
-    internal void Blurred(Rect area)
+    /// <param name="strength">0 to 1.</param>
+    internal void Blurred(Rect area, float strength)
     {
+        // Even the weakest blur has a low resolution, so it fades in over the sharp image.
+        const float fadedInAt = 0.3f;
         var to = Snap(area);
         var screen = _screen.Size;
-        uint pixel = Pixel(Colour.White);
+        uint pixel = Pixel(Colour.White.Fade(strength / fadedInAt));
         var behind = new Patch(to.Left / screen.X, to.Top / screen.Y, to.Width / screen.X, -to.Height / screen.Y);
-        Quad(to, behind, new Source(null, IsBlurredScreen: true), new Corners(pixel, pixel, pixel, pixel));
+        Quad(to, behind, new Source(null, strength), new Corners(pixel, pixel, pixel, pixel));
     }
 
     /// <summary>A line of text.</summary>

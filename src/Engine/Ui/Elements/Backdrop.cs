@@ -8,9 +8,13 @@ public sealed class Backdrop : Graphic
     /// <summary>The colour drawn over the blurred image.</summary>
     public Colour Shade { get; set => Restyle(ref field, value); }
 
+    /// <summary>From 0, sharp, to 1, fully blurred.</summary>
+    public float Blur { get; set => Restyle(ref field, MathX.Clamp01(value)); } = 1;
+
     protected override void Draw(Pen pen)
     {
-        pen.Blurred(pen.Area);
+        if (Blur > 0)
+            pen.Blurred(pen.Area, Blur);
         pen.Fill(pen.Area, Shade);
     }
 }

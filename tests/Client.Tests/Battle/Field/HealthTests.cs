@@ -72,10 +72,10 @@ public sealed class HealthTests : FieldTest
 
         Assert.Equal((VehicleOf(Enemy), VehicleOf(Enemy)), (Assert.Single(asVehicle).KillerId, Assert.Single(asDamageable).KillerId));
         Assert.False(first.IsAlive());
-        Assert.Equal((null, 1), (Camera.CameraData.Target, Camera.Camera.Desaturation));
+        Assert.Equal((null, 1), (Camera.CameraData.Target, Camera.PostProcessController.ColorCorrection.Desaturation));
 
         var second = Enter(Me, at: new(20, 0, 0), life: 1);
-        Assert.Equal((second, 0), (Camera.CameraData.Target, Camera.Camera.Desaturation));
+        Assert.Equal((second, 0), (Camera.CameraData.Target, Camera.PostProcessController.ColorCorrection.Desaturation));
     }
 
     [Fact]

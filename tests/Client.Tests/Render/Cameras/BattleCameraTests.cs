@@ -224,11 +224,11 @@ public sealed class BattleCameraTests : GameTest
         var rest = Lens;
         Bus.FireSignal(new ApplyCameraShakeSignal(0.05f, 1));
         World.Run(0.2f);
-        Assert.Equal(0.12f, _camera.Camera.Aberration, 0.001f);
+        Assert.Equal(0.12f, _camera.PostProcessController.ColorCorrection.Aberration, 0.001f);
 
         Bus.FireSignal(new ApplyCameraShakeSignal(0.5f, 0.2f));
         World.Run(0.4f);
-        Assert.Equal(0.31f, _camera.Camera.Aberration, 0.001f);
+        Assert.Equal(0.31f, _camera.PostProcessController.ColorCorrection.Aberration, 0.001f);
         Assert.NotEqual(rest, Lens);
 
         World.Run(0.5f);
@@ -247,7 +247,7 @@ public sealed class BattleCameraTests : GameTest
 
         Step();
 
-        Assert.Equal(shown, _camera.Camera.Desaturation, 0.0001f);
+        Assert.Equal(shown, _camera.PostProcessController.ColorCorrection.Desaturation, 0.0001f);
     }
 
     private FocusTarget LockOn(Vector3 place)

@@ -17,32 +17,19 @@ internal static class LumberMillGreen
     public static MeshData Woods(bool isNear, bool hasUndergrowth)
     {
         var spruces = Shapes(5, (builder, seed) => builder.Spruce(seed, whorls: isNear ? 15 : 6, branches: isNear ? 9 : 5));
-        var heather = Shapes(4, (builder, seed) => builder.Heather(seed, spikes: isNear ? 40 : 9));
-        var bracken = Shapes(4, (builder, seed) => builder.Bracken(seed, fronds: isNear ? 13 : 4));
         var woods = new MeshData();
         var random = new RandomSource(5);
         foreach (var (at, height) in TreesAround().Concat(TreesOnCrags()))
-            Plant(spruces, at, new Vector3(random.Range(0.85f, 1.15f), 1, 1) * height);
-
-        for (int i = 0; i < (hasUndergrowth ? 2000 : 0); i++)
         {
-            float x = random.Range(-Half, Half), z = random.Range(-Half, Half), heath = LumberMillLand.Heath(x, z);
-            if (Land.Outside(x, z) > 0 || !Land.IsWild(x, z))
-                continue;
-
-            if (heath >= 0.6f)
-                Plant(heather, Land.On(x, z, -0.03f), new Vector3(random.Range(0.35f, 0.75f)));
-            else if (heath <= 0.4f)
-                Plant(bracken, Land.On(x, z, -0.03f), new Vector3(random.Range(0.28f, 0.58f)));
-        }
-        return woods;
-
-        void Plant(MeshData[] shapes, Vector3 at, Vector3 size)
-        {
+            var size = new Vector3(random.Range(0.85f, 1.15f), 1, 1) * height;
             var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(random.Range(0, MathF.Tau));
             place.Translation = at;
-            woods.Append(random.Pick(shapes), place, tone: random.Range(0.82f, 1.18f));
+            woods.Append(random.Pick(spruces), place, tone: random.Range(0.82f, 1.18f));
         }
+
+        if (hasUndergrowth)
+            Undergrowth(isNear).BakeInto(woods);
+        return woods;
     }
 
     /// <summary>The forest beyond the battlefield, all in the sun.</summary>
@@ -63,21 +50,45 @@ internal static class LumberMillGreen
         return builder.Mesh;
     }
 
-    /// <summary>A lower count yields a prefix of the tufts of a higher one, so that the levels of detail agree.</summary>
-    public static MeshData Grass(GroundPaint paint, int tries)
+    /// <summary>A smaller share yields a subset of the tufts of a larger one, so that the levels of detail agree.</summary>
+    public static MeshData Grass(GroundPaint paint, float share)
     {
+        var grass = new EnvironmentGeneratorLayer("Grass")
+        {
+            Density = 5.1f,
+            MaxObjects = int.MaxValue,
+            ScaleDistortion = 0.42f,
+            Depth = 0.02f,
+            LayerMask = (x, z) => Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f ? 0 : 1,
+        };
+        var tufts = Land.Scatter(grass).Generate().ToList();
         var builder = new MeshBuilder();
         var random = new RandomSource(9);
-        for (int i = 0; i < tries; i++)
+        foreach (var tuft in tufts.Take((int)(tufts.Count * share)))
         {
-            float x = random.Range(-Half, Half), z = random.Range(-Half, Half);
-            if (Land.Outside(x, z) > 0 || Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f)
-                continue;
-
-            using (builder.At(Land.On(x, z, -0.02f)))
-                builder.Tuft(random.Range(0.18f, 0.44f), paint.ColourAt(x, z), random);
+            using (builder.At(tuft.Position))
+                builder.Tuft(0.31f * tuft.Scale, paint.ColourAt(tuft.Position.X, tuft.Position.Z), random);
         }
         return builder.Mesh;
+    }
+
+    private static EnvironmentGenerator Undergrowth(bool isNear)
+    {
+        var heather = Shapes(4, (builder, seed) => builder.Heather(seed, spikes: isNear ? 40 : 9));
+        var bracken = Shapes(4, (builder, seed) => builder.Bracken(seed, fronds: isNear ? 13 : 4));
+        return Land.Scatter(
+            Layer("Heather", heather, 0.55f, heath => heath >= 0.6f),
+            Layer("Bracken", bracken, 0.43f, heath => heath <= 0.4f));
+
+        static EnvironmentGeneratorLayer Layer(string name, MeshData[] shapes, float size, Func<float, bool> growsIn) => new(name)
+        {
+            Density = 0.08f,
+            ScaleDistortion = 0.36f,
+            ToneDistortion = 0.18f,
+            Depth = 0.03f,
+            LayerMask = (x, z) => growsIn(LumberMillLand.Heath(x, z)) && Land.IsWild(x, z) ? 1 : 0,
+            Items = [.. shapes.Select(shape => new EnvironmentGeneratorItem(shape, size))],
+        };
     }
 
     /// <summary>Dense behind the stockade, thinner further out.</summary>

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -9,16 +10,19 @@ public sealed class LumberMillScenery : MapScenery
 
     public override MapPlan Plan => LumberMillPlan.Map;
 
-    public override Look Look => Looks.LumberMill;
+    public override SceneLook Look => Looks.LumberMill;
 
     protected override IEnumerable<SceneObject> Show(Baked baked) =>
     [
-        baked.Show(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still),
-        baked.Show(Yard, new Material(), Shadow.Still),
-        baked.Show(Wires, new Material(), Shadow.None),
-        baked.Show(Woods, new Material(Shading.Foliage), Shadow.Still),
-        baked.Show(Hills, new Material(Shading.Foliage), Shadow.Still),
-        baked.Show(Grass, new Material(Shading.Grass), Shadow.None),
+        new StaticBatchingVolume(baked)
+            .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
+            .Add(Yard, new Material(), Shadow.Still)
+            .Add(Wires, new Material(), Shadow.None)
+            .Add(Woods, new Material(Shading.Foliage), Shadow.Still)
+            .Add(Hills, new Material(Shading.Foliage), Shadow.Still)
+            .Add(Grass, new Material(Shading.Grass), Shadow.None),
+        GroundDetails.Pebbles(Plan.Land),
+        GroundDetails.Flowers(Plan.Land, petals: [0xf4f1e4, 0xf2c230, 0x8f7be0]),
         .. LumberMillEffects.BurnerSmoke(),
     ];
 
@@ -29,18 +33,18 @@ public sealed class LumberMillScenery : MapScenery
         var levels = BakeCache.InParallel(2, level => BakeYard(level, woods[Far]));
         var shade = levels[Near].Shade;
         var paint = new LumberMillPaint(Plan.Land, shade);
-        var grass = BakeCache.InParallel(2, level => LumberMillGreen.Grass(paint, tries: level == Near ? 130_000 : 36_000));
+        var grass = BakeCache.InParallel(2, level => LumberMillGreen.Grass(paint, share: level == Near ? 1 : 0.28f));
         foreach (var foliage in woods.Concat(grass))
-            shade.BakeSun(foliage, Look.TowardsSun);
+            shade.BakeSun(foliage, Look.Light.TowardsSun);
 
         return new Baked()
             .Add(Ground, paint.CreateTexture())
             .Add(Ground, LandMesh.Blocks(Plan.Land).Select(block => new Mesh(block)))
-            .Add(Yard, Scenery.Squares(33, levels[Near].Yard, levels[Far].Yard))
+            .Add(Yard, StaticBatchingVolume.Bake(33, levels[Near].Yard, levels[Far].Yard))
             .Add(Wires, new Mesh(LumberMillYard.Wires()))
-            .Add(Woods, Scenery.Squares(42, woods))
-            .Add(Hills, Scenery.Squares(110, LumberMillGreen.Hills()))
-            .Add(Grass, Scenery.Squares(16, grass));
+            .Add(Woods, StaticBatchingVolume.Bake(42, woods))
+            .Add(Hills, StaticBatchingVolume.Bake(110, LumberMillGreen.Hills()))
+            .Add(Grass, StaticBatchingVolume.Bake(16, grass));
     }
 
     // Each level is occluded only by its own geometry, or its inner faces would turn black.

@@ -28,16 +28,16 @@ internal sealed class LumberMillYard(MeshBuilder builder)
     /// <summary>Stones and offcuts along the edges of roads and yards.</summary>
     private void Litter()
     {
-        const float half = LumberMillLand.HalfSize;
-        var random = new RandomSource(21);
-        for (int i = 0; i < 2000; i++)
+        var litter = new EnvironmentGeneratorLayer("Litter")
         {
-            var at = new Spot(random.Range(-half, half), random.Range(-half, half), random.Range(0, 360f));
-            if (Plan.Land.Bare(at.X, at.Z) is < 0.12f or > 0.93f)
-                continue;
-
+            Density = 0.08f,
+            LayerMask = (x, z) => Plan.Land.Bare(x, z) is < 0.12f or > 0.93f ? 0 : 1,
+        };
+        var random = new RandomSource(21);
+        foreach (var piece in Plan.Land.Scatter(litter).Generate())
+        {
             float size = 0.05f + random.Value() * random.Value() * 0.2f, tone = random.Value();
-            using var _ = Plan.MoveTo(builder, at);
+            using var _ = builder.At(piece.Placement);
             if (random.Chance(1 / 3f))
                 Offcut(size, tone);
             else

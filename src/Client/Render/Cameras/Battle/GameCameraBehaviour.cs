@@ -11,7 +11,10 @@ public sealed class GameCameraBehaviour : Component
     [Template(Path.GameCamera)]
     public GameCameraBehaviour()
     {
-        var lens = new SceneObject("Lens") { Components = [Camera, new MainCamera(), new ListenerAnchor()] };
+        var lens = Lenses.ForBattle(Camera).SceneObject;
+        lens.AddComponent(new MainCamera());
+        lens.AddComponent(new ListenerAnchor());
+        PostProcessController = lens.Require<QVGamePostProcessController>();
         var shake = new SceneObject("ShakeTransform") { Children = [lens] };
         var collision = new SceneObject("CollisionOffset") { Children = [shake] };
         DefaultCameraData = new DefaultCameraData { CollisionOffset = collision.Transform, ShakeTransform = shake.Transform };
@@ -26,13 +29,14 @@ public sealed class GameCameraBehaviour : Component
             new FinalizationProcess(),
             new ObstaclesAvoidanceProcess(),
             new ManualControlProcess(),
-            new CameraShakeProcess(Camera),
-            new CameraDesaturateProcess(Camera),
+            new CameraShakeProcess(PostProcessController),
+            new CameraDesaturateProcess(PostProcessController),
         ];
     }
 
     public Camera Camera { get; } = new();
 
+    public QVGamePostProcessController PostProcessController { get; }
     public DefaultCameraData DefaultCameraData { get; }
 
     public GameCameraData CameraData { get; } = new();

@@ -7,7 +7,11 @@ public sealed class MenuCameraController : Component
     private MenuCameraProcess[] _CameraProcesses = [];
 
     [Template(Path.MenuCamera)]
-    public MenuCameraController() => SceneObject.Components = [Camera, new MainCamera(), new ListenerAnchor()];
+    public MenuCameraController()
+    {
+        SceneObject.Components = [Camera, new MainCamera(), new ListenerAnchor()];
+        Lenses.ForMenu(Camera);
+    }
 
     public MenuCameraSettings MenuCameraSettings { get; init; } = new();
 

@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Desaturates the image: barely at first, steeply towards the end.</summary>
-public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
+public sealed class CameraDesaturateProcess(QVGamePostProcessController postProcessController) : LegacyCameraProcess
 {
     private const float Steepness = 5;
 
@@ -14,5 +14,6 @@ public sealed class CameraDesaturateProcess(Camera lens) : LegacyCameraProcess
     // The camera data is not updated once the vehicle is destroyed, which is when the image turns grey.
     protected override void OnLateUpdate() => Apply();
 
-    private void Apply() => lens.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);
+    private void Apply() =>
+        postProcessController.ColorCorrection.Desaturation = MathF.Pow(MathX.Clamp01(_desaturation.DesaturationValue), Steepness);
 }

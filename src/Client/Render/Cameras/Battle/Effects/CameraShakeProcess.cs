@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>Shakes the lens and adds chromatic aberration in proportion to the shake.</summary>
-public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
+public sealed class CameraShakeProcess(QVGamePostProcessController postProcessController) : LegacyCameraProcess
 {
     private const float MaxAberration = 0.9f;
 
@@ -22,6 +22,6 @@ public sealed class CameraShakeProcess(Camera lens) : LegacyCameraProcess
     protected override void OnUpdate()
     {
         _shake.RefreshIntensity(Clock.Delta);
-        lens.Aberration = MathF.Min(_shake.CurrentIntensity, MaxAberration);
+        postProcessController.ColorCorrection.Aberration = MathF.Min(_shake.CurrentIntensity, MaxAberration);
     }
 }

@@ -12,14 +12,15 @@ public static class ItemPicture
     /// <summary>In pixels. The item is scaled to fit this area, which is wider than high, like a card.</summary>
     private const float RoomWidth = 248, RoomHeight = 208;
 
-    private const float OutlineOpacity = 0.65f, OutlineBlur = 1.2f;
+    /// <summary>More transparent pixels are the outline, which may stick out of the area.</summary>
+    private const byte MinItemAlpha = 96;
 
     /// <summary>In pixels of the render. Thinner features, such as aerials, may stick out of the area.</summary>
     private const int Thinnest = 10;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <param name="photograph">The item on a transparent background, at any position and size.</param>
+    /// <param name="photograph">The outlined item on a transparent background, at any position and size.</param>
     public static Texture From(Texture photograph)
     {
         var format = new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
@@ -28,21 +29,18 @@ public static class ItemPicture
         if (FindSubject(photograph) is { } subject)
         {
             using var image = SKImage.FromPixelCopy(format.WithSize(photograph.Width, photograph.Height), photograph.Pixels);
-            DrawOutlined(surface.Canvas, image, subject);
+            DrawFitted(surface.Canvas, image, subject);
         }
 
         surface.ReadPixels(format, picture.GetPixels(), format.RowBytes, 0, 0);
         return new Texture(Size, Size, picture.Bytes) { StartsAtBottom = photograph.StartsAtBottom };
     }
 
-    private static void DrawOutlined(SKCanvas canvas, SKImage image, SKRect subject)
+    private static void DrawFitted(SKCanvas canvas, SKImage image, SKRect subject)
     {
-        var white = SKColors.White.WithAlpha((byte)(byte.MaxValue * OutlineOpacity));
-        using var outline = SKImageFilter.CreateDropShadow(0, 0, OutlineBlur, OutlineBlur, white);
-        using var paint = new SKPaint { ImageFilter = outline };
         float scale = Math.Min(RoomWidth / subject.Width, RoomHeight / subject.Height);
         var corner = new SKPoint(Size / 2f - subject.MidX * scale, Size / 2f - subject.MidY * scale);
-        canvas.DrawImage(image, SKRect.Create(corner, new SKSize(image.Width * scale, image.Height * scale)), Smooth, paint);
+        canvas.DrawImage(image, SKRect.Create(corner, new SKSize(image.Width * scale, image.Height * scale)), Smooth);
     }
 
     private static SKRect? FindSubject(Texture photograph)
@@ -52,7 +50,7 @@ public static class ItemPicture
         {
             for (int column = 0; column < photograph.Width; column++)
             {
-                if (photograph[column, row].Alpha == 0)
+                if (photograph[column, row].Alpha < MinItemAlpha)
                     continue;
 
                 inRow[row]++;

@@ -6,7 +6,7 @@ namespace QV.UI;
 public sealed class ItemPreviewFiles
 {
     /// <summary>Increase this when the models or the render setup change.</summary>
-    public const int CurrentVersion = 3;
+    public const int CurrentVersion = 4;
 
     private const string FolderName = "ItemPreviews", StateFileName = "_ItemPreviewServiceState.data", OwnerFileName = "_Owner.txt";
     private const int Size = ItemPicture.Size, FileLength = Size * Size * 4;

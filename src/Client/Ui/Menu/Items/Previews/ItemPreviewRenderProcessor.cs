@@ -42,7 +42,12 @@ public sealed class ItemPreviewRenderProcessor
         {
             using var target = new RenderTarget(PhotographSize, PhotographSize);
             if (_World.Stage.Painter != null && ConstructItem(item) is { } model)
-                studio.Render(model, target);
+            {
+                using var cutOut = new RenderTarget(PhotographSize, PhotographSize);
+                studio.Render(model, cutOut);
+                Outline(cutOut, target);
+            }
+
             return target.ReadPixels();
         }
         finally
@@ -50,6 +55,15 @@ public sealed class ItemPreviewRenderProcessor
             studio.SceneObject.IsActive = false;
             studio.SceneObject.Destroy();
         }
+    }
+
+    private static void Outline(RenderTarget cutOut, RenderTarget destination)
+    {
+        using var blurred = new RenderTarget(cutOut.Width, cutOut.Height);
+        using var blur = new BlurModule { Intensity = 0.4f };
+        using var combine = new ItemPreviewCombineModule { OutlineColor = Colour.White.Fade(0.65f) };
+        blur.ProcessImage(blurred, cutOut);
+        combine.ProcessImage(destination, cutOut, cutOut, blurred);
     }
 
     private SceneObject? ConstructItem(InventoryItemDescriptor item) => item.ItemDef.ItemType switch

@@ -1,4 +1,4 @@
-using Brakmoor.Client.Content;
+using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 
 namespace QV.UI;
@@ -18,7 +18,7 @@ public sealed class ItemPreviewRenderSetup : Component
 
     private static readonly Quaternion Pose = Quaternion.Yaw(128), View = Quaternion.Euler(14, 0, 0);
 
-    private readonly Camera _camera = new() { Portrait = Looks.Hangar, Layers = 1 << StudioLayer, FieldOfView = FieldOfView };
+    private readonly Camera _camera = Lenses.ForPreviews(new() { Layers = 1 << StudioLayer, FieldOfView = FieldOfView });
 
     [Template(TemplatePath)]
     public ItemPreviewRenderSetup() => SceneObject.Children = [_camera];

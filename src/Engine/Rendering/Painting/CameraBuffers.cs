@@ -1,0 +1,55 @@
+using Brakmoor.Engine.Graphics;
+
+namespace Brakmoor.Engine.Rendering;
+
+/// <summary>The HDR image that a camera draws into, and its way to the output: the camera's image effect, then edge smoothing.</summary>
+internal sealed class CameraBuffers(Camera camera) : IDisposable
+{
+    private readonly RenderBuffer _light = new(requireDepth: true, TargetFormat.Light) { Name = "Light" };
+    private readonly RenderBuffer _finished = new() { Name = "Finished" };
+    private readonly ColorCorrectionModule _toneCurve = new();
+    private readonly EdgeSmoothingModule _smoothing = new();
+    private bool _isFinishedCurrent;
+
+    private RenderTarget Light => _light.RenderTexture ?? throw new InvalidOperationException($"{camera} has drawn nothing.");
+
+    /// <summary>Binds the HDR image as the target.</summary>
+    public void Begin(int width, int height)
+    {
+        _light.SizedFor(width, height).Use();
+        _isFinishedCurrent = false;
+    }
+
+    /// <param name="target">Null for the screen.</param>
+    public void Finish(RenderTarget? target, bool smoothsEdges)
+    {
+        if (smoothsEdges)
+            _smoothing.ProcessImage(target, Finished());
+        else
+            RunEffect(target);
+    }
+
+    /// <summary>Returns the last image after the camera's effect. Costs a pass, unless its edges were smoothed.</summary>
+    public RenderTarget Finished()
+    {
+        var finished = _finished.SizedFor(Light);
+        if (!_isFinishedCurrent)
+            RunEffect(finished);
+        _isFinishedCurrent = true;
+        return finished;
+    }
+
+    public void Dispose()
+    {
+        _light.ReleaseRT();
+        _finished.ReleaseRT();
+    }
+
+    private void RunEffect(RenderTarget? target)
+    {
+        if (camera.Effect is { } effect)
+            effect.OnRenderImage(Light, target);
+        else
+            _toneCurve.ProcessImage(camera, target, Light);
+    }
+}

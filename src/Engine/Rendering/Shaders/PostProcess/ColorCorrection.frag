@@ -1,0 +1,51 @@
+// From HDR light to screen colour. Options are compiled in, because a software renderer runs both sides of a branch.
+#include "image.glsl"
+uniform sampler2D _LUT;
+uniform vec4 _LUTParams;                   // 1 / width, 1 / height, height - 1
+uniform vec2 _ToneCurve;                   // exposure, contrast
+uniform float _Aberration;
+uniform float _Desaturation;
+uniform float _VignetteAmmount;
+uniform float _VignettePower;
+
+vec3 lookUp(vec3 colour)
+{
+    colour *= _LUTParams.z;
+    float slice = floor(colour.b);
+    vec2 uv = (colour.rg + 0.5) * _LUTParams.xy + vec2(slice * _LUTParams.y, 0.0);
+    return mix(textureLod(_LUT, uv, 0.0).rgb, textureLod(_LUT, uv + vec2(_LUTParams.y, 0.0), 0.0).rgb, colour.b - slice);
+}
+
+vec3 shown(vec3 light)
+{
+    vec3 exposed = light * _ToneCurve.x;
+    vec3 x = exposed * (exposed * 2.2 + 0.05) / (exposed * (exposed * 2.1 + 0.75) + 0.15);     // a toe and a shoulder
+#if GRADED
+    float drained = _Desaturation * clamp(1.6 - 0.8 * (exposed.r - exposed.b), 0.0, 1.0);      // fire keeps its colour
+    x = mix(x, vec3(dot(x, vec3(0.25, 0.65, 0.10))), drained);
+#endif
+    x = sqrt(clamp(x, 0.0, 1.0));          // close enough to the sRGB curve
+#if GRADED
+    x = lookUp(x);
+#endif
+    return mix(x, x * x * (3.0 - 2.0 * x), _ToneCurve.y);
+}
+
+void main()
+{
+    vec4 light = texture(_MainTex, at);
+#if PORTRAIT
+    result = vec4(shown(light.rgb / max(light.a, 0.004)), light.a);
+#else
+    vec2 fromMiddle = at - 0.5;
+#if ABERRATION_ON
+    vec2 drift = fromMiddle * _Aberration * 0.009;
+    light.rb = vec2(texture(_MainTex, at - drift).r, texture(_MainTex, at + drift).b);
+#endif
+#if VIGNETTE_ON
+    float corner = dot(fromMiddle, fromMiddle) * 2.0;
+    light.rgb *= 1.0 - _VignetteAmmount * corner / mix(_VignettePower, 1.0, corner);           // a cheap stand-in for pow
+#endif
+    result = vec4(shown(light.rgb), 1.0);
+#endif
+}

@@ -1,0 +1,3 @@
+#include "image.glsl"
+
+void main() { result = texture(_MainTex, at); }
