@@ -70,8 +70,8 @@ public static class Master
 
         for (int i = 0; i < length; i++)
         {
-            result.Left.Samples[i] = left[i] * gains[i] * volume;
-            result.Right.Samples[i] = right[i] * gains[i] * volume;
+            // Both are computed before either is written, since the gains are stored in the left output.
+            (result.Left.Samples[i], result.Right.Samples[i]) = (left[i] * gains[i] * volume, right[i] * gains[i] * volume);
         }
     }
 }
