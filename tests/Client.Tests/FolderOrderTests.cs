@@ -50,6 +50,7 @@ public sealed partial class FolderOrderTests
         // Services that open a window of their own.
         ("Features/", ["RewardsWindow", "RewardsWindowResult", "RewardsWindowSetupData"]),
         ("Features/Items/", ["ItemWidgetConstructionService"]),
+        ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),
         ("Features/Notifications/", ["MenuNotificationsManager"]),
         ("Features/Settings/", ["GraphicsService"]),
 

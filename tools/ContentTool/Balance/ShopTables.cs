@@ -77,7 +77,7 @@ internal sealed class ShopTables(BalanceTables balance, Economy economy, Definit
             Id = part.ShardId,
             AssembledItemId = part.Id,
             AssembledItemAmount = 1,
-            MinAmountRequired = pieces,
+            MinAmountRequired = pieces / 2,
             AmountRequired = pieces,
             BuyShardsProduct = product,
             Available = true,

@@ -13,6 +13,7 @@ using Common.Core.Features.DelayedAction;
 using Common.Core.Features.Login;
 using Common.Core.Features.Perks;
 using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
 using Common.Core.Features.Stats;
 using Gameplay.PassiveAbilities;
 using GameServerCommon.Timer;
@@ -25,6 +26,7 @@ using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Tasks.Base;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using QV.UI;
+using UI.Menu.StatsNew;
 using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
@@ -71,6 +73,8 @@ public static partial class InitializationParameters
         LoadConfig<PassiveAbilityColorConfig>(),
         LoadConfig<InappsProductsConfigProvider>(Path.InappsConfigPath),
         LoadConfig<OfferColorThemesProvider>(Path.OffersConfigPath),
+        LoadConfig<RarityColorConfig>(),
+        LoadConfig<WeaponTypeInfoConfig>(),
         Load<ItemPreviewService>(),
         Load<SettingsService>(),
         Load<GraphicsService>(),
@@ -110,10 +114,12 @@ public static partial class InitializationParameters
         OnDemand<IAdvertising, DemoAdvertising>(),
         Load<AdsService>(),
         new StatsServiceInitializationTask(),
+        Load<StatsDisplayService>(),
         Load<ItemsService>(),
         Load<ItemSellService>(),
         Load<AccountInfoService>(),
         Load<ItemsAvailabilityService>(),
+        Load<PurchaseService>(),
         Load<SuspensionManagementService>(),
         Load<WeaponManagementService>(),
         Load<AbilityManagementService>(),
@@ -128,6 +134,7 @@ public static partial class InitializationParameters
         Load<PlayerExperienceService>(),
         Load<LeagueService>(),
         Load<PassiveAbilityManagementService>(),
+        Load<ShardsService>(),
         Load<EnergyService>(),
         Load<PerksService>(),
         Load<ChallengesService>(),
@@ -137,6 +144,7 @@ public static partial class InitializationParameters
         Load<HolidayService>(),
         Load<BattleInitiationService>(),
         Load<VehicleAssemblyStatsService>(),
+        Load<ContentSourceTrackingService>(),
         new FireSignalTask<ApplicationStartSignal>(),
         new WarmUpShaders(force: true),
     ];

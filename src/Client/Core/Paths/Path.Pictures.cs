@@ -1,3 +1,4 @@
+using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 
 namespace QV.Common;
@@ -49,6 +50,9 @@ public static partial class Path
         ItemType.Experience => $"{Icons}/Experience/Experience",
         ItemType.Ticket => $"{Icons}/Tickets/ticket_battle_rating_single",
         ItemType.Perk => FindPerkIcon(id),
+        ItemType.Chest => $"{Icons}/Chests/{id}",
+        ItemType.BattlePass or ItemType.BattlePassExperience or ItemType.Rating or ItemType.DeckSlot or ItemType.WorkshopSlot =>
+            $"{Icons}/Items/{type}",
         _ => null,
     };
 }

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Menu;
+
 namespace QV.Common;
 
 // Screens and widgets.
@@ -33,6 +35,8 @@ public static partial class Path
     public static string LeagueNumber(string divisionId, int number) => "Leagues/Number";
 
     public static string LeagueSetupData(string leagueId) => $"Leagues/{leagueId}";
+
+    public static string GetItemsListDescriptionContent(string type) => $"Prefabs/UI/ItemsListWindow/Descriptions/{type}";
 
     public static string GetWorkshopUnlockInfoPath(string slotId) => $"Prefabs/UI/Workshop/UnlockableSlots/{slotId}";
 }

@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 namespace QV.UI;
 
 /// <summary>An item as the menus show it: definition, count, tier and level, and the owned instance, if any.</summary>
-public sealed class InventoryItemDescriptor
+public class InventoryItemDescriptor
 {
     /// <summary>Without a state, an upgradable item gets its initial tier and level.</summary>
     public InventoryItemDescriptor(ItemDef itemDef, int count, IInventoryState? itemState)

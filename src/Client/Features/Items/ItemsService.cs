@@ -75,15 +75,31 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         return new(GetItemDescriptor(itemChange.Id, isCounted ? itemChange.Delta : 1), showInfo: true, fullRP: false);
     }
 
-    /// <summary>Does nothing outside the menu and battles, where item cards cannot be created.</summary>
-    public void ShowRewardWindow(List<InventoryItemWidgetData> items)
+    /// <summary>Shows goods that the player has just been given. Several entries for one item are added up.</summary>
+    /// <param name="onClosed">Also called, at once, if there is nothing to show.</param>
+    public void ShowRewardWindow(IEnumerable<InventoryItemData> goods, string? titleKey = null, Action? onClosed = null)
     {
-        if (!ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>())
-            return;
+        var items =
+            from item in goods
+            group item.Count by item.ItemId into counts
+            where counts.Sum() > 0
+            select new InventoryItemWidgetData(GetItemDescriptor(counts.Key, counts.Sum()), showInfo: true, fullRP: false);
+        ShowRewardWindow(items.ToList(), titleKey, onClosed);
+    }
 
-        var rewards = new RewardsWindowSetupData(items, items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title");
+    /// <summary>Does nothing outside the menu and battles, where item cards cannot be created.</summary>
+    public void ShowRewardWindow(List<InventoryItemWidgetData> items, string? titleKey = null, Action? onClosed = null)
+    {
+        if (items.Count == 0 || !ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>())
+        {
+            onClosed?.Invoke();
+            return;
+        }
+
+        titleKey ??= items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title";
+        var rewards = new RewardsWindowSetupData(items, titleKey);
         _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
-            QVWindowParameters.DefaultRewardWindow, new SetupDataContainer().Set(rewards));
+            QVWindowParameters.DefaultRewardWindow, new SetupDataContainer().Set(rewards), _ => onClosed?.Invoke());
     }
 
     private IInventoryStateProvider? StateProviderOf(string itemId) =>

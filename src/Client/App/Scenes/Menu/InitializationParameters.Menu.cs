@@ -1,6 +1,8 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
 using Menu.VehiclesManagement;
 using QV.UI.ItemWidget;
 using static Brakmoor.Client.Core.TaskKinds;
@@ -17,8 +19,10 @@ public static partial class InitializationParameters
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         Load<BadgeNotifications>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
+        Load<MenuUIService>(),
         Load<LevelAnnouncementService>(),
         Load<MapBakingService>(),
+        Load<PurchaseResultNotificationService>(),
         new MenuCameraInitializationTask(),
         new MenuFirstTimeInitializationTask(),
     ];
@@ -29,8 +33,10 @@ public static partial class InitializationParameters
         Unload<ItemWidgetConstructionService>(),
         new BaseUnregisterTask<IObservedSlot>(),
         Unload<HangarVehicleService>(),
+        Unload<MenuUIService>(),
         Unload<LevelAnnouncementService>(),
         Unload<MapBakingService>(),
         new BaseUnregisterTask<BadgeNotifications>(),
+        Unload<PurchaseResultNotificationService>(),
     ];
 }

@@ -13,7 +13,7 @@ public sealed class RewardDisplayWidget : Element
     private const float ScoreWidth = 520, RewardsApartSeconds = 0.22f;
 
     /// <summary>The rewards panel is sized to its cards, within these counts.</summary>
-    private const int FewestPlaces = 2, MaxPlaces = 5;
+    private const int FewestPlaces = 2, MaxPlaces = 4;
 
     private readonly ScoreLine _DamageDisplay, _KillCountDisplay, _CaptureCountDisplay;
     private readonly InventoryItemScrollView _RewardsListing;

@@ -5,18 +5,17 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>A title, a message, a hint and one or two buttons. The default button is on the right, and Enter presses it.</summary>
 public abstract class DialogWindow<TResult> : WindowBase<TResult>
 {
-    private const int MessageMaxLinesCount = 20;
-    private const float PanelWidth = 640, ButtonHeight = 80, CloseSize = 48;
+    protected const float PanelWidth = 640;
 
-    private readonly Heading _TitleText;
-    private readonly Body _MessageText;
-    private readonly Note _HintText;
+    private const int MessageMaxLinesCount = 20;
+    private const float ButtonHeight = 80, CloseSize = 48;
+
     private readonly Column _extras;
     private readonly Button _DeclineButton;
 
     protected DialogWindow() => Content =
     [
-        new Panel
+        Frame = new Panel
         {
             Width = PanelWidth, Flow = Flow.Column, Padding = new Edges(Space.Panel, 24, Space.Panel, Space.Panel), Gap = Space.Part,
             Children =
@@ -24,10 +23,10 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
                 new Row
                 {
                     Gap = Space.Part,
-                    Children = [_TitleText = new Heading { Grow = 1, Lines = 2 }, CloseButton = new IconButton("close", CloseSize)],
+                    Children = [TitleText = new Heading { Grow = 1, Lines = 2 }, CloseButton = new IconButton("close", CloseSize)],
                 },
-                _MessageText = new Body { Lines = MessageMaxLinesCount - 1 },
-                _HintText = new Note { Lines = 0, Colour = Hue.Fog },
+                MessageText = new Body { Lines = MessageMaxLinesCount - 1 },
+                HintText = new Note { Lines = 0, Colour = Hue.Fog },
                 _extras = new Column { Gap = Space.Part, IsActive = false },
                 new Row
                 {
@@ -45,6 +44,15 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
     public override List<TopBarVisibleElementKey>? TopBarElementsVisibilityOverride => CurrentSetupData._OverrideTopBarElements;
 
     protected DialogWindowSetupData CurrentSetupData { get; private set; }
+
+    protected Panel Frame { get; }
+
+    protected Text TitleText { get; }
+
+    /// <summary>A subclass may move it into its <see cref="Extras"/>, and the hint too.</summary>
+    protected Text MessageText { get; }
+
+    protected Text HintText { get; }
 
     protected Button AcceptButton { get; }
 
@@ -72,16 +80,16 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
     protected virtual void SetupTexts()
     {
         var data = CurrentSetupData;
-        _TitleText.SetLocalized(data.TitleLocalizationKey ?? "");
-        _TitleText.Colour = data.HeaderColor ?? Hue.Bone;
+        TitleText.SetLocalized(data.TitleLocalizationKey ?? "");
+        TitleText.Colour = data.HeaderColor ?? Hue.Bone;
         if (data.NoLocalizeMessageText is { Length: > 0 } message)
-            _MessageText.Value = message;
+            MessageText.Value = message;
         else
-            _MessageText.SetLocalized(data.MessageLocalizationKey ?? "");
+            MessageText.SetLocalized(data.MessageLocalizationKey ?? "");
 
-        _HintText.SetLocalized(data.HintLocalizationKey ?? "");
-        _MessageText.IsActive = _MessageText.Value != "";
-        _HintText.IsActive = _HintText.Value != "";
+        HintText.SetLocalized(data.HintLocalizationKey ?? "");
+        MessageText.IsActive = MessageText.Value != "";
+        HintText.IsActive = HintText.Value != "";
         AcceptButton.Text = data.AcceptLocalizationKey is { Length: > 0 } accept ? accept : LocalizationKeys.Ok;
         _DeclineButton.Text = data.DeclineLocalizationKey is { Length: > 0 } decline ? decline : "Menu/Dialog/Cancel";
     }

@@ -11,9 +11,8 @@ public sealed record PopUpBackgroundSetup
 /// <summary>Creates the dimming behind dialogs.</summary>
 public static class PopUpBackgroundBuilder
 {
-    public static CanvasGroupFader MakePopUpBackground(PopUpBackgroundSetup setup) => new()
+    public static CanvasGroupFader MakePopUpBackground(PopUpBackgroundSetup setup) => new PopUpBackgroundAnim(setup.Color)
     {
         Name = "MorvelLib.PopUpBackground", SmoothTime = Motion.ScreenChange, UseUnscaledDeltaTime = true,
-        Children = [new Image { Colour = setup.Color, CatchesPointer = true }],
     };
 }

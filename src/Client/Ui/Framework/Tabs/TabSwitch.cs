@@ -4,20 +4,22 @@ using Brakmoor.Client.Ui.Kit;
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>The button of a tab: a plate that turns light as it is selected.</summary>
-public sealed class TabSwitch : Pressable
+public class TabSwitch : Pressable
 {
+    private readonly Icon _icon;
     private readonly Label _text;
     private Badge? _badge;
     private Glide _hover;
     private float _choice;
 
-    public TabSwitch(string key)
+    public TabSwitch(string key, string icon = "")
     {
         Height = 64;
         Flow = Flow.CentredRow;
         Padding = (Space.Panel, 0);
         Components = [new PlateAnimation(this)];
-        Children = [_text = new Label(key) { Colour = Hue.Fog }];
+        Gap = 12;
+        Children = [_icon = new Icon(icon) { Colour = Hue.Fog, IsActive = icon != "" }, _text = new Label(key) { Colour = Hue.Fog }];
     }
 
     /// <summary>Shows the selected look as soon as it is pressed.</summary>
@@ -73,7 +75,7 @@ public sealed class TabSwitch : Pressable
     private void Tint()
     {
         var atRest = State == ControlState.Disabled ? Hue.Fog.Fade(.6f) : Colour.Mix(Hue.Fog, Hue.Bone, _hover.Value);
-        _text.Colour = Colour.Mix(atRest, Hue.Ink, _choice);
+        _text.Colour = _icon.Colour = Colour.Mix(atRest, Hue.Ink, _choice);
         Redraw();
     }
 

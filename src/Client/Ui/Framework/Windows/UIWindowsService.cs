@@ -46,7 +46,8 @@ public sealed class UIWindowsService : ILoadableService
         Type windowType, WindowParameters parameters, SetupDataContainer setupDataContainer, Action<object?>? resultAction = null)
     {
         var name = GetWindowName(windowType) ?? windowType.Name;
-        if ((parameters.Only && Scheduled.Any(other => other.Name == name)) || (_isSceneLeaving && !parameters.Critical))
+        bool isOnly = parameters.Only || windowType.GetCustomAttribute<WindowAttribute>()?.IsUnique == true;
+        if ((isOnly && Scheduled.Any(other => other.Name == name)) || (_isSceneLeaving && !parameters.Critical))
             return null;
 
         var descriptor = new WindowDescriptor($"{Guid.NewGuid()}", name, parameters, setupDataContainer, resultAction);

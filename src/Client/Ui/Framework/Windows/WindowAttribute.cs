@@ -5,4 +5,7 @@ namespace Brakmoor.Client.Ui.Framework;
 public sealed class WindowAttribute(string name) : Attribute
 {
     public string Name => name;
+
+    /// <summary>At most one is open or waiting at a time, whatever parameters it is opened with.</summary>
+    public bool IsUnique { get; init; }
 }

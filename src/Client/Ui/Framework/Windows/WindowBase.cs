@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
@@ -134,6 +135,21 @@ public abstract class WindowBase : Element
 
     /// <summary>Called when the window opens or the one above it closes. Nothing has the focus at this point.</summary>
     protected virtual void OnCameToFront() { }
+
+    /// <summary>Lets a part of the window grow out of a point in screen pixels; without a point it does not move.</summary>
+    protected void GrowFrom(Element part, Vector3? screenPoint)
+    {
+        const float Seconds = .22f, StartScale = .3f;
+        if (screenPoint is not { } point || !IsRunning)
+            return;
+
+        var offset = (point - new Vector3(World.Screen.Size / 2, 0)) / World.Screen.Scale;
+        StartRoutine(this.Run(Seconds, t =>
+        {
+            part.Box.LocalPosition = offset * (1 - Ease.Out(t));
+            part.Box.LocalScale = new Vector3(MathX.Lerp(StartScale, 1, Ease.Out(t)));
+        }));
+    }
 
     protected override void OnEnabled() => _fade.Resume();
 

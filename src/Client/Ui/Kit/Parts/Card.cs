@@ -1,3 +1,5 @@
+using Brakmoor.Shared.Stats;
+
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>An item on the background of its rarity, used in the garage, chests and rewards. Unset parts are hidden.</summary>
@@ -63,7 +65,7 @@ public class Card : Pressable
     {
         DrawGround(pen);
         if (IsChosen)
-            pen.Frame(pen.Area, Hue.Gorse, 6, gap: 4);
+            pen.SelectionFrame(pen.Area);
         else if (HasFocus || State is ControlState.Highlighted or ControlState.Pressed)
             pen.Frame(pen.Area, Hue.Bone);
     }

@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using Brakmoor.Client.Content;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Kit;
 
@@ -42,6 +44,9 @@ public static class Drawing
         if (control.HasFocus)
             pen.Frame(pen.Area, Hue.Bone, 4, cut, 4);
     }
+
+    /// <summary>The frame around the selected card.</summary>
+    public static void SelectionFrame(this Pen pen, Rect area) => pen.Frame(area, Hue.Gorse, 6, gap: 4);
 
     public static void Bar(this Pen pen, Rect area, Colour colour, Rect? part = null) =>
         pen.Stretch(Bars.GetOrAdd(area.Height, static height => new BarShape(height)), area, colour, part);

@@ -28,6 +28,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
                     new ChangeObservedSlotButton(ChangeObservedSlotButton.MoveDirection.Next) { Right = 0 },
                 ],
             },
+            new HomeLinks { Left = Space.Edge, Top = 152 },
             new HangarSlotInteractionModeController { Left = Space.Edge, Bottom = 208, Width = DeckStrip.Length, Height = 128 },
             new DeckStrip { Left = Space.Edge, Bottom = Space.Edge },
             new Column

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Engine.Modelling;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 
@@ -30,6 +31,9 @@ public sealed class CurrencyDisplayWidget : Row
         }
     }
 
+    /// <summary>Whether large amounts of soft currency are written with "K" and "M".</summary>
+    public bool ShortensAmount { get; init; } = true;
+
     public void Refresh(InventoryItemData item) => Refresh(item.ItemId, item.Count);
 
     public void Refresh(string currencyItemId, int count)
@@ -41,7 +45,9 @@ public sealed class CurrencyDisplayWidget : Row
     }
 
     public void FillCurrencyText(int count) =>
-        _CountText.Value = _CurrentItemId == ItemsConstants.CurrencySoft ? count.ToCleverSymbolString() : count.ToSpacedString();
+        _CountText.Value = ShortensAmount && _CurrentItemId == ItemsConstants.CurrencySoft
+            ? count.ToCleverSymbolString()
+            : count.ToSpacedString();
 
     private void Paint()
     {

@@ -1,90 +1,112 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
-using QV.UI.Menu.Base;
 
 namespace QV.UI.Menu.Widgets;
 
 /// <summary>What the next upgrade of an item is.</summary>
 public enum UpgradeButtonStateName { LevelUp = 0, TierUp = 1, MaxLvlAndTier = 2 }
 
-/// <summary>The button that buys an item's next level or tier, with the price on it.</summary>
+/// <summary>
+/// The button that buys an item's next level or tier, with the price on it. If the player cannot pay, it shows them where to get
+/// what is missing.
+/// </summary>
 public sealed class UpgradeButtonContainerWidget : Element
 {
     [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly Button _Button;
-    private readonly CurrencyDisplayWidget _CurrencyWidget;
-    private List<InventoryItemData>? _CurrentPrice;
     private (IInventoryState State, IUpgradableDef Def)? _item;
-    private bool _Initialized;
+    private bool _isAwaitingResult;
 
     /// <param name="role">Main only where upgrading is the one thing to do on the screen.</param>
     public UpgradeButtonContainerWidget(Role role = Role.Plain)
     {
         Height = 80;
         Children = [_Button = new Button { Height = 80, Inset = 0, Role = role, Clicked = Upgrade }];
-        _CurrencyWidget = _Button.SceneObject.AddChild(new CurrencyDisplayWidget { Tint = role == Role.Main ? Hue.Ink : null });
     }
 
     public UpgradeButtonStateName CurrentState { get; private set; }
 
+    /// <summary>False leaves more room for the text.</summary>
+    public bool HasIcon { get; init; } = true;
+
     public void Initialize()
     {
-        if (!_Initialized)
-            this.Inject();
-
-        _Initialized = true;
-    }
-
-    /// <summary>Does nothing for an item that the player does not own.</summary>
-    public void Refresh(IInventoryState? state, IUpgradableDef def)
-    {
-        Initialize();
-        if (state == null || !_UpgradesManagementService.UpgradableItemExists(state.Id))
+        if (_UpgradesManagementService != null)
             return;
 
-        _item = (state, def);
-        _CurrentPrice = _UpgradesManagementService.CalculateUpgradePrice(state.Id);
-        if (_CurrentPrice is not [var price, ..])
+        this.Inject();
+        this.ListenWhileEnabled<ItemUpgradedSignal>(signal => OnItemUpgraded(signal.Result));
+    }
+
+    /// <summary>The widget hides itself for an item that the player does not own.</summary>
+    public void Refresh(IInventoryState? state, IUpgradableDef? def)
+    {
+        Initialize();
+        _item = null;
+        if (state == null || def == null || !_UpgradesManagementService.UpgradableItemExists(state.Id))
         {
-            ActivateState(UpgradeButtonStateName.MaxLvlAndTier);
+            IsActive = false;
             return;
         }
 
-        _CurrencyWidget.Refresh(price);
-        ActivateState(state.UpgradeLevel >= def.MaxLevel ? UpgradeButtonStateName.TierUp : UpgradeButtonStateName.LevelUp);
+        IsActive = true;
+        _item = (state, def);
+        var price = _UpgradesManagementService.CalculateUpgradePrice(state.Id);
+        _Button.ShowPrice(price);
+        if (price == null)
+            ActivateState(UpgradeButtonStateName.MaxLvlAndTier);
+        else
+            ActivateState(state.UpgradeLevel >= def.MaxLevel ? UpgradeButtonStateName.TierUp : UpgradeButtonStateName.LevelUp);
     }
 
     public void ActivateState(UpgradeButtonStateName state)
     {
-        CurrentState = state;
-        (_Button.Text, _Button.Icon) = state switch
+        var (key, icon) = state switch
         {
             UpgradeButtonStateName.LevelUp => ("Menu/UI/Upgrade/LevelUp", "upgrade"),
             UpgradeButtonStateName.TierUp => ("Menu/UI/Upgrade/TierUp", "star"),
             _ => ("Menu/UI/Upgrade/MaxLvlAndTier", "check"),
         };
+        CurrentState = state;
+        _Button.Text = key;
+        _Button.Icon = HasIcon ? icon : "";
         _Button.IsDisabled = state == UpgradeButtonStateName.MaxLvlAndTier;
-        _CurrencyWidget.IsActive = !_Button.IsDisabled;
-    }
-
-    protected override void OnCreated()
-    {
-        Initialize();
-        this.ListenWhileEnabled<ItemAddedSignal>(signal => OnBalanceChanged(signal.Id));
-        this.ListenWhileEnabled<ItemRemovedSignal>(signal => OnBalanceChanged(signal.Id));
     }
 
     private void Upgrade()
     {
-        if (_item is var (state, _))
-            _UpgradesManagementService.UpgradeItem(state.Id);
+        if (_item is not var (state, _))
+            return;
+
+        _isAwaitingResult = true;
+        _UpgradesManagementService.UpgradeItem(state.Id);
+        _isAwaitingResult = false;
     }
 
-    private void OnBalanceChanged(string itemId)
+    private void OnItemUpgraded(UpgradeResult result)
     {
-        if (_item is var (state, def) && _CurrentPrice is [var price, ..] && price.ItemId == itemId)
-            Refresh(state, def);
+        if (_item is not var (state, def) || state.Id != result.OwnedId)
+            return;
+
+        if (result.Success)
+            Refresh(_ItemsService.GetItemState(result.ItemId, result.OwnedId), def);
+        else if (_isAwaitingResult && result is { ErrorId: UpgradeResult.ErrorType.NotEnoughCurrency, Price: [var price, ..] })
+            OfferMissingFunds(price);
+    }
+
+    private void OfferMissingFunds(InventoryItemData price)
+    {
+        if (CurrentState != UpgradeButtonStateName.TierUp)
+            return;
+
+        var gears = new InventoryItemWidgetData(_ItemsService.GetItemDescriptor(price.ItemId, price.Count), showInfo: true, fullRP: false);
+        _UIWindowsService.OpenNotEnoughtItemWindow(
+            gears, LocalizationKeys.NotEnoughAtomsDescription, LocalizationKeys.NotEnoughAtomsHeader);
     }
 }

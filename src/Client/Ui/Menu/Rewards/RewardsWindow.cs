@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Ui.Menu;
 [Window("RewardsWindow")]
 public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 {
-    private const float ButtonHeight = 80;
+    private const float ButtonHeight = 80, RevealInterval = .08f;
 
     /// <summary>Further cards are reached by scrolling.</summary>
     private const int MaxPlaces = 6;
@@ -40,6 +40,8 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 
     public override List<TopBarVisibleElementKey> TopBarElementsVisibilityOverride { get; } = [];
 
+    public SceneObject CloseButtonRoot => CloseButton!.SceneObject;
+
     public override void Setup(SetupDataContainer setupDataContainer)
     {
         base.Setup(setupDataContainer);
@@ -48,6 +50,13 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
         _InventoryItemScrollView.Width = RewardCards.RowWidth(Math.Clamp(data.Items.Count, 1, MaxPlaces));
         _InventoryItemScrollView.SetViewedItems(data.Items, rewindScroll: true);
         _AudioService.PlaySound2D(data.Sound);
+    }
+
+    protected override void PlayShowAnimation()
+    {
+        base.PlayShowAnimation();
+        foreach (var (index, host) in _InventoryItemScrollView.Hosts.Index().Take(MaxPlaces))
+            StartRoutine(RewardCards.Reveal(host, delay: index * RevealInterval));
     }
 
     protected override void OnUpdate()

@@ -1,9 +1,10 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Graphics;
 
 namespace QV.UI.Menu;
 
-/// <summary>An item's square preview. One that has to be rendered is requested once the widget is on screen.</summary>
+/// <summary>An item's picture, in the largest square that fits. One that has to be rendered is requested once it is on screen.</summary>
 public sealed class ItemPreviewWidget : Element
 {
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
@@ -16,7 +17,7 @@ public sealed class ItemPreviewWidget : Element
     public ItemPreviewWidget() => Children =
     [
         ItemPreviewWaitingGroup = new Icon("brand", 64) { Colour = Hue.Bone.Fade(.15f), IsActive = false },
-        ItemPreview = new RawImage { Inset = 0, IsActive = false },
+        ItemPreview = new SquareImage { Inset = 0, IsActive = false },
         ItemPrecookedPreview = new Image { Inset = 0, IsActive = false },
     ];
 
@@ -81,5 +82,15 @@ public sealed class ItemPreviewWidget : Element
         ItemPreview.Texture = texture;
         ItemPreview.IsActive = texture != null;
         ItemPreviewWaitingGroup.IsActive = texture == null && !ItemPrecookedPreview.IsActive;
+    }
+
+    private sealed class SquareImage : RawImage
+    {
+        protected override void Draw(Pen pen)
+        {
+            float side = Math.Min(pen.Area.Width, pen.Area.Height);
+            if (Texture != null)
+                pen.Picture(Texture, Rect.Around(pen.Area.Centre, side, side), Colour);
+        }
     }
 }

@@ -8,6 +8,11 @@ public interface IContentSourceInfo
 
     string LabelText { get; }
 
+    string Icon { get; }
+
+    /// <summary>False for a source that only informs.</summary>
+    bool CanFollow { get; }
+
     /// <summary>Navigates to the source.</summary>
     void FollowSource();
 }

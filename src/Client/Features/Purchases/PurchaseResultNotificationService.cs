@@ -1,0 +1,22 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Common.Core.Features.Purchasing;
+
+/// <summary>Tells the player why a purchase for game currency was refused.</summary>
+public sealed class PurchaseResultNotificationService : ILoadableService, IUnloadableService
+{
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
+
+    public void Load() => _SignalBus.Subscribe<ProductPurchaseFailed>(OnPurchaseFailed, this);
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+
+    private void OnPurchaseFailed(ProductPurchaseFailed signal)
+    {
+        var notice = new MenuNotificationDescriptor(_Localization.Get($"{signal.ErrorId}/Title"), MenuNotificationIconType.Fail);
+        _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+    }
+}

@@ -1,0 +1,40 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>The home screen's left column. A link appears only if its panel is part of the menu.</summary>
+public sealed class HomeLinks : Column
+{
+    [Dependency] private readonly UIManager _UIManager = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly List<(Button Button, string PanelName)> _links = [];
+
+    public HomeLinks()
+    {
+        Width = 272;
+        Gap = Space.Part;
+        Children =
+        [
+            Link("Menu/UI/Garage", "garage", "VehiclePanel"),
+            Link(LocalizationKeys.ShopLabelNameKey, "shop", "InventoryPanel"),
+            Link("Menu/UI/Home/Chests", "chest", "ChestsPanel"),
+            Link("Menu/UI/Home/Offers", "offer", "OffersPanel"),
+        ];
+    }
+
+    protected override void OnStart()
+    {
+        this.Inject();
+        foreach (var (button, panelName) in _links)
+            button.IsActive = _UIManager.GetPanel(panelName) != null;
+    }
+
+    private MenuButton Link(string key, string icon, string panelName)
+    {
+        var button = new MenuButton(key, icon) { Clicked = () => _SignalBus.FireSignal(new RequestChangePanelSignal(panelName)) };
+        _links.Add((button, panelName));
+        return button;
+    }
+}

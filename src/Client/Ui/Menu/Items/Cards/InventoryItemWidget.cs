@@ -1,0 +1,215 @@
+using Assets.Scripts.UI.Menu;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Shards;
+using Common.Core.Features.Stats;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.ItemWidget;
+
+namespace QV.UI.Menu;
+
+/// <summary>The card of a vehicle, a part or their shards. The line at its foot fills with the item's level.</summary>
+public sealed class InventoryItemWidget : InventoryItemWidgetBase
+{
+    [Dependency] private readonly RarityColorConfig _RarityColorConfig = null!;
+    [Dependency] private readonly IStatsService _StatsService = null!;
+    [Dependency] private readonly ShardsService _ShardsService = null!;
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly List<WeaponSlotDef> _WeaponSlotDefs = null!;
+    [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
+
+    private readonly CardGround _ground;
+    private readonly CanvasGroup _pictureFade = new();
+    private readonly Image _emblem;
+    private readonly ItemPreviewWidget _preview;
+    private readonly Icon _TypeImage, _InfoIcon;
+    private readonly WeaponTypeWidget _slotType;
+    private readonly Row _battleForce, _marks, _LevelContainer;
+    private readonly Text _BattleForceText, _name, _levelText, _amount;
+    private readonly CheckMark _equippedMark;
+    private readonly Stars _stars;
+    private readonly CardChip _energy, _shards;
+    private readonly CardLock _lock;
+
+    private InventoryItemWidget(bool isBig)
+    {
+        float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 56 : 44;
+        _shards = new CardChip("shard");
+        Children =
+        [
+            _ground = new CardGround(foot) { Inset = 0 },
+            new Element
+            {
+                Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)), Components = [_pictureFade],
+                Children = [_emblem = new Image { Inset = (0, isBig ? 10 : 2) }, _preview = new ItemPreviewWidget()],
+            },
+            new Row
+            {
+                Left = margin, Right = margin, Top = margin - 4, Height = iconSize + 8, Gap = isBig ? 6 : 2,
+                Children =
+                [
+                    _TypeImage = new Icon(size: iconSize) { Halo = Hue.Halo },
+                    _slotType = new WeaponTypeWidget(iconSize - 2),
+                    new Element { Grow = 1 },
+                    _battleForce = new Row
+                    {
+                        Gap = isBig ? 6 : 2, Padding = new Edges(0, 0, 2, 0),
+                        Children =
+                        [
+                            new Icon(MenuIcons.Rating, isBig ? 22 : 16) { Colour = Hue.Fog },
+                            _BattleForceText = new Note { Style = isBig ? TextStyles.Callout : TextStyles.Note, Halo = Hue.Halo },
+                        ],
+                    },
+                    _InfoIcon = new Icon("info", iconSize) { Colour = Hue.Fog },
+                    _equippedMark = new CheckMark(iconSize + 2),
+                ],
+            },
+            _marks = new Row
+            {
+                Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32,
+                Children = [_stars = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
+            },
+            new Row
+            {
+                Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = 4,
+                Children =
+                [
+                    _name = new Note { Style = isBig ? TextStyles.Label : TextStyles.Note, Grow = 1 },
+                    _LevelContainer = new Row
+                    {
+                        Gap = 4,
+                        Children =
+                        [
+                            new Note("Menu/UI/Item/LevelShort") { Colour = Hue.Fog, IsActive = isBig },
+                            _levelText = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout },
+                        ],
+                    },
+                    _amount = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout },
+                ],
+            },
+            _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },
+        ];
+
+        // A small card has no room for the count beside the name.
+        if (isBig)
+            _name.SceneObject.Parent!.AddChild(_shards);
+        else
+            _marks.SceneObject.AddChild(_shards).SceneObject.Index = 0;
+    }
+
+    public override void Setup(InventoryItemWidgetData data)
+    {
+        base.Setup(data);
+        var item = _ShardsService.ResolveShard(data.Descriptor);
+        bool isShard = item != data.Descriptor, isUpgradable = item.MaxTier > 0;
+        var weapon = item.GetUpgradeableDef as WeaponDef;
+
+        _preview.Setup(item);
+        ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
+        _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _TypeImage.Image = ItemKind.Of(item.ItemDef).Icon;
+        _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
+        _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;
+        _equippedMark.IsActive = Look.IsEquipped;
+        _marks.IsActive = !Look.IsLocked;
+        _stars.IsActive = isUpgradable;
+        _stars.Count = item.CurrentTier;
+        _battleForce.IsActive = isUpgradable && !Look.IsLocked;
+        if (isUpgradable)
+            _BattleForceText.Value = ((int)GetBattleForce(item, data.ShowAssembledRP)).ToSpacedString();
+
+        _amount.IsActive = !isShard && item.Count > 1;
+        _amount.Value = "x" + item.Count.ToCleverSymbolString();
+        _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
+        _levelText.Number = item.Level;
+        _ground.LineFill = isShard ? 0 : item.MaxLevel > 0 ? (float)item.Level / item.MaxLevel : 1;
+        _lock.Show(Look.LockCondition);
+        SetColors(item.ItemDef.Rarity, isShard ? data.Descriptor.Count : null);
+        SetEnergy(weapon, data);
+    }
+
+    protected override void Init() => this.ListenWhileEnabled<ItemUpgradedSignal>(OnItemUpgraded);
+
+    private static string ShortenShardCount(int count) => count < 1000 ? $"{count}" : $"{count / 1000f}K";
+
+    [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetBigName}")]
+    private static InventoryItemWidget Big() => new(isBig: true);
+
+    [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetSmallName}")]
+    private static InventoryItemWidget Small() => new(isBig: false);
+
+    private void SetColors(int rarity, int? shardCount)
+    {
+        var (_, main, deep) = _RarityColorConfig.GetRarityColors(rarity);
+        _shards.IsActive = false;
+        if (shardCount is { } count)
+            _shards.Show(ShortenShardCount(count), main, Hue.Ink);
+
+        if (Look.IsLocked)
+        {
+            _ground.SetColours(Hue.Steel, Hue.Slate);
+        }
+        else if (shardCount != null)
+        {
+            _ground.Shading = (Colour.Mix(Hue.Iron, Hue.Steel, .45f), Colour.Mix(Hue.Iron, Hue.Steel, .2f));
+            _ground.Line = (Hue.Steel, Hue.Steel);
+        }
+        else
+        {
+            _ground.SetColours(main, deep);
+        }
+
+        _ground.IsActive = !Look.IsBare;
+        _emblem.Sprite = shardCount == null ? ItemGrounds.Whole : ItemGrounds.Broken;
+        _emblem.Colour = _TypeImage.Colour = Look.IsLocked ? Hue.Fog : main;
+        _pictureFade.Alpha = Look.IsLocked ? LockedAlpha : 1;
+        _name.Colour = Look.IsLocked ? Hue.Fog : Hue.Bone;
+    }
+
+    private void SetEnergy(WeaponDef? weapon, InventoryItemWidgetData data)
+    {
+        _energy.IsActive = weapon != null;
+        if (weapon == null)
+            return;
+
+        bool? fits = data.ShowCanBeEquipedInfo ? data.CanBeEquiped : null;
+        _energy.Show(weapon.EnergyCost.ToSpacedString(), fits == false ? Hue.RustDeep : Hue.Halo, fits == true ? Hue.Success : Hue.Bone);
+    }
+
+    private float GetBattleForce(InventoryItemDescriptor item, bool includesParts)
+    {
+        var stats = _StatsService.CreateStatsController(item.GetStats());
+        if (includesParts && item.GetUpgradeableDef is ChassisDef chassis)
+            stats.AddChildren(GetParts(item, chassis).Select(part => _StatsService.CreateStatsController(part)));
+
+        return stats.GetBattleForce();
+    }
+
+    /// <summary>The parts on an owned vehicle, or those that a new one comes with.</summary>
+    private IEnumerable<StatsDescriptor> GetParts(InventoryItemDescriptor item, ChassisDef chassis)
+    {
+        if (_VehicleManagementService.GetVehicleDescriptor(item.Id) is { } vehicle)
+        {
+            IInventoryState?[] parts = [vehicle.SuspensionState, .. vehicle.WeaponStates, .. vehicle.AbilitiesStates];
+            return parts.OfType<IInventoryState>().Select(part => part.ToStatsDescriptor());
+        }
+
+        return _WeaponSlotDefs.Where(slot => slot.ChassisId == chassis.Id).Select(slot => slot.DefaultWeaponId)
+            .Append(chassis.DefaultSuspensionId)
+            .Where(_ItemDefs.ContainsKey)
+            .Select(partId => _ItemsService.GetItemDescriptor(partId, count: 1).GetStats());
+    }
+
+    private void OnItemUpgraded(ItemUpgradedSignal signal)
+    {
+        if (!signal.Result.Success || Data == null || Data.Descriptor.Id != signal.Result.OwnedId)
+            return;
+
+        _ItemsService.UpdateDescriptorState(Data.Descriptor);
+        Setup(Data);
+    }
+}

@@ -1,0 +1,84 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Perks;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.ItemWidget;
+
+namespace QV.UI.Menu;
+
+/// <summary>The card of countable goods: picture, amount and name on a background in their colour.</summary>
+public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
+{
+    [Dependency] private readonly PerksService _PerksService = null!;
+
+    private readonly CardGround _Rarity;
+    private readonly CanvasGroup _pictureFade = new();
+    private readonly Image _emblem;
+    private readonly ItemPreviewWidget _preview;
+    private readonly Icon _InfoIcon;
+    private readonly CheckMark _equippedMark;
+    private readonly Text _InfoTitle, _Title;
+    private readonly CardLock _lock;
+
+    private InventoryItemWidgetSimple(bool isBig)
+    {
+        float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 92 : 74;
+        Children =
+        [
+            _Rarity = new CardGround(foot) { Inset = 0, LineFill = 1 },
+            new Element
+            {
+                Inset = new Edges(4, 4, 4, foot + 4), Components = [_pictureFade],
+                Children = [_emblem = new Image(ItemGrounds.Whole) { Inset = 0 }, _preview = new ItemPreviewWidget()],
+            },
+            _InfoIcon = new Icon("info", iconSize) { Right = margin, Top = margin, Colour = Hue.Fog },
+            _equippedMark = new CheckMark(iconSize + 2) { Right = margin, Top = margin },
+            new Column
+            {
+                Left = Space.Inner, Right = Space.Inner, Bottom = CardGround.LineHeight + 2, Height = foot - CardGround.LineHeight - 4,
+                Flow = Flow.CentredColumn,
+                Children =
+                [
+                    _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34, Align = .5f },
+                    _Title = new Note { Height = 26, Align = .5f, Colour = Hue.Fog },
+                ],
+            },
+            _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },
+        ];
+    }
+
+    public override void Setup(InventoryItemWidgetData data)
+    {
+        base.Setup(data);
+        var item = data.Descriptor;
+        var colour = Look.IsLocked ? Hue.Steel : Hue.Goods(MenuIcons.OfItem(item.ItemDef));
+        _preview.Setup(item);
+        ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
+        _Title.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _InfoTitle.Value = GetInfoTitle(item);
+        _InfoTitle.IsActive = _InfoTitle.Value != "";
+        _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;
+        _equippedMark.IsActive = Look.IsEquipped;
+        _Rarity.IsActive = !Look.IsBare;
+        _Rarity.Shading = (Colour.Mix(Hue.Iron, colour, .34f), Colour.Mix(Hue.Iron, colour, .08f));
+        _Rarity.Line = (colour, colour);
+        _emblem.Colour = colour;
+        _pictureFade.Alpha = Look.IsLocked ? LockedAlpha : 1;
+        _lock.Show(Look.LockCondition);
+    }
+
+    [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetSimpleBigName}")]
+    private static InventoryItemWidgetSimple Big() => new(isBig: true);
+
+    [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetSimpleSmallName}")]
+    private static InventoryItemWidgetSimple Small() => new(isBig: false);
+
+    private string GetInfoTitle(InventoryItemDescriptor item) => item.ItemDef.ItemType switch
+    {
+        ItemType.Perk => _PerksService.GetPerkParameterDescription(item.ItemDef.Id),
+        ItemType.BattlePass => "",
+        _ => item.Count.ToCleverSymbolString(),
+    };
+}

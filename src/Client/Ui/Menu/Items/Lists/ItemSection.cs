@@ -1,0 +1,19 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace QV.UI.Menu;
+
+/// <summary>One of several lists that scroll as one, under its own heading. It is hidden while it is empty.</summary>
+public sealed class ItemSection : Column
+{
+    public ItemSection(string icon, string titleKey, Func<InventoryItemHost> hostTemplate) => Children =
+    [
+        new Row
+        {
+            Height = 36, Gap = 12, Padding = (ScrollPane.Margin, 0),
+            Children = [new Icon(icon, 28) { Colour = Hue.Fog }, new Label(titleKey)],
+        },
+        List = new InventoryItemScrollView(hostTemplate, ItemListLayout.Section) { NoContentHide = this },
+    ];
+
+    public InventoryItemScrollView List { get; }
+}
