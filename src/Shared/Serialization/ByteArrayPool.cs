@@ -14,7 +14,8 @@ public sealed class ByteArrayPool
             (_byLength[bytes.Length] ??= []).Push(bytes);
     }
 
-    internal byte[] Copy(ReadOnlySpan<byte> bytes)
+    /// <summary>Returns a copy, in a pooled array if one of that length is free.</summary>
+    public byte[] Copy(ReadOnlySpan<byte> bytes)
     {
         if (bytes.Length > Longest || _byLength[bytes.Length] is not { Count: > 0 } spares)
             return bytes.ToArray();

@@ -1,4 +1,4 @@
-using Brakmoor.Shared.Matchmaking;
+using Tarvex.Matchmaking;
 
 namespace Brakmoor.Client.Signals;
 

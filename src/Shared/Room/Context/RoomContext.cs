@@ -78,6 +78,12 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
     public void OnMasterChange(int oldActorNr, int newActorNr) =>
         _parts?.SignalBus.FireSignal(new MasterClientChangedSignal(oldActorNr, newActorNr));
 
+    /// <summary>Returns whether a user may stream a view's state: that of their own vehicle or, as the master, of a bot's.</summary>
+    public bool ControlsView(string userId, int viewId) =>
+        _parts?.Container is { } services
+        && services.Resolve<SpawnService>()?.FindViewOwner(viewId) is { } ownerId
+        && services.Require<MasterClientService>().PlayerControlledBy(ownerId, userId);
+
     /// <summary>Handles one client event. Never throws, whatever the content.</summary>
     public void OnRaiseEvent(byte eventCode, object? content, string userId, int actorNr)
     {

@@ -58,6 +58,18 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
 
     public IReadOnlyList<string> GetPlayerAvailableVehicles(string playerId) => _PlayersAvailableVehicles[playerId];
 
+    /// <summary>Returns the player whose vehicle has this view, or null if no such vehicle is in the arena.</summary>
+    public string? FindViewOwner(int viewId)
+    {
+        foreach (var (_, vehicle) in _SpawnStates)
+        {
+            if (vehicle is { Spawned: true, OwnerId: { } ownerId } && vehicle.ViewId == viewId)
+                return Ids.GetStringPlayerId(ownerId);
+        }
+
+        return null;
+    }
+
     public void OnPlayerSelectedVehicle(string playerId, string vehicleId)
     {
         if (!_PlayersAvailableVehicles.TryGetValue(playerId, out var available) || !available.Contains(vehicleId))
