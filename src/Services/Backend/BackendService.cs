@@ -2,6 +2,7 @@ using System.Net;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Services.Http;
 using MorvelLib.ServerShared;
+using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using S;
 
@@ -40,6 +41,8 @@ public sealed class BackendService : IDisposable
         _socialLinks = new SocialLinks(_database);
         _mailboxes = new Mailboxes(options.DataFolder);
     }
+
+    internal Definitions Definitions => _rules.Definitions;
 
     /// <summary>Runs a signed call of the API.</summary>
     public HttpReply Call(HttpCall call) => Serve(call, (request, data) => call.Name switch

@@ -10,17 +10,17 @@ namespace Brakmoor.Services.Backend;
 /// <summary>The backend's own copy of the tables and their versions. A game in the same process may change its copy.</summary>
 internal sealed class Rules
 {
-    private readonly Definitions _definitions = new();
-
     public Rules(string contentFolder)
     {
         Config = JsonSerializer.Deserialize<SharedConfig>(File.ReadAllText(Path.Combine(contentFolder, "sharedConfig.json")))
             ?? throw new InvalidDataException("sharedConfig.json is empty.");
 
         var pages = DefinitionsLoader.ReadPages(Path.Combine(contentFolder, "definitions"));
-        _definitions.ReplacePages(pages);
+        Definitions.ReplacePages(pages);
         Pages = new DefsData { PageName = [.. pages.Keys], Json = [.. pages.Values], Version = (int)Config.DefinitionsVersion };
     }
+
+    public Definitions Definitions { get; } = new();
 
     public SharedConfig Config { get; }
 
@@ -28,7 +28,7 @@ internal sealed class Rules
     public DefsData Pages { get; }
 
     public SharedLogicCore BuildEngine(UserProfile profile, long sessionStart, IFeature? feature = null) =>
-        new(profile, _definitions, new SessionClock(sessionStart), feature);
+        new(profile, Definitions, new SessionClock(sessionStart), feature);
 
     /// <exception cref="RecordFormatException">The bytes are not a profile.</exception>
     public static UserProfile ReadProfile(byte[] bytes) => RecordSerializer.Deserialize<UserProfile>(bytes) is { UserId.Length: 16 } profile

@@ -14,9 +14,11 @@ public sealed class ServicesHost : IDisposable
         {
             Directory.CreateDirectory(options.DataFolder);
             Backend = Own(new BackendService(options));
+            Battles = Own(new BattleServices(options, Backend.Definitions));
 
             var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));
             routes.MapPost("/api/", Backend.Call);
+            routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
             routes.MapPost("/log/", new LogServer(options.DataFolder, Backend.IsKnownKey).Write);
             Address = Own(new HttpDoor(options, routes)).Address;
         }
@@ -31,6 +33,8 @@ public sealed class ServicesHost : IDisposable
     public ServerAddress Address { get; }
 
     public BackendService Backend { get; }
+
+    public BattleServices Battles { get; }
 
     /// <summary>Returns once the services accept requests. If one cannot start, stops the others and throws.</summary>
     public static ServicesHost Start(ServicesOptions options) => new(options);

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Brakmoor.Shared.Matchmaking;
 
 namespace Brakmoor.Services.Hosting;
 
@@ -7,7 +8,7 @@ namespace Brakmoor.Services.Hosting;
 /// <param name="Logger">Called from any thread.</param>
 public sealed record ServicesOptions(string DataFolder, ILogger Logger, TimeProvider Time)
 {
-    public const int DefaultHttpPort = 50626, DefaultMatchmakerPort = 8500, DefaultRoomsPort = 5055;
+    public const int DefaultHttpPort = 50626;
 
     /// <summary>The services run alone, for other machines: HTTP uses TLS, and a damaged database stops the start.</summary>
     public bool IsStandalone { get; init; }
@@ -33,7 +34,7 @@ public sealed record ServicesOptions(string DataFolder, ILogger Logger, TimeProv
         IsStandalone = true,
         BindAddress = Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any,
         HttpPort = DefaultHttpPort,
-        MatchmakerPort = DefaultMatchmakerPort,
-        RoomsPort = DefaultRoomsPort,
+        MatchmakerPort = BattleTicket.DefaultMatchmakerPort,
+        RoomsPort = BattleTicket.DefaultRoomsPort,
     };
 }

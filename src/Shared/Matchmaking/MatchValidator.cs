@@ -28,7 +28,8 @@ public sealed class MatchValidator(Definitions definitions)
             return "a client cannot register a bot";
         if (!IsText(request.Version, MaxIdLength))
             return "the version is invalid";
-        if (request.AvailableLevels is not { Count: > 0 and <= MaxLevels } levels || levels.Exists(level => !IsText(level?.Hash, MaxIdLength)))
+        if (request.AvailableLevels is not { Count: > 0 and <= MaxLevels } levels
+            || levels.Exists(level => !IsText(level?.Hash, MaxIdLength)))
             return "the list of maps is invalid";
 
         return FindPlayerProblem(request.UserId, request.Nickname, request.Vehicles, isBot: false, takenIds: []);
@@ -54,7 +55,8 @@ public sealed class MatchValidator(Definitions definitions)
 
     private static bool IsAmount(float amount) => float.IsFinite(amount) && amount >= 0;
 
-    private static string? FirstProblem<T>(IEnumerable<T> items, Func<T, string?> find) => items.Select(find).OfType<string>().FirstOrDefault();
+    private static string? FirstProblem<T>(IEnumerable<T> items, Func<T, string?> find) =>
+        items.Select(find).OfType<string>().FirstOrDefault();
 
     private static bool IsKnown<T>(Dictionary<string, T> table, string? id, int tier, int level) where T : UpgradableItemDef =>
         id != null && table.TryGetValue(id, out var def) && tier >= 1 && tier <= def.MaxTier && level >= 1 && level <= def.MaxLevel;

@@ -24,7 +24,7 @@ public sealed class RoomConnection : IDisposable
     private readonly LiteNetManager _manager;
     private readonly LiteNetPeer _peer;
     private readonly Timer _keepAlive;
-    private readonly SpareBytes _spares = new();
+    private readonly ByteArrayPool _pool = new();
     private readonly Queue<Packet> _incoming = [], _outgoing = [];
     private int _lastUpdate, _stalledMs;
     private long _countedResends;
@@ -79,7 +79,7 @@ public sealed class RoomConnection : IDisposable
             while (TryDequeueDue(_incoming, out var packet))
             {
                 receive(packet.Bytes);
-                _spares.TakeBack(packet.Bytes);
+                _pool.Return(packet.Bytes);
             }
         }
     }
@@ -116,7 +116,7 @@ public sealed class RoomConnection : IDisposable
     private void Enqueue(Queue<Packet> queue, ReadOnlySpan<byte> bytes, DeliveryMethod method, int lagMs)
     {
         if (!bytes.IsEmpty)
-            queue.Enqueue(new Packet(_spares.Copy(bytes), method, unchecked(_clock.GetTickCount() + lagMs)));
+            queue.Enqueue(new Packet(_pool.Copy(bytes), method, unchecked(_clock.GetTickCount() + lagMs)));
     }
 
     private bool TryDequeueDue(Queue<Packet> queue, out Packet packet) =>
@@ -130,7 +130,7 @@ public sealed class RoomConnection : IDisposable
         while (TryDequeueDue(_outgoing, out var packet))
         {
             _peer.SendPacket(packet.Bytes, packet.Method);
-            _spares.TakeBack(packet.Bytes);
+            _pool.Return(packet.Bytes);
         }
 
         int now = _clock.GetTickCount();

@@ -1,5 +1,7 @@
 using System.Net;
+using System.Net.Sockets;
 using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Data.Configs;
 using LiteNetLib;
 
 namespace Brakmoor.Shared.Realtime;

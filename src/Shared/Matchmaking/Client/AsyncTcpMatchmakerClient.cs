@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Threading.Tasks;
 
 namespace MorvelLib.MatchmakerShared;
 

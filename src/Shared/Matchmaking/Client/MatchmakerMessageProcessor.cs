@@ -162,7 +162,9 @@ public class MatchmakerMessageProcessor : IDisposable
             }
         }
 
-        return hasFailed && replies.Count == 0 ? throw new InvalidOperationException("There was an error while processing message") : replies;
+        if (hasFailed && replies.Count == 0)
+            throw new InvalidOperationException("There was an error while processing message");
+        return replies;
     }
 
     private sealed record Handler(Type Kind, Func<MatchmakerMessage, long, MatchmakerMessage?> Callback);

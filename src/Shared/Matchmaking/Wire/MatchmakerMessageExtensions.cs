@@ -8,5 +8,6 @@ public static class MatchmakerMessageExtensions
     public static byte[] Serialize(this MatchmakerMessage message) => Serializer.Serialize(message);
 
     /// <summary>Returns null if the decoded message is not a <typeparamref name="T"/>.</summary>
-    public static T? Deserialize<T>(this byte[] bytes, int length) where T : MatchmakerMessage => Serializer.Deserialize(bytes, length) as T;
+    public static T? Deserialize<T>(this byte[] bytes, int length) where T : MatchmakerMessage =>
+        Serializer.Deserialize(bytes, length) as T;
 }

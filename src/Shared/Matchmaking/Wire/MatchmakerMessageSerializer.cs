@@ -8,7 +8,8 @@ namespace MorvelLib.MatchmakerShared;
 public sealed class MatchmakerMessageSerializer
 {
     // The default encoder would escape the backquote in the names of generic kinds.
-    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions Json =
+        new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private static readonly Type[] Bases =
         [typeof(MatchmakerMessage), typeof(MatchmakerRequest), typeof(IMatch), typeof(MatchingStats), typeof(ServerStats)];
@@ -30,7 +31,8 @@ public sealed class MatchmakerMessageSerializer
             return JsonSerializer.Deserialize(json, GetSpecificType(name), Json) as MatchmakerMessage
                 ?? throw new JsonException($"{name} is not a message.");
         }
-        catch (Exception exception) when (exception is JsonException or ArgumentException or InvalidOperationException or NotSupportedException)
+        catch (Exception exception)
+            when (exception is JsonException or ArgumentException or InvalidOperationException or NotSupportedException)
         {
             throw new InvalidDataException($"The message cannot be decoded: {exception.Message}", exception);
         }

@@ -10,6 +10,8 @@ using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Extensions;
 using GameServerProtocol.Sources.Logger;
 using TarvexPlugin.MessageHandlers;
+using TarvexPlugin.Services.MasterClientManagement;
+using TarvexPlugin.Services.Spawn;
 
 namespace GameServerCommon.Context;
 

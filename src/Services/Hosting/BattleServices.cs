@@ -1,0 +1,73 @@
+using Brakmoor.Services.Matchmaker;
+using Brakmoor.Services.Rooms;
+using Brakmoor.Shared.Matchmaking;
+using MorvelLib.SharedLogic;
+
+namespace Brakmoor.Services.Hosting;
+
+/// <summary>The matchmaker and the room server, and the tickets for both. A game's own services open them at the first ticket.</summary>
+public sealed class BattleServices : IDisposable
+{
+    private readonly Lock _lock = new();
+    private readonly ServicesOptions _options;
+    private readonly MatchValidator _validator;
+    private readonly Tickets _tickets = new();
+    private readonly RoomReservations _reservations = new();
+    private MatchmakerServer? _matchmaker;
+    private bool _isDisposed;
+
+    public BattleServices(ServicesOptions options, Definitions definitions)
+    {
+        _options = options;
+        _validator = new MatchValidator(definitions);
+        if (!options.IsStandalone)
+            return;
+
+        try
+        {
+            Open();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Null until the ports are open.</summary>
+    public RoomServer? Rooms { get; private set; }
+
+    /// <summary>The caller must have authenticated the player. Thread-safe.</summary>
+    public BattleTicket IssueTicket(Guid playerId)
+    {
+        lock (_lock)
+        {
+            ObjectDisposedException.ThrowIf(_isDisposed, this);
+            var (matchmakerPort, roomsPort) = Open();
+            return _tickets.Issue(playerId.ToString(), matchmakerPort, roomsPort);
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (_lock)
+        {
+            if (_isDisposed)
+                return;
+
+            _isDisposed = true;
+            _matchmaker?.Dispose();
+            Rooms?.Dispose();
+        }
+    }
+
+    private (int MatchmakerPort, int RoomsPort) Open()
+    {
+        var (_, logger, time) = _options;
+        _matchmaker ??= new MatchmakerServer(
+            _options.BindAddress, _options.MatchmakerPort, new MatchQueue(_tickets, _reservations, _validator, time, logger), logger);
+        Rooms ??= new RoomServer(
+            _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(_reservations, _validator, time, logger), time, logger);
+        return (_matchmaker.Port, Rooms.Port);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Net;
+using System.Net.Sockets;
+using MorvelLib.MatchmakerShared;
+
+namespace Brakmoor.Services.Matchmaker;
+
+/// <summary>The matchmaker's TCP port: carries messages between the clients and the <see cref="MatchQueue"/>.</summary>
+internal sealed class MatchmakerServer : IDisposable
+{
+    private const int UpdateIntervalMs = 100;
+
+    private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(1);
+
+    private readonly MatchQueue _queue;
+    private readonly ILogger _logger;
+    private readonly TcpListener _listener;
+    private readonly Timer _updates;
+    private readonly CancellationTokenSource _stopping = new();
+
+    // Counts the open connections, plus one for the listener.
+    private readonly CountdownEvent _running = new(1);
+
+    public MatchmakerServer(IPAddress address, int port, MatchQueue queue, ILogger logger)
+    {
+        _queue = queue;
+        _logger = logger;
+        _listener = new TcpListener(address, port);
+        if (address.Equals(IPAddress.IPv6Any))
+            _listener.Server.DualMode = true;
+        _listener.Start();
+        Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
+        _updates = new Timer(_ => Update(), null, UpdateIntervalMs, UpdateIntervalMs);
+        _ = AcceptAll();
+    }
+
+    public int Port { get; }
+
+    public void Dispose()
+    {
+        _updates.Dispose();
+        _stopping.Cancel();
+        _listener.Dispose();
+        _queue.KickAll();
+        _running.Wait(ShutdownTimeout);
+    }
+
+    private static async Task WriteAll(Searcher searcher, MatchmakerMessageStream stream)
+    {
+        using (stream)
+        {
+            await foreach (var message in searcher.Outbox)
+                await stream.WriteAsync(message);
+        }
+    }
+
+    private void Update()
+    {
+        try
+        {
+            _queue.Update();
+        }
+        catch (Exception exception)
+        {
+            _logger.LogError($"The matchmaker has failed: {exception}");
+        }
+    }
+
+    private async Task AcceptAll()
+    {
+        while (!_stopping.IsCancellationRequested)
+        {
+            try
+            {
+                var client = await _listener.AcceptTcpClientAsync(_stopping.Token);
+                _running.AddCount();
+                _ = Serve(client);
+            }
+            catch (Exception exception) when (exception is SocketException or OperationCanceledException or InvalidOperationException)
+            {
+                // The process may be out of sockets for a while.
+                await Task.Delay(UpdateIntervalMs, _stopping.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
+        }
+
+        _running.Signal();
+    }
+
+    private async Task Serve(TcpClient client)
+    {
+        try
+        {
+            client.NoDelay = true;
+            var stream = new MatchmakerMessageStream(client) { MaxPayloadBytes = MatchQueue.MaxRequestBytes };
+            var searcher = _queue.Connect();
+            await Task.WhenAll(WriteAll(searcher, stream), ReadAll(searcher, stream));
+        }
+        catch (Exception exception) when (exception is SocketException or InvalidOperationException)
+        {
+            // The client has reset the connection before it could be set up.
+        }
+        finally
+        {
+            client.Dispose();
+            _running.Signal();
+        }
+    }
+
+    private async Task ReadAll(Searcher searcher, MatchmakerMessageStream stream)
+    {
+        try
+        {
+            while (await stream.ReadAsync() is { } message)
+                _queue.Receive(searcher, message);
+            _queue.Remove(searcher);
+        }
+        catch (InvalidDataException)
+        {
+            _queue.Kick(searcher, KickReason.Rebellion);
+        }
+        catch (Exception exception)
+        {
+            _logger.LogError($"A search has failed: {exception}");
+            _queue.Kick(searcher, KickReason.Unknown);
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Brakmoor.Services.Matchmaker;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+using QVUtils.Sources.Extensions;
+
+namespace Brakmoor.Services.Rooms;
+
+/// <summary>The open rooms. Decides who may create and join them, and routes each packet to its sender's room.</summary>
+internal sealed class RoomDirectory(RoomReservations reservations, MatchValidator validator, TimeProvider clock, ILogger logger) : IDisposable
+{
+    /// <summary>Half of a packet: the properties are sent on to each player, together with the list of players.</summary>
+    private const int MaxCreateBytes = RoomProtocol.MaxPacketBytes / 2;
+
+    private readonly Dictionary<string, ServerRoom> _rooms = [];
+
+    public RoomTimers Timers { get; } = new(clock);
+
+    public int Count => _rooms.Count;
+
+    /// <summary>Packets that are damaged or out of place are ignored.</summary>
+    public void Receive(RoomPeer peer, ReadOnlySpan<byte> packet)
+    {
+        switch (packet)
+        {
+            case [(byte)PacketKind.Event, var code, .. var content]:
+                peer.Room?.RaiseEvent(peer, code, content);
+                break;
+            case [(byte)PacketKind.States, ..] when peer.AdmitStates(clock.GetTickCount()):
+                peer.Room?.RelayStates(peer, packet);
+                break;
+            case [(byte)PacketKind.Create, ..] when peer.Room == null && peer.AdmitRequest():
+                Create(peer, packet.Length <= MaxCreateBytes ? RoomProtocol.Read<CreateRoomPacket>(packet) : null);
+                break;
+            case [(byte)PacketKind.Join, ..] when peer.Room == null && peer.AdmitRequest():
+                Join(peer, RoomProtocol.Read<JoinRoomPacket>(packet)?.Name);
+                break;
+            case [(byte)PacketKind.Leave]:
+                peer.Room?.Leave(peer);
+                break;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var room in _rooms.Values)
+            room.Dispose();
+        _rooms.Clear();
+    }
+
+    private static void Refuse(RoomPeer peer, RefusalCode code, string text) =>
+        peer.Send(PacketKind.Refused, new RoomRefusedPacket { Code = code, Text = text });
+
+    private void Create(RoomPeer peer, CreateRoomPacket? request)
+    {
+        if (request is not { Name: { } name, Properties: { } properties }
+            || reservations.GetValueOrDefault(name) is not { } reservation
+            || reservation.HostUserId != peer.UserId
+            || _rooms.ContainsKey(name))
+        {
+            Refuse(peer, RefusalCode.NotAllowed, "only the host of a match can create its room");
+            return;
+        }
+
+        if ((FindProblem(request, reservation) ?? Open(name, properties, reservation, peer)) is not { } problem)
+            return;
+
+        logger.LogWarning($"Room {name} was refused: {problem}.");
+        Refuse(peer, RefusalCode.InvalidRoom, problem);
+    }
+
+    private string? FindProblem(CreateRoomPacket request, RoomReservation reservation)
+    {
+        if (request.Plugin?.StartsWith(RoomProtocol.PluginPrefix, StringComparison.Ordinal) != true)
+            return "the plug-in is unknown";
+
+        var match = RoomProtocol.ReadMatch(request.Properties);
+        if (validator.FindProblem(match) is { } problem)
+            return problem;
+
+        var humans = match!.PlayersData.Where(player => !player.IsBot).Select(player => player.UserId);
+        return reservation.HumanUserIds.SetEquals(humans) ? null : "the players are not those of the match";
+    }
+
+    /// <summary>Returns the problem, or null if the room is open.</summary>
+    private string? Open(string name, Dictionary<string, byte[]> properties, RoomReservation reservation, RoomPeer creator)
+    {
+        var room = new ServerRoom(properties, reservation.HumanUserIds, clock, Timers, new RoomLogger(name, logger))
+        {
+            Expired = () => Close(name),
+        };
+        try
+        {
+            room.Create(creator);
+        }
+        catch (Exception exception)
+        {
+            room.Dispose();
+            return $"the match cannot start ({exception.GetType().Name})";
+        }
+
+        _rooms.Add(name, room);
+        return null;
+    }
+
+    private void Close(string name)
+    {
+        if (_rooms.Remove(name, out var room))
+            room.Dispose();
+    }
+
+    private void Join(RoomPeer peer, string? name)
+    {
+        if (name == null || !_rooms.TryGetValue(name, out var room))
+            Refuse(peer, RefusalCode.NoSuchRoom, "there is no such room");
+        else if (!room.Admits(peer.UserId))
+            Refuse(peer, RefusalCode.NotAllowed, "the player is not in this match");
+        else
+            room.Join(peer);
+    }
+
+    /// <summary>Names the room in each line. Its information lines trace single messages, and are dropped.</summary>
+    private sealed class RoomLogger(string name, ILogger logger) : ILogger
+    {
+        public void Log(object? message) { }
+
+        public void LogWarning(object? message) => logger.LogWarning($"Room {name}: {message}");
+
+        public void LogError(object? message) => logger.LogError($"Room {name}: {message}");
+    }
+}

@@ -1,0 +1,58 @@
+using Brakmoor.Shared.Realtime;
+using LiteNetLib;
+using QVUtils.Sources.Extensions;
+
+namespace Brakmoor.Services.Rooms;
+
+/// <summary>A connected player, in a room or not.</summary>
+internal sealed class RoomPeer(LiteNetPeer peer, string userId)
+{
+    /// <summary>An honest client creates or joins once and leaves once.</summary>
+    private const int MaxRequests = 16;
+
+    private const int MaxUnacknowledgedPackets = 1024;
+
+    /// <summary>Five times what an honest client sends, so that a backlog after a stall gets through.</summary>
+    private const int MaxStatePacketsPerSecond = 30;
+
+    private int _requests, _statePackets, _statePacketsSince;
+
+    public string UserId => userId;
+
+    public ServerRoom? Room { get; set; }
+
+    public int ActorNumber { get; set; }
+
+    /// <summary>Counts a request to create, join or leave, and disconnects a client that keeps asking.</summary>
+    public bool AdmitRequest()
+    {
+        if (++_requests > MaxRequests)
+            Disconnect();
+        return _requests <= MaxRequests;
+    }
+
+    /// <summary>Counts a packet of states. Each is relayed to everybody, so their rate is limited.</summary>
+    public bool AdmitStates(int now)
+    {
+        if (now.MillisecondsSince(_statePacketsSince) is < 0 or >= 1000)
+        {
+            _statePacketsSince = now;
+            _statePackets = 0;
+        }
+
+        return ++_statePackets <= MaxStatePacketsPerSecond;
+    }
+
+    public void Send<T>(PacketKind kind, T record) => Send(RoomProtocol.Write(kind, record), DeliveryMethod.ReliableOrdered);
+
+    public void Send(ReadOnlySpan<byte> packet, DeliveryMethod method)
+    {
+        if (peer.GetPacketsCountInReliableQueue(ordered: true) + peer.GetPacketsCountInReliableQueue(ordered: false) > MaxUnacknowledgedPackets)
+            Disconnect();
+        else
+            peer.SendPacket(packet, method);
+    }
+
+    /// <summary>The server learns of it in its next update, so this is safe while a room is being called.</summary>
+    public void Disconnect() => peer.Disconnect();
+}
