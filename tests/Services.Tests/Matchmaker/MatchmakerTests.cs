@@ -1,0 +1,164 @@
+namespace Brakmoor.Services.Tests.Matchmaker;
+
+public sealed class MatchmakerTests : IDisposable
+{
+    private static readonly Dictionary<string, Action<QVMatchmakerRequest>> Flaws = new()
+    {
+        ["no ticket"] = request => request.PlayerId = Guid.NewGuid(),
+        ["another's user id"] = request => request.UserId = $"{Guid.NewGuid()}",
+        ["a bot"] = request => request.IsBot = true,
+        ["a long name"] = request => request.Nickname = new string('a', 65),
+        ["a line break in the name"] = request => request.Nickname = "a\nb",
+        ["no vehicles"] = request => request.Vehicles = null,
+        ["no maps"] = request => request.AvailableLevels = [],
+        ["eleven vehicles"] = request => request.Vehicles = [.. Enumerable.Range(0, 11).Select(n => ValidRecords.Vehicle(request.UserId + n))],
+        ["another's vehicle id"] = request => request.Vehicles![0].VehicleId = "0",
+        ["a vehicle id twice"] = request => request.Vehicles!.Add(request.Vehicles[0]),
+        ["no health"] = request => request.Vehicles![0].MaxHealth = 0,
+        ["a path for a chassis"] = request => request.Vehicles![0].ChassisId = "../secret",
+        ["an unknown tier"] = request => request.Vehicles![0].Weapons[0]!.Tier = 99,
+        ["more weapons than slots"] = request => request.Vehicles![0].Weapons.Add(null),
+        ["an empty ability"] = request => request.Vehicles![0].Abilities.Add(null!),
+        ["more than 32 kB"] = request => request.Version = new string('1', 33_000),
+    };
+
+    private static readonly Dictionary<string, Action<QVMatchmakerRequest>> Differences = new()
+    {
+        ["version"] = request => request.Version = "2.0",
+        ["maps"] = request => request.AvailableLevels = [new(5, "")],
+        ["map hashes"] = request => request.AvailableLevels = [new(4, "b")],
+        ["bots only"] = request => request.BotOnly = true,
+    };
+
+    private readonly ManualTime _time = new();
+    private readonly BattleServicesRig _rig;
+
+    public MatchmakerTests() => _rig = new BattleServicesRig(_time);
+
+    public static TheoryData<string> FlawNames => [.. Flaws.Keys];
+
+    public static TheoryData<string> DifferenceNames => [.. Differences.Keys];
+
+    public void Dispose()
+    {
+        _rig.Dispose();
+        Assert.Empty(_rig.Log.Errors);
+    }
+
+    [Fact]
+    public void After_fifteen_seconds_two_players_meet_with_ten_bots_on_a_map_that_both_have()
+    {
+        var host = _rig.Search();
+        var guest = _rig.Search(request => request.AvailableLevels = [new(4, "a")]);
+        Assert.Equal(2, host.ReadStatus());
+
+        _time.Advance(15_000);
+        var hosted = host.ReadHostMatch();
+        host.Answer(hosted, accept: true);
+        var joined = guest.ReadJoinMatch();
+
+        Assert.Equal((hosted.Id, 10, 4), (joined.Id, joined.CountBots, joined.Master!.LevelIndex));
+        Assert.All(joined.Teams, team => Assert.Equal((6, 1), (team.Players.Count, team.Players.Count(player => !player.IsBot))));
+    }
+
+    [Fact]
+    public void A_full_match_starts_at_once_without_those_who_have_left()
+    {
+        var leaver = _rig.Search();
+        var host = _rig.Search();
+        leaver.Dispose();
+        Assert.Equal(1, host.ReadStatus());
+
+        for (int count = 1; count < 12; count++)
+            _rig.Search();
+
+        Assert.Equal(0, host.ReadHostMatch().CountBots);
+    }
+
+    [Theory, MemberData(nameof(DifferenceNames))]
+    public void Players_who_cannot_play_together_get_separate_matches(string difference)
+    {
+        _rig.Search();
+        var other = _rig.Search(Differences[difference] + (request => request.AllowImmediateSearch = true));
+
+        Assert.Equal(11, other.ReadHostMatch().CountBots);
+    }
+
+    [Theory, MemberData(nameof(FlawNames))]
+    public void An_invalid_request_kicks_only_its_sender(string flaw)
+    {
+        var waiting = _rig.Search();
+        var sender = _rig.Connect();
+        Flaws[flaw](sender.Request);
+        sender.Register();
+
+        Assert.Equal(KickReason.Rebellion, sender.ReadKick());
+        _time.Advance(15_000);
+        Assert.Equal(11, waiting.ReadHostMatch().CountBots);
+    }
+
+    [Fact]
+    public void A_ticket_registers_once_and_only_until_the_next_is_issued()
+    {
+        var first = _rig.Search();
+        using var again = new SearchClient(first.Request.UserId, first.Ticket);
+        var outdated = _rig.Connect();
+        _rig.Connect(Guid.Parse(outdated.Request.UserId));
+
+        again.Register();
+        outdated.Register();
+
+        Assert.Equal((KickReason.Rebellion, KickReason.Rebellion), (again.ReadKick(), outdated.ReadKick()));
+    }
+
+    [Theory, InlineData("refuses"), InlineData("closes"), InlineData("is silent")]
+    public void A_host_who_fails_is_replaced_by_a_bot_and_the_next_player_hosts(string failure)
+    {
+        var host = _rig.Search();
+        var guest = _rig.Search(request => request.AllowImmediateSearch = true);
+        var first = host.ReadHostMatch();
+
+        if (failure == "refuses")
+            host.Answer(first, accept: false);
+        else if (failure == "closes")
+            host.Dispose();
+        else
+            _time.Advance(10_000);
+
+        var second = guest.ReadHostMatch();
+        Assert.NotEqual(first.Id, second.Id);
+        Assert.Equal((guest.Request.UserId, 11), (second.Master!.UserId, second.CountBots));
+    }
+
+    [Fact]
+    public void The_matchmaker_never_closes_without_a_kick()
+    {
+        var idle = _rig.Connect();
+        _rig.Search().Dispose();
+        _time.Advance(40_000);
+        Assert.Equal(KickReason.Timeout, idle.ReadKick());
+
+        var waiting = _rig.Search();
+        _rig.Services.Dispose();
+        Assert.Equal(KickReason.Unknown, waiting.ReadKick());
+    }
+
+    [Fact]
+    public void Damaged_messages_leave_a_waiting_match_alone()
+    {
+        var waiting = _rig.Search();
+        var random = new Random(1);
+        byte[] valid = new ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams = ValidRecords.Request(Guid.Empty, "x") }.Serialize();
+        for (int sent = 0; sent < 300; sent++)
+        {
+            byte[] frame = [.. BitConverter.GetBytes(sent % 10 == 0 ? -sent : valid.Length), .. valid];
+            frame[random.Next(sizeof(int), frame.Length)] = (byte)random.Next(256);
+            using var sender = _rig.Connect();
+            sender.SendRaw(frame);
+            Assert.Equal(KickReason.Rebellion, sender.ReadKick());
+        }
+
+        _time.Advance(15_000);
+        Assert.Equal(11, waiting.ReadHostMatch().CountBots);
+    }
+}

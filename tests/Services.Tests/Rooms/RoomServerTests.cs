@@ -1,0 +1,135 @@
+using LiteNetLib;
+
+namespace Brakmoor.Services.Tests.Rooms;
+
+public sealed class RoomServerTests : IDisposable
+{
+    private readonly BattleServicesRig _rig = new(new ManualTime());
+
+    public void Dispose()
+    {
+        _rig.Dispose();
+        Assert.Empty(_rig.Log.Errors);
+    }
+
+    [Fact]
+    public void A_connection_without_a_ticket_and_a_strangers_join_are_refused()
+    {
+        var match = _rig.StartMatch(humans: 1);
+        var forged = _rig.ConnectToRooms("", new BattleTicket { RoomsPort = _rig.Services.Rooms!.Port, RoomKey = Guid.NewGuid() });
+        var stranger = _rig.ConnectToRooms(_rig.Connect());
+
+        stranger.Join(match.Name);
+        _rig.Step(3);
+
+        Assert.Equal((DisconnectCause.TicketRejected, RefusalCode.NotAllowed), (forged.Connection.Cause, stranger.Refusal));
+    }
+
+    [Theory]
+    [InlineData("by a guest", RefusalCode.NotAllowed)]
+    [InlineData("with endless health", RefusalCode.InvalidRoom)]
+    [InlineData("with the guest as a bot", RefusalCode.InvalidRoom)]
+    public void Only_the_host_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
+    {
+        var host = _rig.Search();
+        var guest = _rig.Search(request => request.AllowImmediateSearch = true);
+        var found = host.ReadHostMatch();
+        var record = ValidRecords.Match(found);
+        var guestsSeat = record.PlayersData.Single(player => player.UserId == guest.Request.UserId);
+        guestsSeat.IsBot = flaw == "with the guest as a bot";
+        if (flaw == "with endless health")
+            guestsSeat.Vehicles[0].MaxHealth = float.PositiveInfinity;
+
+        var creator = _rig.ConnectToRooms(flaw == "by a guest" ? guest : host);
+        creator.Create($"{found.Id}", record);
+        _rig.Step(3);
+
+        Assert.Equal((code, 0), (creator.Refusal, _rig.Services.Rooms!.RoomCount));
+    }
+
+    [Fact]
+    public void A_state_is_relayed_only_from_the_client_that_controls_the_vehicle()
+    {
+        var match = _rig.StartMatch(humans: 3);
+        var (master, guest) = (match.Clients[0], match.Clients[1]);
+        int mastersView = match.ViewOf(master.UserId), guestsView = match.ViewOf(guest.UserId), botsView = match.ViewOf(match.Bots.First());
+        List<int> seen = [];
+        match.Clients[2].ViewReceived += seen.Add;
+
+        master.Stream(mastersView, guestsView, botsView, 999);
+        _rig.Step(3);
+        guest.Stream(mastersView, guestsView, botsView);
+        _rig.Step(3);
+
+        Assert.Equal([mastersView, botsView, guestsView], seen);
+    }
+
+    [Fact]
+    public void The_lowest_actor_follows_a_silent_master_who_then_returns_under_the_same_number()
+    {
+        var match = _rig.StartMatch(humans: 3);
+        var (former, next, third) = (match.Clients[0], match.Clients[1], match.Clients[2]);
+
+        former.Simulation.Set(lagMs: 0, lossPercent: 100);
+        _rig.RunFor(RoomProtocol.TimeoutMs + 500);
+        var returned = Rejoin(former, match);
+
+        Assert.Equal(match.Ids.GetBytePlayerId(next.UserId), third.Snapshot.MasterInfoSnapshot!.MasterClientPlayerId);
+        Assert.Equal((2, 2, 1), (third.Room!.MasterActorNumber, returned.Room!.MasterActorNumber, returned.Room.ActorNumber));
+    }
+
+    [Fact]
+    public void A_second_connection_with_the_same_ticket_replaces_the_first()
+    {
+        var match = _rig.StartMatch(humans: 1);
+
+        var returned = Rejoin(match.Clients[0], match);
+
+        Assert.Equal((DisconnectCause.ConnectionLost, 1), (match.Clients[0].Connection.Cause, returned.Room!.MasterActorNumber));
+    }
+
+    [Theory, InlineData(55_000, null), InlineData(61_000, RefusalCode.NoSuchRoom)]
+    public void An_empty_room_waits_for_a_minute_and_whoever_returns_is_its_master(int milliseconds, RefusalCode? refusal)
+    {
+        var match = _rig.StartMatch(humans: 2);
+        Array.ForEach(match.Clients, client => client.Dispose());
+
+        _rig.RunFor(milliseconds);
+        var returned = Rejoin(match.Clients[1], match);
+
+        Assert.Equal((refusal, refusal == null ? 2 : null), (returned.Refusal, returned.Room?.MasterActorNumber));
+    }
+
+    [Fact]
+    public void Damaged_packets_and_datagrams_leave_a_running_match_alone()
+    {
+        var match = _rig.StartMatch(humans: 2);
+        var (honest, vandal) = (match.Clients[0], match.Clients[1]);
+        var random = new Random(1);
+        using var stranger = new UdpClient(new IPEndPoint(IPAddress.Loopback, 0));
+        for (int sent = 0; sent < 10_000; sent++)
+        {
+            byte[] bytes = new byte[random.Next(sent % 50 == 0 ? 1 : 200)];
+            random.NextBytes(bytes);
+            stranger.Send(bytes, new IPEndPoint(IPAddress.Loopback, honest.Ticket.RoomsPort));
+            vandal.Connection.Send([(byte)random.Next(7), MessageSettings.ClientToServerCode, .. bytes], DeliveryMethod.Unreliable);
+            if (sent % 50 == 0)
+                _rig.Step();
+        }
+
+        int target = match.VehicleOf(vandal.UserId);
+        honest.Send(new DamageDamageable
+        {
+            DamageInfos = [new() { DamageAmount = 1e6f, DamageableId = target, InstigatorId = match.VehicleOf(honest.UserId) }],
+        });
+        _rig.RunUntil(() => honest.Snapshot.DamageablesSnapshots!.Exists(vehicle => vehicle.Id == target && vehicle.HealthAmount == 0));
+    }
+
+    private RoomClient Rejoin(RoomClient former, RunningMatch match)
+    {
+        var client = _rig.ConnectToRooms(former.UserId, former.Ticket);
+        client.Join(match.Name);
+        _rig.Step(10);
+        return client;
+    }
+}
