@@ -5,7 +5,8 @@ using Tarvex.Matchmaking;
 namespace Brakmoor.Services.Matchmaker;
 
 /// <summary>The matchmaker's rules: groups searches into matches and finds each match a host. Thread-safe.</summary>
-internal sealed class MatchQueue(Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ILogger logger)
+internal sealed class MatchQueue(
+    Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ILogger logger)
 {
     public const int MaxRequestBytes = 32 * 1024;
 
@@ -167,7 +168,8 @@ internal sealed class MatchQueue(Tickets tickets, RoomReservations reservations,
         pending.Complete();
         pending.HostAskedAt = Now;
         var master = pending.Master!;
-        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, pending.Humans.Select(human => human.UserId).ToHashSet());
+        var humans = pending.Humans.Select(human => human.UserId).ToHashSet();
+        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, humans);
         master.Send(new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.CopyMatch() });
     }
 

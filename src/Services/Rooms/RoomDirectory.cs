@@ -6,7 +6,8 @@ using QVUtils.Sources.Extensions;
 namespace Brakmoor.Services.Rooms;
 
 /// <summary>The open rooms. Decides who may create and join them, and routes each packet to its sender's room.</summary>
-internal sealed class RoomDirectory(RoomReservations reservations, MatchValidator validator, TimeProvider clock, ILogger logger) : IDisposable
+internal sealed class RoomDirectory(RoomReservations reservations, MatchValidator validator, TimeProvider clock, ILogger logger)
+    : IDisposable
 {
     /// <summary>Half of a packet: the properties are sent on to each player, together with the list of players.</summary>
     private const int MaxCreateBytes = RoomProtocol.MaxPacketBytes / 2;
@@ -77,7 +78,10 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if (validator.FindProblem(match) is { } problem)
             return problem;
 
-        var humans = match!.PlayersData.Where(player => !player.IsBot).Select(player => player.UserId);
+        // The host may hand its own seat to a bot, as unattended runs do.
+        var humans = match!.PlayersData
+            .Where(player => !player.IsBot || player.UserId == reservation.HostUserId)
+            .Select(player => player.UserId);
         return reservation.HumanUserIds.SetEquals(humans) ? null : "the players are not those of the match";
     }
 

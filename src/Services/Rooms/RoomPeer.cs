@@ -47,7 +47,8 @@ internal sealed class RoomPeer(LiteNetPeer peer, string userId)
 
     public void Send(ReadOnlySpan<byte> packet, DeliveryMethod method)
     {
-        if (peer.GetPacketsCountInReliableQueue(ordered: true) + peer.GetPacketsCountInReliableQueue(ordered: false) > MaxUnacknowledgedPackets)
+        int backlog = peer.GetPacketsCountInReliableQueue(ordered: true) + peer.GetPacketsCountInReliableQueue(ordered: false);
+        if (backlog > MaxUnacknowledgedPackets)
             Disconnect();
         else
             peer.SendPacket(packet, method);

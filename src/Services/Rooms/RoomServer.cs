@@ -106,7 +106,8 @@ public sealed class RoomServer : IDisposable
         var key = request.Data.GetRemainingBytesSpan();
         if (key.Length != KeyBytes || _tickets.FindUser(new Guid(key)) is not { } userId)
         {
-            request.RejectForce();
+            // Keeps no state for the stranger. Without any data, the library would not answer at all.
+            request.RejectForce("ticket"u8);
             return;
         }
 

@@ -1,3 +1,8 @@
+using Brakmoor.Testing.Online;
+using Brakmoor.Testing.Room;
+using MorvelLib.MatchmakerShared;
+using Tarvex.Matchmaking;
+
 namespace Brakmoor.Services.Tests.Matchmaker;
 
 public sealed class MatchmakerTests : IDisposable
@@ -11,7 +16,8 @@ public sealed class MatchmakerTests : IDisposable
         ["a line break in the name"] = request => request.Nickname = "a\nb",
         ["no vehicles"] = request => request.Vehicles = null,
         ["no maps"] = request => request.AvailableLevels = [],
-        ["eleven vehicles"] = request => request.Vehicles = [.. Enumerable.Range(0, 11).Select(n => ValidRecords.Vehicle(request.UserId + n))],
+        ["eleven vehicles"] = request =>
+            request.Vehicles = [.. Enumerable.Range(0, 11).Select(n => ValidRecords.Vehicle(request.UserId + n))],
         ["another's vehicle id"] = request => request.Vehicles![0].VehicleId = "0",
         ["a vehicle id twice"] = request => request.Vehicles!.Add(request.Vehicles[0]),
         ["no health"] = request => request.Vehicles![0].MaxHealth = 0,
@@ -148,7 +154,8 @@ public sealed class MatchmakerTests : IDisposable
     {
         var waiting = _rig.Search();
         var random = new Random(1);
-        byte[] valid = new ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams = ValidRecords.Request(Guid.Empty, "x") }.Serialize();
+        byte[] valid =
+            new ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams = ValidRecords.Request(Guid.Empty, "x") }.Serialize();
         for (int sent = 0; sent < 300; sent++)
         {
             byte[] frame = [.. BitConverter.GetBytes(sent % 10 == 0 ? -sent : valid.Length), .. valid];

@@ -1,3 +1,10 @@
+using System.Net;
+using System.Net.Sockets;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+using Brakmoor.Testing.Online;
+using Brakmoor.Testing.Room;
+using GameServerProtocol;
 using LiteNetLib;
 
 namespace Brakmoor.Services.Tests.Rooms;

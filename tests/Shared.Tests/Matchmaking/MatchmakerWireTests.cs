@@ -1,3 +1,11 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading.Tasks;
+using MorvelLib.MatchmakerShared;
+using Tarvex.Matchmaking;
+
 namespace Brakmoor.Shared.Tests.Matchmaking;
 
 public sealed class MatchmakerWireTests

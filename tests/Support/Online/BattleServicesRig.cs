@@ -1,3 +1,9 @@
+using Brakmoor.Services.Hosting;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Testing.Room;
+using GameServerProtocol;
+using Tarvex.Matchmaking;
+
 namespace Brakmoor.Testing.Online;
 
 /// <summary>A matchmaker and a room server on loopback, and the bare clients that a test or a benchmark connects to them.</summary>
@@ -50,7 +56,8 @@ public sealed class BattleServicesRig : IDisposable
     /// <summary>Takes new players through the matchmaker into a room, until the game runs and all vehicles are in the arena.</summary>
     public RunningMatch StartMatch(int humans)
     {
-        SearchClient[] searchers = [.. Enumerable.Range(1, humans).Select(n => Search(request => request.AllowImmediateSearch = n == humans))];
+        SearchClient[] searchers =
+            [.. Enumerable.Range(1, humans).Select(n => Search(request => request.AllowImmediateSearch = n == humans))];
         var found = searchers[0].ReadHostMatch();
         var match = new RunningMatch($"{found.Id}", ValidRecords.Match(found), [.. searchers.Select(ConnectToRooms)]);
         foreach (var client in match.Clients)

@@ -1,8 +1,16 @@
+using System.Net;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+using Brakmoor.Shared.Serialization;
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Snapshots;
 using LiteNetLib;
+using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Testing.Online;
 
-/// <summary>A bare client of the room server. It restores and acknowledges snapshots, and otherwise sends only what it is told to.</summary>
+/// <summary>A bare client of the room server. It restores and acknowledges snapshots, and otherwise sends only on request.</summary>
 public sealed class RoomClient : IDisposable
 {
     private readonly Dictionary<int, CheckpointsModeSnapshot> _snapshots = [];
@@ -32,7 +40,8 @@ public sealed class RoomClient : IDisposable
 
     public void Create(string name, MatchData match)
     {
-        var request = new CreateRoomPacket { Name = name, Plugin = RoomProtocol.PluginPrefix, Properties = ValidRecords.RoomProperties(match) };
+        var properties = ValidRecords.RoomProperties(match);
+        var request = new CreateRoomPacket { Name = name, Plugin = RoomProtocol.PluginPrefix, Properties = properties };
         Connection.Send(RoomProtocol.Write(PacketKind.Create, request), DeliveryMethod.ReliableOrdered);
     }
 

@@ -1,3 +1,5 @@
+using GameServerProtocol.Sources.Data;
+
 namespace Brakmoor.Testing.Online;
 
 /// <summary>A room on the server and its clients; the first is its creator.</summary>
@@ -9,5 +11,6 @@ public sealed record RunningMatch(string Name, MatchData Data, RoomClient[] Clie
 
     public int VehicleOf(string userId) => Ids.GetDamageableIntId(Ids.GetPlayer(userId).Vehicles[0].VehicleId);
 
-    public int ViewOf(string userId) => Clients[0].Snapshot.SpawnableSnapshots!.Find(vehicle => vehicle.Id == VehicleOf(userId))!.ViewId!.Value;
+    public int ViewOf(string userId) =>
+        Clients[0].Snapshot.SpawnableSnapshots!.Find(vehicle => vehicle.Id == VehicleOf(userId))!.ViewId!.Value;
 }

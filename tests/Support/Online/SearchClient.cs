@@ -1,3 +1,9 @@
+using System.Net;
+using System.Net.Sockets;
+using Brakmoor.Shared.Matchmaking;
+using MorvelLib.MatchmakerShared;
+using Tarvex.Matchmaking;
+
 namespace Brakmoor.Testing.Online;
 
 /// <summary>A bare connection to the matchmaker, for one player with a ticket.</summary>

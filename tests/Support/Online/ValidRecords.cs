@@ -1,3 +1,9 @@
+using Brakmoor.Shared.Serialization;
+using Brakmoor.Testing.Room;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic;
+using Tarvex.Matchmaking;
+
 namespace Brakmoor.Testing.Online;
 
 /// <summary>Search requests and match records that pass the services' checks.</summary>
