@@ -38,7 +38,8 @@ public sealed partial class FolderOrderTests
         ("Features/", ["PassiveAbilityManagementService"]),
 
         // The battle's services that own a panel or a marker, and whatever reads the HUD's input.
-        ("Battle/GameUIService", ["CrosshairWidget", "GameHUD", "MovementJoystickWidget", "VehicleMarkers", "WeaponsWidget"]),
+        ("Battle/GameUIService", ["AbilitiesWidget", "CrosshairWidget", "MovementJoystickWidget", "WeaponsWidget"]),
+        ("Battle/GameUIService", ["GameHUD", "VehicleMarkers"]),
         ("Battle/Checkpoints/", ["ControlPointMarkerProvider", "ControlRing", "Solid"]),
         ("Battle/Combat/Damage/", ["DamageCounterMarkerProvider"]),
         ("Battle/Spawning/", ["VehicleSelectionPanel"]),

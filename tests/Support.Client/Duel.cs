@@ -19,10 +19,12 @@ public sealed class Duel
 
     private readonly RunningGame _game;
 
-    public Duel(RunningGame game, string weaponId)
+    /// <param name="refit">Changes the match record once everybody is armed.</param>
+    public Duel(RunningGame game, string weaponId, Action<MatchData>? refit = null)
     {
         _game = game;
-        Battle = RunningBattle.Enter(game, new BattlePlan { Seed = 1, Change = match => Arm(match, weaponId) }).RunToStart();
+        Action<MatchData> arm = match => Arm(match, weaponId);
+        Battle = RunningBattle.Enter(game, new BattlePlan { Seed = 1, Change = arm + refit }).RunToStart();
         game.RunUntil(() => Battle.Vehicles.Count == Battle.Match.PlayersData.Length).Step();
         foreach (var bot in game.World.FindAll<BotAIController>())
             bot.RemoveComponentNow();

@@ -35,6 +35,7 @@ public sealed class GameUIService : ILoadableService, IUnloadableService
     {
         Input.ActiveMovementJoystick?.MovementJoystickWidget.SetActive(enable);
         Input.WeaponsWidget?.SetActive(enable);
+        Input.AbilitiesWidget?.SetActive(enable);
         _GameHUD.Crosshair.SetActive(enable);
     }
 

@@ -51,6 +51,10 @@ public static class Layers
         public static readonly int DamageObstacle = LayerMask.Of(Layers.DamageObstacle, Terrain);
         public static readonly int NavigationSurface = LayerMask.Of(Layers.Default, Terrain, Layers.DamageObstacle);
         public static readonly int ProjectileObstacle = CreateLayerMask(exclude: true, Corpse, NavigationObstacle);
+
+        /// <summary>Everything but shields, which only stop shots.</summary>
+        public static readonly int Solid = CreateLayerMask(exclude: true, PlayerShield);
+
         public static readonly int AssistObstacle = NavigationSurface;
 
         /// <summary>Shots fly through tree crowns and over a map's border; the camera must not follow them.</summary>

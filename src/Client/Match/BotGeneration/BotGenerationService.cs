@@ -18,6 +18,8 @@ public sealed class BotGenerationService : ILoadableService
     [Dependency] private readonly List<ChassisDef> _ChassisDefs = null!;
     [Dependency] private readonly List<WeaponDef> _WeaponsDefs = null!;
     [Dependency] private readonly List<WeaponSlotDef> _WeaponsSlotsDefs = null!;
+    [Dependency] private readonly List<AbilityDef> _AbilitiesDefs = null!;
+    [Dependency] private readonly List<AbilitySlotDef> _AbilitiesSlotsDefs = null!;
     [Dependency] private readonly BotGenerationSetupSettings _BotGenerationSettings = null!;
     [Dependency] private readonly ItemsAvailabilityService _ItemsAvailabilityService = null!;
 
@@ -52,6 +54,8 @@ public sealed class BotGenerationService : ILoadableService
                 SuspensionLevels = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.SuspensionUpgradeLevel)),
                 WeaponLevels = IntRange.Spanning(
                     humanVehicles.SelectMany(vehicle => vehicle.Weapons).OfType<WeaponData>().Select(weapon => weapon.UpgradeLevel)),
+                AbilityLevels = IntRange.Spanning(
+                    humanVehicles.SelectMany(vehicle => vehicle.Abilities).Select(ability => ability.UpgradeLevel)),
             },
             FreeNames = [.. names.Select(row => row.Nickname)],
             Allied = alliedCoefficients,
@@ -65,7 +69,9 @@ public sealed class BotGenerationService : ILoadableService
         Allowed(_ChassisDefs, division.AvailableChassisIds),
         Allowed(_SuspensionsDefs.Where(suspension => suspension.Id != StatBook.NoSuspension), division.AvailableSuspensionsIds),
         Allowed(_WeaponsDefs, division.AvailableWeaponsIds),
-        _WeaponsSlotsChassisIdMap);
+        _WeaponsSlotsChassisIdMap,
+        _AbilitiesDefs.FindAll(ability => _ItemsAvailabilityService.GetItemAvailability(ability.Id)),
+        _AbilitiesSlotsDefs.ToLookup(slot => slot.ChassisId));
 
     private List<T> Allowed<T>(IEnumerable<T> parts, IReadOnlyList<string> ids) where T : UpgradableItemDef =>
         [.. parts.Where(part => ids.Contains(part.Id) && _ItemsAvailabilityService.GetItemAvailability(part.Id))];

@@ -61,7 +61,7 @@ internal sealed class BotRoster(PlayerData[] players, byte masterTeam, DivisionS
     {
         bot.Nickname = random.Pick(FreeNames);
         FreeNames.Remove(bot.Nickname);
-        return new BotGarage(bot.TeamIndex == masterTeam ? Allied : Enemy);
+        return new BotGarage(bot.UserId, bot.TeamIndex == masterTeam ? Allied : Enemy);
     }
 
     // A mirror bot keeps its human's vehicle count.

@@ -13,11 +13,14 @@ internal sealed record BotParts(
     List<ChassisDef> Chassis,
     List<SuspensionDef> Suspensions,
     List<WeaponDef> Weapons,
-    Dictionary<string, List<WeaponSlotDef>> WeaponSlots);
+    Dictionary<string, List<WeaponSlotDef>> WeaponSlots,
+    List<AbilityDef> Abilities,
+    ILookup<string, AbilitySlotDef> AbilitySlots);
 
 /// <summary>State shared by one bot's vehicles: the weakest and the strongest tier each occur at most once.</summary>
-internal sealed class BotGarage(BotsCoefficients coefficients)
+internal sealed class BotGarage(string playerId, BotsCoefficients coefficients)
 {
+    public string PlayerId => playerId;
     public BotsCoefficients Coefficients => coefficients;
     public bool HasWeakest { get; set; }
     public bool HasStrongest { get; set; }
@@ -26,11 +29,12 @@ internal sealed class BotGarage(BotsCoefficients coefficients)
 /// <summary>Builds the bot vehicles of one match from random parts around a given tier.</summary>
 internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings settings, IStatsService stats, RandomSource random)
 {
-    private int _LastAllocatedVehicleId;
+    private int _LastAllocatedVehicleId, _LastAllocatedAbilityId;
 
     public required IntRange ChassisLevels { get; init; }
     public required IntRange SuspensionLevels { get; init; }
     public required IntRange WeaponLevels { get; init; }
+    public required IntRange AbilityLevels { get; init; }
 
     public VehicleData Create(int templateTier, BotGarage garage)
     {
@@ -47,6 +51,7 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
         vehicle.SuspensionUpgradeLevel = SuspensionLevels.Draw(random);
 
         Arm(vehicle);
+        FillAbilities(vehicle, garage.PlayerId);
         vehicle.SetStrength(stats, garage.Coefficients);
         return vehicle;
     }
@@ -75,6 +80,21 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
             var fitting = parts.Weapons.FindAll(weapon => weapon.WeaponType == slot.SlotType);
             var (id, tier) = Pick(fitting, part => part.Premium, parts.Division.PremiumWeaponChance, vehicle.ChassisTier + delta);
             vehicle.Weapons.Add(new WeaponData { WeaponId = id, Tier = tier, UpgradeLevel = WeaponLevels.Draw(random) });
+        }
+    }
+
+    private void FillAbilities(VehicleData vehicle, string playerId)
+    {
+        var candidates = parts.Abilities.FindAll(ability => ability.MaxTier >= vehicle.ChassisTier);
+        int slots = parts.AbilitySlots[vehicle.ChassisId].Count(slot => slot.SlotType == AbilitySlotType.Active);
+        while (candidates.Count > 0 && vehicle.Abilities.Count < slots)
+        {
+            var ability = random.Pick(candidates);
+            int tier = new IntRange(ability.StartTier, ability.MaxTier).Draw(random);
+
+            // The separator keeps the ids of "bot1" and "bot11" apart.
+            string index = FormattableString.Invariant($"_{_LastAllocatedAbilityId++}");
+            vehicle.Abilities.Add(MatchVehicles.DescribeAbility(playerId, index, ability.Id, tier, AbilityLevels.Draw(random)));
         }
     }
 

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
@@ -30,6 +31,22 @@ public static class MatchVehicles
         vehicle.HealCapCoeff = figures.GetStatValue<float>(StatId.HealCapCoeff);
     }
 
+    /// <summary>Creates the record of an ability, including the objects with health that it brings.</summary>
+    /// <param name="ownedId">Unique among the player's abilities.</param>
+    public static AbilityData DescribeAbility(string userId, string ownedId, string itemId, int tier, int level)
+    {
+        string abilityId = userId + ownedId;
+        var damageables = AbilitiesService.GetAbilityDamageablesDescriptors(userId, abilityId, itemId, tier, level, abilityService: null);
+        return new AbilityData
+        {
+            AbilityTypeId = itemId,
+            AbilityId = abilityId,
+            Tier = tier,
+            UpgradeLevel = level,
+            Damageables = [.. damageables.Select(item => new AbilityDamageableData { DamageableId = item.Id, MaxHealth = item.MaxHealth })],
+        };
+    }
+
     private static IEnumerable<VehicleDescriptor> GetCurrentPlayerVehicles(VehicleManagementService vehicles) =>
         vehicles.VehicleDeckState.VehiclesSlots
             .Where(slot => !string.IsNullOrEmpty(slot.OwnedVehicleId))
@@ -50,6 +67,11 @@ public static class MatchVehicles
             SuspensionUpgradeLevel = owned.SuspensionState?.UpgradeLevel ?? 1,
             SuspensionTier = owned.SuspensionState?.Tier ?? 1,
             Weapons = [.. owned.WeaponStates.Select(Describe)],
+            Abilities =
+            [
+                .. from ability in owned.AbilitiesStates.OfType<AbilityState>()
+                   select DescribeAbility(userId, ability.Id, ability.ItemId, ability.Tier, ability.UpgradeLevel),
+            ],
         };
         vehicle.SetStrength(stats, BotsCoefficients.Full);
         return vehicle;

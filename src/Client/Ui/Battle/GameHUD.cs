@@ -24,6 +24,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
         {
             ScreenInputWidget = new ScreenInputWidget(),
             WeaponsWidget = new WeaponsWidget { Right = Space.Edge, Bottom = Space.Edge },
+            AbilitiesWidget = new AbilitiesWidget { Right = Space.Edge, Bottom = Space.Edge },
             MovementJoysticks = [new Joystick1(), new Joystick2(), new Joystick3()],
         };
         Components = [GameInput];
@@ -57,6 +58,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },
+            new Canvas { Children = [GameInput.AbilitiesWidget, new LocalPlayerEffectsDisplay { Bottom = 156, Width = 480, Height = 64 }] },
             new Canvas { Children = [.. GameInput.MovementJoysticks.Select(joystick => joystick.SceneObject)] },
         ];
     }

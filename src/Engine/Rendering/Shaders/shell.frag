@@ -1,10 +1,11 @@
-// A glowing shell that is brightest at its outline.
+// A glowing shell that is brightest at its outline and along its edges.
 #include "sky.glsl"
 #include "dissolve.glsl"
 
 in vec3 position;
 in vec3 normal;
 in vec2 uv;
+in vec4 surface;                           // w: edge
 
 uniform sampler2D wear;
 uniform vec4 tint;
@@ -17,5 +18,6 @@ void main()
     float noise = texture(wear, uv * 0.6 + time * vec2(0.02, 0.05)).r;
     float outline = 1.0 - min(abs(dot(normalize(normal), normalize(eye - position))), 1.0);
     float strength = 0.03 + 0.08 * noise + outline * outline * outline * (0.6 + noise) + dissolve(noise) * 1.5;
+    strength += smoothstep(0.86, 1.0, surface.w) * (0.04 + 0.7 * outline * outline);
     result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.35, 1.0)) * (opacity * tint.a);
 }

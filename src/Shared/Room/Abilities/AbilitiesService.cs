@@ -41,6 +41,10 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         if (!_AbilitiesStates.TryGetValue(abilityId, out var ability) || ability.Active)
             return;
 
+        // A use that was lost and resent may arrive after its own cancellation.
+        if (ability.CancelledAt?.IsAfter(timestamp) == true)
+            return;
+
         var elapsedMs = timestamp.TimeStampsAbsIncrement(_Clock.GetTickCount());
         if (elapsedMs >= durationMs)
             return;
@@ -58,6 +62,9 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
     {
         if (!_AbilitiesStates.TryGetValue(abilityId, out var ability))
             return;
+
+        if (!ability.Active)
+            ability.CancelledAt = _Clock.GetTickCount();
 
         if (ability.Expiry is not null)
             _ScheduledActionsProvider.CancelScheduledAction(ability.Expiry);

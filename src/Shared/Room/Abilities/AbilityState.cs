@@ -13,6 +13,9 @@ public sealed class AbilityState(int id, byte ownerId, AbilityData data)
 
     public IScheduledAction? Expiry { get; set; }
 
+    /// <summary>The room time of the last cancellation that found the ability inactive, because it overtook its use.</summary>
+    public int? CancelledAt { get; set; }
+
     public bool Active
     {
         get => Snapshot.Active == true;

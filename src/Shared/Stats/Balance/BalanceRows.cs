@@ -8,13 +8,14 @@ namespace Brakmoor.Shared.Stats;
 /// <param name="Power">Health and damage grow by this factor per step; a new tier counts as two steps.</param>
 /// <param name="Speed">The same for driving speed.</param>
 /// <param name="Recovery">The same for ability cooldowns.</param>
+/// <param name="Duration">The same for the duration of speed boost and invisibility; a shield gains power instead.</param>
 /// <param name="Firepower">Damage per second of a light common weapon at its first level.</param>
 /// <param name="Classes">What light, medium and heavy mean, for vehicles and weapons alike.</param>
 /// <param name="Upkeep">Factor on the upgrade prices of each kind of item.</param>
 /// <param name="MergeParts">How many items of the rarity below make one new item in the laboratory.</param>
 public sealed record Growth(
-    int Levels, int Tiers, float Power, float Speed, float Recovery, float Firepower, List<SizeClass> Classes, Dictionary<ItemType,
-    float> Upkeep, int MergeParts);
+    int Levels, int Tiers, float Power, float Speed, float Recovery, float Duration, float Firepower, List<SizeClass> Classes,
+    Dictionary<ItemType, float> Upkeep, int MergeParts);
 
 /// <summary>What one of light, medium and heavy means.</summary>
 /// <param name="Endurance">A vehicle's health, in seconds of its own full fire, so that duels stay equally long.</param>

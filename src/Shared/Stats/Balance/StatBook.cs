@@ -124,14 +124,15 @@ public sealed class StatBook(BalanceTables tables)
         float power = Power(row.Rarity, tier, level);
         float force = Neat(AbilityForce * power);
         float cooldown = Neat(row.Cooldown * MathF.Pow(Growth.Recovery, Steps(tier, level)));
+        float time = Neat(row.Time * MathF.Pow(Growth.Duration, Steps(tier, level)));
         UpgradableConfigData figures = id switch
         {
-            "ability_invisibility" => new AbilityInvisibilityConfigData { Cooldown = cooldown, Time = row.Time, BattleForce = force },
+            "ability_invisibility" => new AbilityInvisibilityConfigData { Cooldown = cooldown, Time = time, BattleForce = force },
             "ability_shield" => new AbilityShieldConfigData
             {
                 Cooldown = cooldown, Time = row.Time, Durability = Neat(row.Strength * power), BattleForce = force,
             },
-            _ => new AbilitySpeedBoostConfigData { Cooldown = cooldown, Time = row.Time, SpeedBoost = row.Strength, BattleForce = force },
+            _ => new AbilitySpeedBoostConfigData { Cooldown = cooldown, Time = time, SpeedBoost = row.Strength, BattleForce = force },
         };
         return figures with { Id = id, Tier = tier, UpgradeLevel = level };
     }

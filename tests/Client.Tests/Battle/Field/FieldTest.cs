@@ -46,6 +46,7 @@ public abstract class FieldTest : VehicleTest
         Load<VehicleMoveInputService>();
         Load<WeaponCreatorService>();
         Load<WeaponConstructionService>();
+        Load<AbilitiesService>();
         Load<VehicleConstructionService>();
         Load<DamageProcessor>();
         Load<HealthService>();

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Ui.Battle;
+using Gameplay.AbilitiyEffects;
+using Gameplay.PassiveAbilities;
 using QV.UI.ItemWidget;
 using static Brakmoor.Client.Core.TaskKinds;
 
@@ -9,6 +12,12 @@ public static partial class InitializationParameters
     public static List<Task> GameInitializationTasks =>
     [
         Load<ItemWidgetConstructionService>(),
+        Load<EffectSynchronizationService>(),
+
+        // Before the game mode: a client that joins late builds vehicles while that is still waiting for the players.
+        Load<PassiveAbilityConstructionService>(),
+        new RegisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.BigKey, PassiveEffectDisplay.BigTemplate),
+        new RegisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.SmallKey, PassiveEffectDisplay.SmallTemplate),
         new LoadGameMode(),
         new FireSignalTask<ForceFullSnapshotSignal>(),
     ];
@@ -17,5 +26,9 @@ public static partial class InitializationParameters
     [
         new UnloadGameMode(),
         Unload<ItemWidgetConstructionService>(),
+        Unload<EffectSynchronizationService>(),
+        Unload<PassiveAbilityConstructionService>(),
+        new UnregisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.BigKey),
+        new UnregisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.SmallKey),
     ];
 }

@@ -5,6 +5,8 @@ using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Match;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
+using Gameplay.PassiveAbilities;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
@@ -40,6 +42,7 @@ public sealed class LoadGameMode : WaitingTask
         Load<VehicleMoveInputService>(),
         Load<VehicleSelectionService>(),
         Load<WeaponConstructionService>(),
+        Load<AbilitiesService>(),
         Load<VehicleConstructionService>(),
         Load<VehicleStock>(),
         new WeaponsFeatureInitializationTask(),
@@ -47,6 +50,7 @@ public sealed class LoadGameMode : WaitingTask
         Load<PlayerScoreService>(),
         Load<DamageCountingService>(),
         Load<DamagePreprocessingService>(),
+        Load<PassiveAbilitiesService>(),
     ];
 
     private readonly Dictionary<int, List<Task>> _ModesGameplayTasks = new()

@@ -5,6 +5,8 @@ using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Cameras;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
+using Gameplay.PassiveAbilities;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
@@ -45,8 +47,10 @@ public sealed class UnloadGameMode : Task
         PhotonTasks.ExecuteUnload,
         new MatchDataUnloadTask(),
         Unload<GameQueryService>(),
+        Unload<AbilitiesService>(),
         Unload<PlayersLoadingStatusService>(),
         Unload<DamageCountingService>(),
+        Unload<PassiveAbilitiesService>(),
         Unload<DamagePreprocessingService>(),
     ];
 

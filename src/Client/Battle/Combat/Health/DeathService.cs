@@ -1,5 +1,6 @@
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Render.Effects;
+using Gameplay.Abilities;
 using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Combat;
@@ -25,6 +26,8 @@ public sealed class DeathService : ILoadableService, IUnloadableService
         string? killerId = snapshot.KillerId is { } killer ? _GameQueryService.IdConverter.FindDamageableStringId(killer) : null;
         if (damageable is VehicleController vehicle)
             DestroyVehicle(vehicle, killerId);
+        else if (damageable is ShieldAbilityView shield)
+            _SignalBus.FireSignal(new DamageableDiedSignal<ShieldAbilityView>(shield, killerId));
         _SignalBus.FireSignal(new DamageableDiedSignal<IDamageable>(damageable, killerId));
     }
 

@@ -1,6 +1,7 @@
 using Common.Network;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Combat;
@@ -57,7 +58,7 @@ public sealed class HealthService : ILoadableService, IUnloadableService
     {
         var damageable = signal.Damageable;
         _DamageablesMap.Add(damageable.Id, damageable);
-        if (_earlySnapshots.Remove(damageable.Id, out var early) && damageable is VehicleController)
+        if (_earlySnapshots.Remove(damageable.Id, out var early) && damageable is VehicleController or ShieldAbilityView)
             Approve(damageable, early, isNewerThanHits: true);
     }
 
@@ -89,7 +90,8 @@ public sealed class HealthService : ILoadableService, IUnloadableService
             _SignalBus.FireSignal(new ApplyCameraShakeSignal(MathX.Clamp(lost / (health + ShakeCushion), WeakestShake, 1), ShakeSeconds));
         ShowHealth(target, health);
 
-        if (!_GameQueryService.IsLocalPlayer(instigator))
+        // Hits on shields count neither as damage dealt nor as kills.
+        if (!_GameQueryService.IsLocalPlayer(instigator) || target is ShieldAbilityView)
             return;
 
         // Challenges count this signal, and shooting at the scenery must not complete them.

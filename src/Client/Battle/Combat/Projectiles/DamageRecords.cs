@@ -1,6 +1,7 @@
 using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Vehicles;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 
 namespace QV.Gameplay.Weapons;
 
@@ -50,6 +51,9 @@ internal sealed class DamageRecords(MatchDataIdConverter ids, HealthService dama
 
     private Vector3 GetDamageOffsetPosition(Vector3 direction, IDamageable target)
     {
+        if (target is ShieldAbilityView shield)
+            return direction * shield.Radius;
+
         Vector3 centre = target.DamageablePosition, reach = direction * SearchRadius;
         return physics.LineCast(centre + reach, centre - reach, Layers.Masks.Vehicle, out var hit) ? hit.Point - centre : Vector3.Zero;
     }

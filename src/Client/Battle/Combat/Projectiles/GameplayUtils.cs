@@ -1,8 +1,9 @@
 using Brakmoor.Client.Battle.Combat;
+using Gameplay.Abilities;
 
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Physics casts that ignore the shooter.</summary>
+/// <summary>Physics casts that ignore the shooter and its shield.</summary>
 public static class GameplayUtils
 {
     /// <summary>How far inside its owner a cast resumes; casts ignore the collider they start in.</summary>
@@ -17,7 +18,7 @@ public static class GameplayUtils
             {
                 passed += hit.Distance;
                 damageable = hit.Collider.SceneObject.GetAbove<IDamageable>();
-                if (owner != null && damageable == owner)
+                if (owner != null && IsPartOf(owner, damageable))
                     continue;
 
                 hit = hit with { Distance = passed };
@@ -38,4 +39,7 @@ public static class GameplayUtils
                 ? hit.Point
                 : ray.At(distance);
     }
+
+    private static bool IsPartOf(IDamageable owner, IDamageable? damageable) =>
+        damageable == owner || (damageable is ShieldAbilityView && damageable.OwnerUserId == owner.OwnerUserId);
 }

@@ -1,11 +1,14 @@
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Render.Effects;
+using Gameplay.Abilities;
 
 namespace QV.Gameplay.Weapons;
 
 /// <summary>Plays the effect and sound of a hit. A shot that expires in the air has neither.</summary>
 internal sealed class HitPresenter(AudioService audio)
 {
+    public const string AlliedShieldHit = "AlliedShieldHit", EnemyShieldHit = "EnemyShieldHit";
+
     /// <summary>Offset from the surface (m), so that the flash is not half inside it.</summary>
     private const float Clearance = 0.25f;
 
@@ -17,7 +20,13 @@ internal sealed class HitPresenter(AudioService audio)
             return;
 
         var target = shot.FirstDamage?.DamageableTarget;
-        var (effectId, soundId) = target == null ? source.GroundHit : source.TargetHit;
+        (target as ShieldAbilityView).IfAlive()?.ShowHit();
+        var (effectId, soundId) = target switch
+        {
+            null => source.GroundHit,
+            ShieldAbilityView shield => ShieldHit(shield, source),
+            _ => source.TargetHit,
+        };
         if (effectId != "" && VisualEffect.GetEffect<InheritedVelocityEffect>(effectId) is { } effect)
         {
             var outwards = shot.Impact?.Normal ?? shot.FirstDamage?.NormilizedDamagePositionOffset ?? Vector3.UnitY;
@@ -30,6 +39,18 @@ internal sealed class HitPresenter(AudioService audio)
         // Miss sounds are rate-limited per shooter, hit sounds per target.
         if (soundId != "")
             audio.PlaySound3D(GateOf((target ?? source.OwnerDamageable).Id, soundId), soundId, forceSingle: false, rise: false, point);
+    }
+
+    /// <summary>Rockets explode on a shield as they do on a hull. All other shots make it ripple.</summary>
+    private static HitEffects ShieldHit(ShieldAbilityView shield, IProjectileSource source)
+    {
+        string ripple = shield.IsAllied ? AlliedShieldHit : EnemyShieldHit;
+        return source switch
+        {
+            RocketWeapon => source.TargetHit with { SoundId = "ShieldHit" },
+            LaserCannonWeapon or ShotgunWeapon => new(ripple, "ShieldHit"),
+            _ => new(ripple, "BulletHitShield"),
+        };
     }
 
     private string GateOf(string targetId, string soundId) =>

@@ -7,6 +7,7 @@ using Brakmoor.Client.Render.Effects;
 using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic.Modules;
 using QV.Gameplay.Vehicle;
 using QV.Gameplay.WorldWidget;
@@ -28,6 +29,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly GameCameraBehaviour _CameraBehaviour = null!;
     [Dependency] private readonly WeaponConstructionService _WeaponConstructionService = null!;
+    [Dependency] private readonly AbilitiesService _AbilitiesService = null!;
     [Dependency] private readonly StateService _StateService = null!;
     [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
@@ -114,7 +116,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     {
         var halfSize = vehicle.Collider.Bounds.Extents;
         var start = point + Vector3.UnitY * (halfSize.Y + UpOffset);
-        var allElse = new CastFilter(LayerMask.All) { Except = vehicle.Rigidbody };
+        var allElse = new CastFilter(Layers.Masks.Solid) { Except = vehicle.Rigidbody };
         return _world.Physics.BoxCast(start, halfSize, rotation, -Vector3.UnitY, GroundSearch, allElse, out var hit)
             ? point - Vector3.UnitY * (hit.Distance - UpOffset)
             : point;
@@ -156,6 +158,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         var weapons = _WeaponConstructionService.ConstructWeapons(vehicle, record.Weapons, record.ChassisId);
         stats.AddChildren(weapons.Values.Select(weapon => weapon.Stats));
         stats.AddBuffToStat(StatId.Damage, new PercentageBuff(record.DamageCoefficient - 1));
+        stats.AddChildren(_AbilitiesService.ConstructAbilities(record.Abilities));
     }
 
     private void HandToLocalPlayer(VehicleController vehicle, PlayerData owner, VehicleData record)

@@ -1,4 +1,5 @@
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Battle.Vehicles;
@@ -11,13 +12,16 @@ public sealed class VehicleStock : ILoadableService, IUnloadableService
     [Dependency] private readonly MatchData _matchData = null!;
     [Dependency] private readonly IResourceLoaderService _resources = null!;
     [Dependency] private readonly VehicleCreatorService _vehicleCreator = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
     [Dependency] private readonly Dictionary<string, WeaponDef> _weaponDefs = null!;
 
     private List<Template> _stocked = [];
 
     public void Load()
     {
-        var paths = _matchData.PlayersData.SelectMany(player => player.Vehicles).SelectMany(TemplatesOf);
+        var vehicles = _matchData.PlayersData.SelectMany(player => player.Vehicles);
+        var ofHumans = _matchData.PlayersData.Where(player => !player.IsBot).SelectMany(player => player.Vehicles);
+        var paths = vehicles.SelectMany(TemplatesOf).Concat(ofHumans.SelectMany(AbilityTemplatesOf));
         _stocked = [.. paths.Select(path => _resources.LoadResource<Template>(path)).OfType<Template>()];
         _stocked.ForEach(template => template.Stock());
     }
@@ -33,4 +37,13 @@ public sealed class VehicleStock : ILoadableService, IUnloadableService
         var weapons = vehicle.Weapons.Select(weapon => weapon?.WeaponId ?? "").Where(_weaponDefs.ContainsKey).Select(Path.FindWeapon);
         return [.. body, Path.FindWeaponPlatform(vehicle.ChassisId), .. weapons, Path.FindChassisCorpse(vehicle.ChassisId)];
     }
+
+    private IEnumerable<string> AbilityTemplatesOf(VehicleData vehicle) => !_chassisDefs.ContainsKey(vehicle.ChassisId)
+        ? []
+        : vehicle.Abilities.SelectMany<AbilityData, string>(ability => ability.AbilityTypeId switch
+        {
+            AbilityTypes.Shield => [ShieldAbilityView.TemplatePath],
+            AbilityTypes.Invisibility => [Path.FindInvisibilityIn(vehicle.ChassisId), Path.FindInvisibilityOut(vehicle.ChassisId)],
+            _ => [],
+        });
 }

@@ -22,6 +22,16 @@ internal static class VehicleBase
     private static SceneObject Create()
     {
         var physicsModel = new SceneObject("PhysicsModel");
+        var speedLines = BoostPivot(0, 0.6f, 3.5f);
+        SceneObject[] flames = [BoostPivot(-0.4f, 0.05f, -1.9f), BoostPivot(0.4f, 0.05f, -1.9f)];
+        SceneObject[] trails = [BoostPivot(-1, -0.1f, -1.6f), BoostPivot(1, -0.1f, -1.6f)];
+        var effects = new VehicleVFXController
+        {
+            LowHpEffectParameters = VehicleEffects.SmokeLevels,
+            SpeedLinesPivot = speedLines.Transform,
+            SpeedFlamePivots = [.. flames.Select(pivot => pivot.Transform)],
+            SpeedTrtailPivots = [.. trails.Select(pivot => pivot.Transform)],
+        };
         return new SceneObject
         {
             Layer = Layers.Vehicle,
@@ -52,17 +62,17 @@ internal static class VehicleBase
             [
                 new VehicleView(),
                 physicsModel,
-                new SceneObject("Effects")
-                {
-                    At = new(0.45f, 0.8f, -1.1f),
-                    Components = [new VehicleVFXController { LowHpEffectParameters = VehicleEffects.SmokeLevels }],
-                },
+                new SceneObject("Effects") { At = new(0.45f, 0.8f, -1.1f), Components = [effects] },
+                new SceneObject("Boost") { Children = [speedLines, .. flames, .. trails] },
                 ViewRailAt(LowestView),
                 Rail(new AimRail(), height: 0.35f, length: 2.6f),
                 AimPoints(new(0, 1.2f, 0), new(-0.8f, 0.4f, 1.4f), new(0.8f, 0.4f, 1.4f), new(-0.8f, 0.4f, -1.4f), new(0.8f, 0.4f, -1.4f)),
             ],
         };
     }
+
+    /// <summary>Points backwards. All chassis are built on the same tub, so the same positions fit them all.</summary>
+    private static SceneObject BoostPivot(float x, float y, float z) => new("BoostPivot") { At = new(x, y, z), Turned = new(0, 180, 0) };
 
     private static SceneObject Rail(BaseRail rail, float height, float length) => new(rail.GetType().Name)
     {

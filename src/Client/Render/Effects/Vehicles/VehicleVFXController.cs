@@ -18,7 +18,12 @@ public sealed class VehicleVFXController : Component
     private VehicleLowHpEffect? _VehicleLowHpEffect;
     private string _smokeName = Smoke;
     private Vector4 _glow;
-    private float _glowLeft, _glowSeconds;
+    private float _glowLeft, _glowSeconds, _health = 1;
+
+    // The vehicle's own materials. Its renderers may hold a shared one for a while, which must not glow.
+    private Material[] _materials = [];
+
+    public event Action? StalledChanged;
 
     public VehicleController VehicleController { get; private set; } = null!;
 
@@ -28,6 +33,23 @@ public sealed class VehicleVFXController : Component
     /// <summary>From the highest health down.</summary>
     public required IReadOnlyList<SmokeLevel> LowHpEffectParameters { get; init; }
 
+    // Where a speed boost puts its effects, which point along the pivots' z axes.
+    public required Transform SpeedLinesPivot { get; init; }
+    public required IReadOnlyList<Transform> SpeedFlamePivots { get; init; }
+    public required IReadOnlyList<Transform> SpeedTrtailPivots { get; init; }
+
+    /// <summary>True suppresses the effects that would give an invisible vehicle away.</summary>
+    public bool Stalled
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshSmoke(_health);
+            StalledChanged?.Invoke();
+        }
+    }
+
     /// <summary>A vehicle that is in no match shows nothing.</summary>
     public void Initialize(VehicleController vehicleController)
     {
@@ -35,6 +57,7 @@ public sealed class VehicleVFXController : Component
         if (vehicleController.OwnerUserId == null || ContainerHolder.Container.ResolveOptional<GameQueryService>() is not { } query)
             return;
 
+        _materials = [.. vehicleController.View.AllRenderers.Select(renderer => renderer.Material).Distinct()];
         _smokeName = query.IdConverter.GetVehicle(vehicleController.Id).ChassisId == SmallChassis ? SmallSmoke : Smoke;
         this.Listen<HealthRawChangedSignal>(OnHit);
         this.Listen<DamageableHealthUpdateSignal>(OnHealthUpdate);
@@ -48,9 +71,8 @@ public sealed class VehicleVFXController : Component
 
         _glowLeft = MathF.Max(0, _glowLeft - Clock.Delta);
         float share = _glowLeft / _glowSeconds;
-        var renderers = VehicleController.View.AllRenderers;
-        for (int i = 0; i < renderers.Count; i++)
-            renderers[i].Material.Set(MaterialProperty.Emission, _glow * share * share);
+        foreach (var material in _materials)
+            material.Set(MaterialProperty.Emission, _glow * share * share);
     }
 
     protected override void OnDestroyed() => StopSmoke();
@@ -92,11 +114,12 @@ public sealed class VehicleVFXController : Component
 
     private void RefreshSmoke(float health)
     {
+        _health = health;
         SmokeLevel? level = null;
         for (int i = 0; i < LowHpEffectParameters.Count && LowHpEffectParameters[i].NormilizedHealth >= health; i++)
             level = LowHpEffectParameters[i];
 
-        if (level == null)
+        if (level == null || Stalled)
             StopSmoke();
         else
             (_VehicleLowHpEffect ??= StartSmoke())?.TuneParticles(level);

@@ -12,6 +12,9 @@ public sealed class GameInput : Component
     /// <summary>Null in scenes without weapons.</summary>
     public WeaponsWidget? WeaponsWidget { get; init; }
 
+    /// <summary>Null in scenes without abilities.</summary>
+    public AbilitiesWidget? AbilitiesWidget { get; init; }
+
     /// <summary>One per steering scheme.</summary>
     public IReadOnlyList<Joystick> MovementJoysticks { get; init; } = [];
 

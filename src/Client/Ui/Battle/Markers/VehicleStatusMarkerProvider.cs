@@ -9,6 +9,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The data of a vehicle's status marker. Health and heal cap are fractions of the maximum health.</summary>
 public sealed class VehicleStatusMarkerData : MarkerData
 {
+    public byte VehicleByteId { get; set; }
     public string Nickname { get; set; } = "";
     public bool IsHostile { get; set; }
     public bool IsFocused { get; set; }
@@ -41,12 +42,15 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     private bool _areRocketsInRange;
     private double _attacksUntil;
 
+    private bool IsHostile => vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
+
     public void SetActive(bool active) => SceneObject.IsActive = active;
 
     protected override void OnCreated()
     {
         InjectOnce();
         bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
+        Data.VehicleByteId = _GameQueryService.IdConverter.GetByteVehicleId(vehicle.Id);
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
         this.Listen<FocusTargetUpdated>(focus => _focus = focus.Target);
         this.Listen<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange);
@@ -54,7 +58,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     }
 
     protected override bool GetVisibility() =>
-        vehicle is { Alive: true, IsInvisible: false }
+        vehicle.Alive
+        && !(vehicle.IsInvisible && IsHostile)
         && !_GameQueryService.IsLocalPlayer(vehicle.OwnerUserId)
         && _MainCamera.IfAlive()?.Camera?.Transform is { } eye
         && CheckPositionInHemiplane(eye.Position, Transform.Position, eye.Forward);
@@ -62,7 +67,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     protected override void RefreshData(VehicleStatusMarkerData data)
     {
         base.RefreshData(data);
-        data.IsHostile = vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
+        data.IsHostile = IsHostile;
         data.IsAttacking = Clock.Now < _attacksUntil;
         data.IsFocused = _focus == vehicle;
         data.IsBystander = _focus != null && _focus != vehicle;

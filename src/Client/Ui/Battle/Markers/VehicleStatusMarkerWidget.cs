@@ -19,6 +19,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
     private readonly NameMark _mark = new();
     private readonly Icon _RocketFocusObj = new("rocket", 28) { Left = 80, Bottom = -4, Colour = Hue.Gorse, Halo = Hue.Halo };
+    private readonly VehicleInfoEffectsDisplay _VehicleInfoEffects = new() { Top = -44, Height = 40 };
     private float _focus, _detail;
     private bool _Dirty;
 
@@ -26,7 +27,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
     public VehicleStatusMarkerWidget()
     {
         (Width, Height) = (NameMark.Size.X, NameMark.Size.Y);
-        Children = [_mark, _RocketFocusObj];
+        Children = [_mark, _RocketFocusObj, _VehicleInfoEffects];
     }
 
     protected override void OnEnabled() => _Dirty = true;
@@ -47,6 +48,8 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
         _mark.Detail = _detail = Approach(_detail, DeservesName(data) ? 1 : 0, DetailDamping);
+        _VehicleInfoEffects.SetTargetedVehicle(data.VehicleByteId);
+        _VehicleInfoEffects.Opacity = _detail;
         _Dirty = false;
     }
 
