@@ -13,7 +13,8 @@ public static class AbilityActions
 {
     public const Key ShieldKey = Key.Q, BoostKey = Key.E, InvisibilityKey = Key.F;
 
-    private static readonly string[] InKeyOrder = [AbilityTypes.Shield, AbilityTypes.SpeedBoost, AbilityTypes.Invisibility];
+    public static IReadOnlyList<(string AbilityTypeId, Key Key)> Slots { get; } =
+        [(AbilityTypes.Shield, ShieldKey), (AbilityTypes.SpeedBoost, BoostKey), (AbilityTypes.Invisibility, InvisibilityKey)];
 
     /// <summary>Gives every vehicle all three abilities at their first level.</summary>
     public static void EquipAll(MatchData match)
@@ -22,8 +23,19 @@ public static class AbilityActions
         foreach (var vehicle in player.Vehicles)
         {
             vehicle.Abilities =
-                [.. InKeyOrder.Select(id => MatchVehicles.DescribeAbility(player.UserId, $"/{vehicle.VehicleId}/{id}", id, tier: 1, level: 1))];
+            [
+                .. from id in Slots.Select(slot => slot.AbilityTypeId)
+                   select MatchVehicles.DescribeAbility(player.UserId, $"/{vehicle.VehicleId}/{id}", id, tier: 1, level: 1),
+            ];
         }
+    }
+
+    /// <summary>Also raises every chassis and suspension to tier 2, which unlocks its passive ability.</summary>
+    public static void EquipAllWithPassives(MatchData match)
+    {
+        EquipAll(match);
+        foreach (var vehicle in match.PlayersData.SelectMany(player => player.Vehicles))
+            vehicle.ChassisTier = vehicle.SuspensionTier = 2;
     }
 
     extension(RunningGame game)

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
+using Brakmoor.Shared.Serialization;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -25,6 +26,15 @@ public sealed record BattlePlan
 
     /// <summary>Modifies the match record just before the room reads it.</summary>
     public Action<MatchData>? Change { get; init; }
+
+    /// <summary>Copies a vehicle for a further life. The copy has no abilities, whose ids must be unique in the match.</summary>
+    public static VehicleData Twin(VehicleData vehicle, int life)
+    {
+        var twin = RecordSerializer.Deserialize<VehicleData>(RecordSerializer.Serialize(vehicle))!;
+        twin.VehicleId += $"_{life}";
+        twin.Abilities = [];
+        return twin;
+    }
 
     public void ApplyTo(MatchData match, IStatsService stats)
     {

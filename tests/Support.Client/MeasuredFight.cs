@@ -22,6 +22,9 @@ public enum FightKind
 
     /// <summary>Nobody is destroyed, so that all twelve fire without a pause.</summary>
     Brawl,
+
+    /// <summary>A brawl in which everybody has passive abilities and uses all three active ones.</summary>
+    Abilities,
 }
 
 /// <summary>
@@ -35,8 +38,12 @@ public sealed class MeasuredFight
     private const float LastingHealth = 1e6f, FightingDistance = 25, PixelsPerDegree = 2;
     private const int FewestVehicles = 8;
 
+    /// <summary>The vehicles take turns, so that each starts an ability about every twelve seconds.</summary>
+    private const int FramesBetweenAbilities = 30, AbilitySeconds = 6;
+
     private readonly RunningGame _game;
     private readonly RunningBattle _battle;
+    private readonly FightKind _kind;
 
     public MeasuredFight(RunningGame game, int seed, FightKind kind, bool isDrawn = false, SceneType map = SceneType.LumberMill)
     {
@@ -44,14 +51,18 @@ public sealed class MeasuredFight
         {
             foreach (var player in match.PlayersData)
             {
-                if (kind == FightKind.Brawl || !player.IsBot)
+                if (kind is FightKind.Brawl or FightKind.Abilities || !player.IsBot)
                     player.Vehicles.ForEach(vehicle => vehicle.MaxHealth = LastingHealth);
                 else if (kind == FightKind.ThreeLives)
-                    player.Vehicles = [.. Enumerable.Range(1, 3).Select(life => Twin(player.Vehicles[0], life))];
+                    player.Vehicles = [.. Enumerable.Range(1, 3).Select(life => BattlePlan.Twin(player.Vehicles[0], life))];
             }
+
+            if (kind == FightKind.Abilities)
+                AbilityActions.EquipAllWithPassives(match);
         }
 
         _game = game;
+        _kind = kind;
         _battle = RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = seed, HasEvenStrength = true, Change = Equip });
         _game.Window?.IsDrawn = isDrawn;
         _battle.RunToStart();
@@ -67,6 +78,9 @@ public sealed class MeasuredFight
         {
             if (_battle.OwnVehicle is { } own && _battle.Enemies is [_, ..] enemies)
                 Attack(own, enemies);
+            if (_kind == FightKind.Abilities)
+                UseAbilities(frames.Count);
+
             frames.Add(MeasureFrame());
         }
 
@@ -81,13 +95,6 @@ public sealed class MeasuredFight
         _battle.Leave();
     }
 
-    private static VehicleData Twin(VehicleData vehicle, int life)
-    {
-        var twin = RecordSerializer.Deserialize<VehicleData>(RecordSerializer.Serialize(vehicle))!;
-        twin.VehicleId += $"_{life}";
-        return twin;
-    }
-
     private void Attack(VehicleController own, VehicleController[] enemies)
     {
         var camera = _game.Get<GameCameraBehaviour>();
@@ -96,6 +103,18 @@ public sealed class MeasuredFight
         Hands.MoveMouseBy(Vector2.UnitX * turn * PixelsPerDegree);
         _game.Hold(Key.W, Vector3.Distance(own.CenterPosition, target) > FightingDistance);
         _game.Hold(Key.MouseLeft, own.FocusController is { FocusedTargetVisible: true });
+    }
+
+    private void UseAbilities(int frame)
+    {
+        int turn = frame / FramesBetweenAbilities;
+        var vehicle = _battle.Vehicles[turn % _battle.Vehicles.Count];
+        var (ability, key) = AbilityActions.Slots[(turn + turn / _battle.Vehicles.Count) % AbilityActions.Slots.Count];
+        bool isDue = frame % FramesBetweenAbilities == 0;
+        if (vehicle.IsLocalPlayerVehicle)
+            _game.Hold(key, isDue);
+        else if (isDue)
+            _game.UseRemotely(vehicle, ability, AbilitySeconds);
     }
 
     private FrameCost MeasureFrame()

@@ -119,6 +119,20 @@ public class CombatTests
     }
 
     [Fact]
+    public void A_resent_use_that_arrives_after_its_cancellation_starts_nothing()
+    {
+        var room = HostedRoom.InGame();
+        room.Send(0, new DisableAbility { AbilityId = room.Shield(0).AbilityId });
+        room.Time.Advance(1000);
+
+        room.Send(0, room.Shield(0, durationMs: 8000, agoMs: 1500));
+        Assert.False(room.State.AbilitiesSnapshots![0].Active);
+
+        room.Send(0, room.Shield(0, durationMs: 8000));
+        Assert.True(room.State.AbilitiesSnapshots![0].Active);
+    }
+
+    [Fact]
     public void Effects_keep_their_newest_report_and_their_list_grows_in_batches_up_to_a_bound()
     {
         var room = HostedRoom.InGame();

@@ -2,7 +2,7 @@ using Brakmoor.Testing;
 using GameServerProtocol.Sources.Data;
 using Gameplay.Abilities;
 
-namespace Brakmoor.Playground.Battle;
+namespace Brakmoor.Playground;
 
 /// <summary>Takes pictures of the three abilities in a real battle: on the player's vehicle, on an enemy and on an ally.</summary>
 internal sealed class AbilityTour(RunningGame game, string folder, string chassisId, string suspensionId)
@@ -25,15 +25,13 @@ internal sealed class AbilityTour(RunningGame game, string folder, string chassi
         return game.ReportErrors();
     }
 
-    /// <summary>Tier 2 unlocks the passive abilities.</summary>
     private static void Refit(MatchData match, string chassisId, string suspensionId)
     {
-        AbilityActions.EquipAll(match);
+        AbilityActions.EquipAllWithPassives(match);
         foreach (var vehicle in match.PlayersData.SelectMany(player => player.Vehicles))
         {
             vehicle.ChassisId = chassisId;
             vehicle.SuspensionId = suspensionId;
-            vehicle.ChassisTier = vehicle.SuspensionTier = 2;
         }
     }
 
@@ -73,7 +71,7 @@ internal sealed class AbilityTour(RunningGame game, string folder, string chassi
     {
         var ally = _duel.Battle.Vehicles.First(vehicle => vehicle != _duel.Own && vehicle.TeamIndex == _duel.Own.TeamIndex);
         var own = _duel.Own.Transform;
-        ally.Rigidbody.Teleport(own.Position + own.Forward * 8 + own.Right * 6 + Vector3.UnitY, own.Rotation * Quaternion.Yaw(-60));
+        ally.Rigidbody.Teleport(own.Position + own.Forward * 12 - own.Right * 4.5f + Vector3.UnitY, own.Rotation * Quaternion.Yaw(60));
         game.RunFor(1);
 
         foreach (string ability in (string[])[AbilityTypes.Shield, AbilityTypes.Invisibility, AbilityTypes.SpeedBoost])

@@ -42,7 +42,12 @@ internal sealed record EvenPairing(int Number) : BotPairing
         own.Vehicles = [.. Enumerable.Repeat(model, Stage)];
         GenerateBots(match, game);
         own.Vehicles = match.PlayersData.First(player => player.TeamIndex != own.TeamIndex).Vehicles;
-        own.Vehicles.ForEach(vehicle => vehicle.VehicleId = $"{own.UserId}_{vehicle.VehicleId}");
+        foreach (var vehicle in own.Vehicles)
+        {
+            vehicle.VehicleId = $"{own.UserId}_{vehicle.VehicleId}";
+            vehicle.Abilities = [];
+        }
+
         GenerateBots(match, game);
 
         own.IsBot = true;

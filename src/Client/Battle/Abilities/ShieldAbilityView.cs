@@ -14,6 +14,9 @@ public sealed class ShieldAbilityView(ShieldAbilityVFXController vfxController, 
     /// <summary>Long enough for the hide animation (s).</summary>
     private const float DestroyDelay = 1;
 
+    /// <summary>The player aims through the top of their own shield.</summary>
+    private const float OwnOpacity = 0.35f;
+
     private VehicleController? _vehicle;
 
     public float HealthRaw { get; set; }
@@ -51,7 +54,8 @@ public sealed class ShieldAbilityView(ShieldAbilityVFXController vfxController, 
         Radius = collider.Radius * Transform.LocalScale.X;
         IsAllied = isAllied;
         FollowVehicle();
-        vfxController.Tint = isAllied ? Paintwork.OwnTeam : Paintwork.OtherTeam;
+        var team = isAllied ? Paintwork.OwnTeam : Paintwork.OtherTeam;
+        vfxController.Tint = vehicle.IsLocalPlayerVehicle ? team.Fade(OwnOpacity) : team;
         vfxController.Show();
     }
 

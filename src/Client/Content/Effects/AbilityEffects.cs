@@ -36,8 +36,12 @@ internal static class AbilityEffects
         var collider = new SphereCollider { Radius = ShieldRadius };
         var animation = new ShieldAbilityVFXController
         {
-            ShowPhase = new(DissLevel: Curve.Linear((0, 0.8f), (0.25f, 0.25f), (0.35f, 0)), Brightness: Curve.Linear((0.2f, 1.8f), (0.6f, 1))),
-            HidePhase = new(DissLevel: Curve.Linear((0, 0), (0.08f, 0.3f), (0.5f, 0.8f), (0.6f, 1)), Brightness: Curve.Linear((0, 2), (0.5f, 0.6f))),
+            ShowPhase = new(
+                DissLevel: Curve.Linear((0, 0.8f), (0.25f, 0.25f), (0.35f, 0)),
+                Brightness: Curve.Linear((0.2f, 1.8f), (0.6f, 1))),
+            HidePhase = new(
+                DissLevel: Curve.Linear((0, 0), (0.08f, 0.3f), (0.5f, 0.8f), (0.6f, 1)),
+                Brightness: Curve.Linear((0, 2), (0.5f, 0.6f))),
         };
         var skin = new MeshRenderer(ShieldBall.Value, new Material(Shading.Shell)) { Shadow = Shadow.None };
         return new SceneObject
@@ -79,21 +83,21 @@ internal static class AbilityEffects
         Flames(6, size: 0.9f, speed: 12, life: 0.35f, angle: 22),
         Sparks(10, speed: 12, life: 0.45f, HotFire, angle: 35, size: 0.08f));
 
-    // The streaks pass on a ring around the vehicle, which keeps the view ahead clear.
+    // The streaks stay low, below the line of sight.
     [Template(VisualEffect.Folder + SpeedBoostAbilityHandler.SpeedLines)]
     private static SceneObject BoostSpeedLines() => Effect(new AttachedParticleEffect(), new ParticleSystem
     {
         ParticlesFollow = true,
-        Emitter = EmissionShape.Cone(0) with { Box = new(6, 2.4f, 2) },
+        Emitter = EmissionShape.Cone(0) with { Box = new(8, 2.4f, 2) },
         StartSpeed = new Between(22, 30),
         StartLifetime = 0.3f,
-        StartSize = 0.045f,
-        StartColour = Colour.White.Fade(0.55f),
+        StartSize = 0.08f,
+        StartColour = Colour.White.Fade(0.9f),
         ColourOverLife = FadeInAndOut,
         Facing = ParticleFacing.Velocity,
-        Stretch = 0.07f,
+        Stretch = 0.1f,
         Shape = SpriteShape.Glow,
-        Material = Material.Glowing(0.2f, cover: 0.5f),
+        Material = Material.Glowing(0.3f, cover: 0.8f),
     }.Steadily(55));
 
     [Template(VisualEffect.Folder + SpeedBoostAbilityHandler.Trail)]

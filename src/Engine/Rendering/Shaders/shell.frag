@@ -18,6 +18,6 @@ void main()
     float noise = texture(wear, uv * 0.6 + time * vec2(0.02, 0.05)).r;
     float outline = 1.0 - min(abs(dot(normalize(normal), normalize(eye - position))), 1.0);
     float strength = 0.03 + 0.08 * noise + outline * outline * outline * (0.6 + noise) + dissolve(noise) * 1.5;
-    strength += smoothstep(0.86, 1.0, surface.w) * (0.04 + 0.7 * outline * outline);
-    result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.35, 1.0)) * (opacity * tint.a);
+    strength += smoothstep(0.82, 0.97, surface.w) * (0.1 + 1.1 * outline * outline);
+    result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.6, 1.0)) * (opacity * tint.a);
 }

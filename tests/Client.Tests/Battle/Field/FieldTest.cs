@@ -10,6 +10,7 @@ using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Snapshots;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic;
 using QV.Gameplay.Weapons;
 
@@ -40,6 +41,7 @@ public abstract class FieldTest : VehicleTest
         Load<TimeSynchronizationService>().OnServerTimestampUpdate(5000, Time.GetUtcNow().UtcDateTime);
         Load<SettingsService>();
         Load<AudioService>();
+        AbilityActions.EquipAll(Match);
         Query = Load<GameQueryService>();
         Load<StateService>();
         Spawns = Load<VehicleSpawnService>();

@@ -64,9 +64,7 @@ public sealed class RealBattleTests : WholeGameTest
         {
             var first = player.Vehicles[0];
             first.DamageCoefficient = 0;
-            var second = RecordSerializer.Deserialize<VehicleData>(RecordSerializer.Serialize(first))!;
-            second.VehicleId += "_second";
-            player.Vehicles = [first, second];
+            player.Vehicles = [first, BattlePlan.Twin(first, life: 2)];
         }
     }
 }

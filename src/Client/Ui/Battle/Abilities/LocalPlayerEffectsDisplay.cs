@@ -11,10 +11,10 @@ public sealed class LocalPlayerEffectsDisplay : Element
     [Dependency] private readonly EffectSynchronizationService _EffectSynchronization = null!;
     [Dependency] private readonly GameQueryService _QueryService = null!;
 
-    private readonly PassiveEffectsGroupDisplay _PassiveEffectGroupDisplay;
+    private readonly PassiveEffectsGroupDisplay _PassiveEffectGroupDisplay =
+        new(PassiveEffectDisplay.BigKey) { Left = 0, Gap = Space.Part };
 
-    public LocalPlayerEffectsDisplay() =>
-        Children = [_PassiveEffectGroupDisplay = new PassiveEffectsGroupDisplay(PassiveEffectDisplay.BigKey) { Left = 0, Gap = Space.Part }];
+    public LocalPlayerEffectsDisplay() => Children = [_PassiveEffectGroupDisplay];
 
     protected override void OnCreated() => this.Inject();
 
