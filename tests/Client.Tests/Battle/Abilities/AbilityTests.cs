@@ -142,6 +142,7 @@ public sealed class AbilityTests : FieldTest
     [Fact]
     public void Hits_on_a_shield_count_neither_as_damage_dealt_nor_as_kills()
     {
+        Container.RegisterInstance(new VehicleSelectionService());
         var score = Load<PlayerScoreService>();
         var counted = 0;
         Bus.Subscribe<LocalPlayerDealtDamageSignal>(_ => counted++, this);

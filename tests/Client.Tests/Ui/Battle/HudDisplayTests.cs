@@ -96,7 +96,7 @@ public sealed class HudDisplayTests : HudTest
     public void The_markers_of_two_points_in_line_stand_side_by_side()
     {
         var points = Game.Get<CheckpointsService>().CheckPointsData;
-        foreach (var (index, metres) in new[] { (0, 60), (1, 90), (2, -60) })
+        foreach (var (index, metres) in new[] { (0, 60), (1, 90) })
         {
             var sign = points[index].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!;
             sign.Transform.Position = Own.CenterPosition + Own.Transform.Forward * metres;

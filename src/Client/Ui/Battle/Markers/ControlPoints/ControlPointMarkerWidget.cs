@@ -23,6 +23,8 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>Minimum distance between the centres of two adjacent markers, so that both labels are readable.</summary>
     private const float Abreast = 88;
 
+    private const float InLine = 2;
+
     private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
@@ -148,7 +150,8 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
             if (other == this || other._LastFraction > .5f || MathF.Abs(apart.Y) >= 2 * InnerRadius)
                 continue;
 
-            float side = apart.X != 0 ? MathF.Sign(apart.X) : _shown.IndexOf(this).CompareTo(_shown.IndexOf(other));
+            // Markers that are all but in line keep their order, or the slightest shake of the camera would swap them.
+            float side = MathF.Abs(apart.X) > InLine ? MathF.Sign(apart.X) : _shown.IndexOf(this).CompareTo(_shown.IndexOf(other));
             way += side * Math.Max(0, Abreast - MathF.Abs(apart.X)) / 2;
         }
 
