@@ -214,7 +214,8 @@ public sealed class AbilityTests : FieldTest
         Hit(ally, by: Enemy, amount: 10);
         Step();
 
-        Assert.All(ally.View.AllRenderers, part => Assert.True(part.Material.IsSeeThrough && !part.Material.Has(MaterialProperty.Emission)));
+        Assert.All(ally.View.AllRenderers, part => Assert.True(part.Material.IsSeeThrough));
+        Assert.All(ally.View.AllRenderers, part => Assert.False(part.Material.Has(MaterialProperty.Emission)));
     }
 
     [Theory, InlineData(Me), InlineData(Ally)]
