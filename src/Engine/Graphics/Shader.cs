@@ -26,6 +26,7 @@ public enum ShaderFeatures
     TextureFogEnabled = 1 << 20,
     WindSupported = 1 << 21,
     Variation = 1 << 22,
+    ShieldWave = 1 << 23,
 }
 
 /// <summary>A pair of embedded GLSL files, compiled on first use for each combination of features and constants.</summary>

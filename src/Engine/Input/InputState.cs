@@ -37,6 +37,8 @@ public sealed class InputState
 
     public bool WasPressed(Key key) => _hasChanged[(int)key] && _isHeld[(int)key];
 
+    public bool WasReleased(Key key) => _hasChanged[(int)key] && !_isHeld[(int)key];
+
     /// <summary>Applies queued events up to the first that would undo another, so the shortest press still lasts one frame.</summary>
     internal void BeginFrame()
     {

@@ -99,6 +99,9 @@ public class Transform
     /// <summary>Turns its forward axis towards a point of the world.</summary>
     public void LookAt(Vector3 target) => Rotation = Quaternion.LookRotation(target - Position);
 
+    /// <summary>Turns it about its own axes, by Euler angles.</summary>
+    public void Rotate(Vector3 degrees) => LocalRotation = Quaternion.Normalize(LocalRotation * Quaternion.Euler(degrees));
+
     public Vector3 TransformPoint(Vector3 local) => Vector3.Transform(local, ToWorld);
 
     public Vector3 InverseTransformPoint(Vector3 point) =>

@@ -3,6 +3,7 @@ using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Garage;
+using Brakmoor.Playground.Maps;
 
 namespace Brakmoor.Playground.Picture;
 
@@ -19,6 +20,13 @@ internal static class PlacePages
         world.Add(Orbit.Camera(new(-1.6f, 1.35f, -9.3f), new(0.25f, 1.28f, 0), fieldOfView: 41));
         var showroom = new Showroom();
         showroom.Show(showroom.OutfitOf("vehicle_highlander"), Vector3.Zero, heading: 214);
+    }
+
+    [Page("halo", "The sun's halo at the mill. Drag to turn away from it, or to put a building in its way.", Seconds = 2)]
+    private static void Halo(World world)
+    {
+        MapStage.AddTo(world);
+        world.Add(Orbit.Camera(new(-10, 5.5f, 2), new(2, 3.5f, -2)));
     }
 
     [Page("levels", "One frame at graphics levels 0, 1 and 2, from the top down.", Seconds = 0)]

@@ -51,7 +51,7 @@ internal static class RocketEffects
             Colours = new Gradient((0, Fire), (0.07f, Exhaust), (0.4f, Exhaust.Fade(0.75f)), (1, Haze.Fade(0))),
         },
         // Thin in front of the shooter, and thick where it is seen from a distance.
-        new TrailLifetimeAnimation { MinLifetime = 1, MaxLifetime = 1.5f, WidthOverLifetime = Curve.Linear((0, 0.6f), (1, 1.4f)) },
+        new SmokeTrailAnimation { MinLifetime = 1, MaxLifetime = 1.5f, WidthOverLifetime = Curve.Linear((0, 0.6f), (1, 1.4f)) },
         new TrailRandomOrder { MinOrder = -3, MaxOrder = 0 });
 
     [Template(VisualEffect.Folder + "RocketHit")]

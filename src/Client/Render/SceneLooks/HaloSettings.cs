@@ -13,7 +13,7 @@ public sealed class HaloSettings : RegisteredSceneSettings<HaloSettings>
 
     /// <summary>Returns a halo in the sun's colour and direction.</summary>
     /// <param name="strength">Its brightness as a fraction of the sun's.</param>
-    public static HaloSettings Around(LightSettings light, float strength = 0.3f)
+    public static HaloSettings Around(LightSettings light, float strength = 0.18f)
     {
         // The battle camera looks down, so the halo of a high sun is lowered towards the top edge of the view.
         const float maxHeight = 24;

@@ -6,6 +6,5 @@ public sealed class RotationPerFrame : Component
     /// <summary>Euler degrees.</summary>
     public Vector3 RotPerFrame { get; set; }
 
-    protected override void OnUpdate() =>
-        Transform.LocalRotation = Quaternion.Normalize(Transform.LocalRotation * Quaternion.Euler(RotPerFrame));
+    protected override void OnUpdate() => Transform.Rotate(RotPerFrame);
 }

@@ -25,6 +25,9 @@ public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteSha
     /// <summary>While false, nothing is added and the rest fades. Switched on again, the trail continues after a gap.</summary>
     public bool IsEmitting { get; set; } = true;
 
+    /// <summary>Shifts the noise of a wisp, 0 to 1.</summary>
+    public float UvOffset { get; set; }
+
     public int PointCount => _points.Count;
 
     public override Bounds Bounds
@@ -47,9 +50,9 @@ public sealed class TrailRenderer() : SpriteRenderer(Material.Smoke(), SpriteSha
             float age = AgeOf(point);
             batch.ExtendBand(point.Position, WidthAt(age), Colours.Evaluate(age));
             if (point.IsEnd)
-                batch.EndBand();
+                batch.EndBand(UvOffset);
         }
-        batch.EndBand();
+        batch.EndBand(UvOffset);
     }
 
     protected override void OnLateUpdate()

@@ -49,6 +49,12 @@ public sealed class MaterialProperty
     /// <inheritdoc cref="BeginFadeDistanceSqr"/>
     public static readonly MaterialProperty EndFadeDistanceSqr = Define("_EndFadeDistanceSqr", Vector4.Zero);
 
+    /// <summary>If set, a shell shows only a ring, which runs from its top (0) to its bottom (1).</summary>
+    public static readonly MaterialProperty WaveRange = Define("_Range", Vector4.Zero);
+
+    /// <summary>How much of that ring has dissolved, 0 to 1.</summary>
+    public static readonly MaterialProperty WaveDissolve = Define("_Dissolve", Vector4.Zero);
+
     /// <summary>How much of a halo is visible, 0 to 1.</summary>
     public static readonly MaterialProperty ExposureIntensity = Define("_ExposureIntensity", Vector4.One);
 

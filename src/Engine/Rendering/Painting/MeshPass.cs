@@ -65,7 +65,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         bool isFar = item.Group == DrawGroup.FarScenery && !isCleared;
         var features = material.Shading switch
         {
-            Shading.Shell or Shading.Air => ShaderFeatures.None,
+            Shading.Air => ShaderFeatures.None,
+            Shading.Shell => Lighting.When(material.Has(MaterialProperty.WaveRange), ShaderFeatures.ShieldWave),
             Shading.Foliage or Shading.Grass => Lighting.When(material.Shading == Shading.Grass, ShaderFeatures.MovingShadows)
                 | Lighting.When(VariationOf(material, view) != null, ShaderFeatures.Variation),
             Shading.Water => lighting.Features & (ShaderFeatures.MovingShadows | ShaderFeatures.SoftShadows),
@@ -98,6 +99,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("brightness", material.GetFloat(MaterialProperty.Brightness));
         program.Set("opacity", MathX.Clamp01(material.GetFloat(MaterialProperty.Transparency)));
         program.Set("dissolved", material.GetFloat(MaterialProperty.Dissolve));
+        program.Set("wave", new Vector2(material.GetFloat(MaterialProperty.WaveRange), material.GetFloat(MaterialProperty.WaveDissolve)));
         program.Set("trackOffsets", new Vector2(Fraction(MaterialProperty.LeftTrackOffset), Fraction(MaterialProperty.RightTrackOffset)));
 
         // Vehicles keep less snow.

@@ -19,6 +19,7 @@ internal sealed class SpriteBatch
     private Vector3 _right, _up;
     private int _oneSmokePuffIn;
     private Style _style;
+    private SpriteFrame _bandFrame;
 
     public Vector3 Eye { get; private set; }
 
@@ -93,8 +94,10 @@ internal sealed class SpriteBatch
             _band.Add(new BandPoint(point, width / 2, colour.ToVector4()));
     }
 
-    public void EndBand()
+    /// <param name="uvOffset">Shifts the band's noise, 0 to 1.</param>
+    public void EndBand(float uvOffset = 0)
     {
+        _bandFrame = new SpriteFrame(Colour.ToByte(uvOffset), Fraction: 0);
         for (int i = 1; i < _band.Count; i++)
         {
             AddStretch(i, 1, _style.Tint, nearer: 0);
@@ -133,8 +136,8 @@ internal sealed class SpriteBatch
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
         float run = Vector3.Sum(point.Position);
         return (
-            Corner(point.Position - across, new(-1, run), colour, default),
-            Corner(point.Position + across, new(1, run), colour, default));
+            Corner(point.Position - across, new(-1, run), colour, _bandFrame),
+            Corner(point.Position + across, new(1, run), colour, _bandFrame));
     }
 
     private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, SpriteFrame frame) => new()

@@ -13,7 +13,10 @@ public sealed record ColourGrading(float Saturation, Vector3 ShadowTint, Vector3
     // As in ColorCorrection.frag.
     private static readonly Vector3 Luminance = new(0.25f, 0.65f, 0.10f);
 
-    /// <summary>Creates a strip of square slices: red runs across a slice, green up it, and blue from slice to slice.</summary>
+    /// <summary>
+    /// Creates a strip of square slices: red runs across a slice, green up it, and blue from slice to slice.
+    /// A texel holds twice the change of its colour, with mid grey for none.
+    /// </summary>
     public Texture CreateTable()
     {
         var table = new Texture(Steps * Steps, Steps, new byte[Steps * Steps * Steps * 4]);
@@ -21,13 +24,13 @@ public sealed record ColourGrading(float Saturation, Vector3 ShadowTint, Vector3
         for (int i = 0; i < pixels.Length; i++)
         {
             var input = new Vector3(i % Steps, i / (Steps * Steps), i / Steps % Steps) / (Steps - 1);
-            pixels[i] = Colour.FromFloats(new Vector4(Apply(input), 1));
+            pixels[i] = Colour.FromFloats(new Vector4((Apply(input) - input) * 2 + new Vector3(0.5f), 1));
         }
 
         return table;
     }
 
-    // The table holds the square roots of light, so that its steps are fine in the shadows.
+    // The table is indexed by the square roots of light, so that its steps are fine in the shadows.
     private Vector3 Apply(Vector3 shown)
     {
         var light = shown * shown;

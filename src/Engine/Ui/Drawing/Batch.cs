@@ -42,6 +42,8 @@ internal sealed class Batch
         Version++;
     }
 
+    public Span<Vertex> VerticesFrom(int first) => _vertices.AsSpan(first, _count - first);
+
     public void Reserve(int quads) => Array.Resize(ref _vertices, Math.Max(_vertices.Length, quads * 4));
 
     /// <summary>Appends a quad and returns its four vertices to fill in.</summary>

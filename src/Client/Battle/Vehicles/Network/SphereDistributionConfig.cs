@@ -1,32 +1,25 @@
+using Brakmoor.Client.Render;
+
 namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>One ring of latitude among the points of the sphere.</summary>
 public readonly record struct SphereDistributionLayer(int PointsCount, int StartIndex);
 
 /// <summary>Points spread over the unit sphere in rings, so that a direction can be sent as an index.</summary>
-public sealed class SphereDistributionConfig : SingletonConfigAsset<SphereDistributionConfig>
+public sealed class SphereDistributionConfig(
+    int rings, int pointsOnEquator, IReadOnlyList<SphereDistributionLayer> layers, IReadOnlyList<Vector3> points)
+    : SingletonConfigAsset<SphereDistributionConfig>
 {
-    private readonly List<SphereDistributionLayer> _DistributionLayers = [];
-    private readonly List<Vector3> _GlobalPointArray = [];
-
-    private SphereDistributionConfig(int rings, int pointsOnEquator)
-    {
-        N = rings;
-        K = pointsOnEquator;
-        for (int layer = 0; layer <= N + 1; layer++)
-            AddLayer(MathF.Sin(layer * LayerAngle - MathF.PI / 2));
-    }
-
     /// <summary>The rings between the poles.</summary>
-    public int N { get; }
+    public int N => rings;
 
     /// <summary>The points on the equator.</summary>
-    public int K { get; }
+    public int K => pointsOnEquator;
 
     /// <summary>From the lower pole up.</summary>
-    public IReadOnlyList<SphereDistributionLayer> DistributionLayers => _DistributionLayers;
+    public IReadOnlyList<SphereDistributionLayer> DistributionLayers => layers;
 
-    public IReadOnlyList<Vector3> GlobalPointArray => _GlobalPointArray;
+    public IReadOnlyList<Vector3> GlobalPointArray => points;
 
     private float LayerAngle => MathF.PI / (N + 1);
 
@@ -34,21 +27,17 @@ public sealed class SphereDistributionConfig : SingletonConfigAsset<SphereDistri
     public int IndexOf(Vector3 direction)
     {
         direction = direction.Normalized();
-        var layer = _DistributionLayers[(int)MathF.Round((MathF.Asin(MathX.Clamp(direction.Y, -1, 1)) + MathF.PI / 2) / LayerAngle)];
+        var layer = layers[(int)MathF.Round((MathF.Asin(MathX.Clamp(direction.Y, -1, 1)) + MathF.PI / 2) / LayerAngle)];
         float turns = MathX.Repeat(direction.Heading(), 360) / 360;
         return layer.StartIndex + (int)MathF.Round(turns * layer.PointsCount) % layer.PointsCount;
     }
 
     /// <summary>248 points, 13 degrees apart: about as many as a byte can index.</summary>
     [Asset("Config/" + nameof(SphereDistributionConfig))]
-    private static SphereDistributionConfig Shipped() => new(rings: 13, pointsOnEquator: 28);
-
-    private void AddLayer(float height)
+    private static SphereDistributionConfig Shipped()
     {
-        float radius = MathF.Sqrt(MathF.Max(1 - height * height, 0));
-        int count = Math.Max((int)MathF.Round(radius * K), 1);
-        _DistributionLayers.Add(new SphereDistributionLayer(count, _GlobalPointArray.Count));
-        for (int point = 0; point < count; point++)
-            _GlobalPointArray.Add(Quaternion.Yaw(360f / count * point).Rotate(new Vector3(0, height, radius)));
+        var generator = new SphereDistributionGenerator { N = 13, K = 28 };
+        generator.OnGenerate();
+        return generator.OnSaveToSO();
     }
 }

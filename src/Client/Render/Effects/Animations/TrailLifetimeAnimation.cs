@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>Animates the width and tint of the trail on its object, over a lifetime chosen at random for each play.</summary>
-public sealed class TrailLifetimeAnimation : VFXAnimation
+public class TrailLifetimeAnimation : VFXAnimation
 {
     private float _sourceWidth;
 
@@ -10,7 +10,7 @@ public sealed class TrailLifetimeAnimation : VFXAnimation
     public Curve WidthOverLifetime { get; init; } = Curve.Constant(1);
     public Gradient ColorOverLifetime { get; init; } = new();
 
-    private TrailRenderer Trail => field ??= SceneObject.Require<TrailRenderer>();
+    protected TrailRenderer Trail => field ??= SceneObject.Require<TrailRenderer>();
 
     public override void Play()
     {

@@ -8,12 +8,12 @@ uniform float _Desaturation;
 uniform float _VignetteAmmount;
 uniform float _VignettePower;
 
+// The table holds the change of each colour. That varies so slowly that the nearest slice will do, which saves a fetch.
 vec3 lookUp(vec3 colour)
 {
-    colour *= _LUTParams.z;
-    float slice = floor(colour.b);
-    vec2 uv = (colour.rg + 0.5) * _LUTParams.xy + vec2(slice * _LUTParams.y, 0.0);
-    return mix(textureLod(_LUT, uv, 0.0).rgb, textureLod(_LUT, uv + vec2(_LUTParams.y, 0.0), 0.0).rgb, colour.b - slice);
+    vec3 cell = colour * _LUTParams.z + 0.5;
+    vec2 uv = cell.rg * _LUTParams.xy + vec2(floor(cell.b) * _LUTParams.y, 0.0);
+    return colour + (textureLod(_LUT, uv, 0.0).rgb - 0.5) * 0.5;
 }
 
 vec3 shown(vec3 light)

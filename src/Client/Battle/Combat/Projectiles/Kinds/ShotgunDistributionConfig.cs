@@ -1,20 +1,22 @@
+using Brakmoor.Client.Render;
+
 namespace QV.Gameplay.Weapons;
 
-/// <summary>Pellet offsets within a cone, in units of its half-width, innermost first.</summary>
-public sealed class ShotgunDistributionConfig : SingletonConfigAsset<ShotgunDistributionConfig>
+/// <summary>Where the pellets of a cone fly, in halves of its width. The innermost comes first.</summary>
+public sealed class ShotgunDistributionConfig(IReadOnlyList<Vector2> points) : SingletonConfigAsset<ShotgunDistributionConfig>
 {
-    private const int Pellets = 12;
+    public IReadOnlyList<Vector2> Points => points;
 
-    /// <summary>Points this far apart on a spiral cover a disc evenly.</summary>
-    private const float GoldenAngle = 2.399963f;
+    /// <summary>Twelve pellets, as many in each band of equal width: denser in the middle, so that good aim pays at a distance.</summary>
+    /// <remarks>Negative radii start a circle at the bottom, and a count of 4/3 puts two pellets at a right angle: no rows form.</remarks>
+    public static CircleDistributionGenerator CreateGenerator() =>
+        new(new(0.083f, 1), new(-0.167f, 1), new(0.292f, 4 / 3f), new(-0.458f, 4 / 3f), new(0.667f, 3), new(-0.917f, 3));
 
     [Asset("Config/" + nameof(ShotgunDistributionConfig))]
-    public ShotgunDistributionConfig() { }
-
-    /// <summary>Denser towards the middle, so that good aim pays at a distance.</summary>
-    public IReadOnlyList<Vector2> Points { get; } =
-    [
-        .. from pellet in Enumerable.Range(0, Pellets)
-           select new Vector2(MathF.Cos(pellet * GoldenAngle), MathF.Sin(pellet * GoldenAngle)) * (pellet + 1) / Pellets,
-    ];
+    private static ShotgunDistributionConfig Shipped()
+    {
+        var generator = CreateGenerator();
+        generator.OnGenerate();
+        return generator.OnSaveToSO();
+    }
 }
