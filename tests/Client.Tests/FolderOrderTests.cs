@@ -52,6 +52,9 @@ public sealed partial class FolderOrderTests
         ("Features/", ["RewardsWindow", "RewardsWindowResult", "RewardsWindowSetupData"]),
         ("Features/Items/", ["ItemWidgetConstructionService"]),
         ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),
+        ("Features/Offers/", ["OfferWindow"]),
+        ("Features/Purchases/StoreWindow", ["InappWindow", "KeysStoreWindow"]),
+        ("Features/Tickets/", ["BuyTicketsWindow"]),
         ("Features/Notifications/", ["MenuNotificationsManager"]),
         ("Features/Settings/", ["GraphicsService"]),
 

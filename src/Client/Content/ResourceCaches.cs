@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using QV.Gameplay.Weapons;
 using QV.UI.Menu;
 
@@ -21,6 +22,9 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
 
     [ResourceCacheLoad(InventoryItemWidgetBase.Folder, loadOnInit: true)]
     public NameResourceCache<InventoryItemWidgetBase> InventoryItemWidgetSmall { get; set; } = null!;
+
+    [ResourceCacheLoad(RouletteItemWidget.Folder, loadOnInit: true)]
+    public NameResourceCache<RouletteItemWidget> RouletteScrollWidget { get; set; } = null!;
 
     /// <summary>Also registers the windows' cache by itself, for the window service, which must not know the game's other caches.</summary>
     public void Load()

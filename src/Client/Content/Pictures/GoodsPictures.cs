@@ -30,7 +30,7 @@ public static class GoodsPictures
         foreach (var (type, id) in Goods)
             Add(type, id, () => PictureOf(id, MenuIcons.OfItem(new ItemDef { Id = id, ItemType = type })));
         foreach (string id in (string[])["chest_tin", "chest_crate", "chest_strongbox", "chest_mega"])
-            Add(ItemType.Chest, id, () => PictureOf(id, "chest"));
+            Add(ItemType.Chest, id, () => ChestPictures.Of(id));
         foreach (var perk in PerkPictures.All.Sprites)
             Add(ItemType.Perk, perk.Name, () => perk);
 

@@ -32,7 +32,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
             Reach = 70, MinGap = 0.15f, PitchSpread = 0.03f,
         },
         new(0.7f, "WoodBreak", "MetalBreak", "Collapse") { Reach = 70, PitchSpread = 0.06f },
-        new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "Purchase", "Upgrade"),
+        new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "ChestOpen", "Purchase", "Upgrade"),
         new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
         new(0.4f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
         {

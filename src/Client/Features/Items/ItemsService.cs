@@ -17,17 +17,23 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
 
     private readonly Dictionary<ItemType, IInventoryStateProvider> _StateProviders = [];
     private readonly Dictionary<ItemType, IEquippedStateProvider> _EquippedStateProviders = [];
+    private readonly Queue<UIWindowGateRequest> _rewardsForMenu = [];
+
+    private static bool CanShowCards =>
+        ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>() && ContainerHolder.Container.IsRegistred<UIManager>();
 
     public void Load()
     {
         _ItemRoutingModule.ItemAdded.Subscribe(OnItemAdded);
         _ItemRoutingModule.ItemRemoved.Subscribe(OnItemRemoved);
+        _SignalBus.Subscribe<RegisterWindowGateRequestsSignal>(OnRegisterWindowGateRequests, this);
     }
 
     public void Unload()
     {
         _ItemRoutingModule.ItemAdded.Unsubscribe(OnItemAdded);
         _ItemRoutingModule.ItemRemoved.Unsubscribe(OnItemRemoved);
+        _SignalBus.UnSubscribeFromAll(this);
     }
 
     public ItemType GetItemType(string id) => _ItemsDefsDict[id].ItemType;
@@ -87,19 +93,28 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         ShowRewardWindow(items.ToList(), titleKey, onClosed);
     }
 
-    /// <summary>Does nothing outside the menu and battles, where item cards cannot be created.</summary>
+    /// <summary>Outside the menu and battles, where item cards cannot be created, the window waits for the menu.</summary>
     public void ShowRewardWindow(List<InventoryItemWidgetData> items, string? titleKey = null, Action? onClosed = null)
     {
-        if (items.Count == 0 || !ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>())
+        if (items.Count == 0)
         {
             onClosed?.Invoke();
             return;
         }
 
         titleKey ??= items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title";
-        var rewards = new RewardsWindowSetupData(items, titleKey);
-        _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
-            QVWindowParameters.DefaultRewardWindow, new SetupDataContainer().Set(rewards), _ => onClosed?.Invoke());
+        var data = new SetupDataContainer().Set(new RewardsWindowSetupData(items, titleKey));
+        var parameters = QVWindowParameters.DefaultRewardWindow;
+        if (CanShowCards)
+            _UIWindowsService.ScheduleWindowOpening(typeof(RewardsWindow), parameters, data, _ => onClosed?.Invoke());
+        else
+            _rewardsForMenu.Enqueue(new UIWindowGateRequest(typeof(RewardsWindow), _ => true, parameters, data, _ => onClosed?.Invoke()));
+    }
+
+    private void OnRegisterWindowGateRequests(RegisterWindowGateRequestsSignal signal)
+    {
+        while (_rewardsForMenu.TryDequeue(out var request))
+            signal.Gate.RegisterWindowRequest(request);
     }
 
     private IInventoryStateProvider? StateProviderOf(string itemId) =>

@@ -9,6 +9,7 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
+    [Dependency] private readonly ChestsService _ChestsService = null!;
 
     private MenuNotificationsManager? _CurrentManager;
 
@@ -48,7 +49,7 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
     private void OnProductPurchased(ProductPurchasedSignal signal)
     {
         bool isShownInWindow = signal.TransactionData.GetSafe<ShowReceivedItemData>(signal.ProductId)?.ShowReceivedItems ?? false;
-        if (!isShownInWindow)
+        if (!isShownInWindow && !_ChestsService.Chests.ContainsKey(signal.ProductId))
             Toast("Notification/ProductPurchased");
     }
 

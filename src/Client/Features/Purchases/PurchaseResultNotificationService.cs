@@ -4,9 +4,10 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Common.Core.Features.Purchasing;
 
-/// <summary>Tells the player why a purchase for game currency was refused.</summary>
+/// <summary>Tells the player why a purchase for game currency was refused, and opens the store.</summary>
 public sealed class PurchaseResultNotificationService : ILoadableService, IUnloadableService
 {
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
 
@@ -18,5 +19,6 @@ public sealed class PurchaseResultNotificationService : ILoadableService, IUnloa
     {
         var notice = new MenuNotificationDescriptor(_Localization.Get($"{signal.ErrorId}/Title"), MenuNotificationIconType.Fail);
         _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+        _UIWindowsService.OpenInAppPurchasesWindow();
     }
 }

@@ -39,12 +39,14 @@ public sealed partial class PurchaseService : ILoadableService, IUnloadableServi
         FindSingleItemProducts();
         _PurchaseModule.ProductPurchaseResult.Subscribe(OnProductPurchaseResult);
         _PurchaseModule.ServicePurchaseResult.Subscribe(OnServicePurchaseResult);
+        StartProcessingOrders();
     }
 
     public void Unload()
     {
         _PurchaseModule.ProductPurchaseResult.Unsubscribe(OnProductPurchaseResult);
         _PurchaseModule.ServicePurchaseResult.Unsubscribe(OnServicePurchaseResult);
+        StopProcessingOrders();
     }
 
     public long GetItemCount(string itemId) => _ItemRoutingModule.GetItemCount(itemId);
@@ -99,7 +101,7 @@ public sealed partial class PurchaseService : ILoadableService, IUnloadableServi
 
     /// <summary>Buys without asking. A count below 1 and an unknown product are refused before they reach the rules.</summary>
     public bool PurchaseProduct(string productId, int count = 1, TransactionDataContainer? transactionData = null) =>
-        CanOrder(productId, count)
+        count >= 1 && _PurchaseModule.HasProduct(productId)
         && SharedLogicCommand.PurchaseModule.PurchaseProduct(productId, TagItems(productId, Source.Shop, transactionData), count);
 
     /// <summary>Asks the player to confirm, and then buys. Always calls back, with whether the product was bought.</summary>
@@ -117,7 +119,7 @@ public sealed partial class PurchaseService : ILoadableService, IUnloadableServi
     /// <summary>Only asks; buying is left to the caller. If the window cannot open, the result is None.</summary>
     public void ShowProductPurchaseWindow(string productId, Action<DialogWindowResult> onResult, int count = 1)
     {
-        if (!CanOrder(productId, count) || OpenPurchaseWindow(productId, count, onResult) == null)
+        if (count < 1 || !_productRows.Contains(productId) || OpenPurchaseWindow(productId, count, onResult) == null)
             onResult(DialogWindowResult.None);
     }
 
@@ -132,8 +134,6 @@ public sealed partial class PurchaseService : ILoadableService, IUnloadableServi
                 onAccept();
         }
     }
-
-    private bool CanOrder(string productId, int count) => count >= 1 && _productRows.Contains(productId);
 
     private InventoryItemDescriptor Describe(ProductDef row, int count) => new(_ItemDefDictionary[row.ItemId], row.Count * count, null);
 
@@ -188,5 +188,7 @@ public sealed partial class PurchaseService : ILoadableService, IUnloadableServi
     {
         if (result.Success)
             _SignalBus.FireSignal(new ServicePurchasedSignal(result.ServiceId, result.Count, result.Price ?? []));
+        else
+            _UIWindowsService.OpenInAppPurchasesWindow();
     }
 }

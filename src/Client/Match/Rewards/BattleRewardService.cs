@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
@@ -19,6 +20,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly TicketsService _TicketsService = null!;
     [Dependency] private readonly BattleRewardModule _BattleRewardModule = null!;
     [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
     [Dependency] private readonly HolidayRewardModule _HolidayRewardModule = null!;
@@ -46,7 +48,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         _BattleRewardModule.BattleRewardGiven.Subscribe(OnBattleRewardGiven);
         _BattleStatisticsModule.BattleFinished.Subscribe(OnBattleFinished);
         _SignalBus.Subscribe<ApplicationStartSignal>(_ => Settle(), this);
-        _SignalBus.Subscribe<PlayersLoadedSignal>(_ => ScheduleSkipPenalty(), this);
+        _SignalBus.Subscribe<PlayersLoadedSignal>(_ => OnPlayersLoaded(), this);
         _SignalBus.Subscribe<ConsiderFleeingSignal>(_ => ConsiderFleeing(), this);
         _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoaded, this);
     }
@@ -104,6 +106,12 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         Settle();
         _SceneManager.LoadScene(SceneType.Menu);
         _isFleeing = false;
+    }
+
+    private void OnPlayersLoaded()
+    {
+        _TicketsService.CancelRefunds();
+        ScheduleSkipPenalty();
     }
 
     private void Settle()

@@ -15,6 +15,8 @@ public sealed class MenuUi : UIManager
         [
             new MenuMainPanel(),
             new SettingsPanel(),
+            new ChestsPanel(),
+            new OffersPanel(),
         ];
         Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager()];
     }

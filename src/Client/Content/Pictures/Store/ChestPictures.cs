@@ -11,7 +11,8 @@ public static class ChestPictures
 {
     private const string Spanner = "M-11 -40A30 30 0 0 1 -13 -95V-68L0 -60L13 -68V-95A30 30 0 0 1 11 -40V62A11 11 0 0 1 -11 62Z";
 
-    private static readonly Vector2 Size = new(600, 620);
+    public static readonly Vector2 Size = new(600, 620);
+
     private static readonly Colour Tartan = new(0xD8412F), BogOak = new(0x4A3340);
     private static readonly Colour Horn = new(0xFFEBC4), Shine = new(0xFFE9A3);
 

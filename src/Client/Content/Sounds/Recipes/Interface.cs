@@ -15,6 +15,7 @@ internal static class Interface
             { Variants = 3, Loudness = -26 },
         new("CountdownTick", .3, take => take.Knock(1000, Mode.OfBar(293.66, .12)) + take.Thump(150, 92, .16)) { Loudness = -21 },
         new("Purchase", .8, Purchase) { Loudness = -20 },
+        new("ChestOpen", 1.1, ChestOpen) { Loudness = -19 },
         new("Upgrade", 1.2, Upgrade),
     ];
 
@@ -35,6 +36,17 @@ internal static class Interface
         foreach (var (at, hz) in new[] { (.0, 1174.7), (.055, 1480.0), (.12, 1760.0), (.21, 1174.7) })
             coins += (take.Knock(1700, Mode.OfBar(hz, .22)) * take.Near(.5, .15) + take.Thump(260, 190, .04) * .3).At(at);
         return (coins + (Plate(take, 180, .9) * 1.3).At(.3)).Pan(0).In(Rooms.Yard, .15);
+    }
+
+    private static Stereo ChestOpen(Take take)
+    {
+        // The key turns, the lid falls back, and the contents settle.
+        var key = take.Knock(2600, Mode.OfBar(880, .04)) * .4 + (take.Knock(2200, Mode.OfBar(587.33, .07)) * .6).At(.07);
+        var lid = take.Thump(130, 55, .28) * 1.3 + take.Knock(900, Mode.OfBar(146.83, .2)) * .6;
+        var contents = Signal.Silence(1.1);
+        foreach (var (at, hz) in new[] { (.26, 1174.7), (.31, 1480.0), (.37, 1760.0), (.45, 2349.3), (.56, 1760.0) })
+            contents += (take.Knock(1700, Mode.OfBar(hz, .35)) * take.Near(.3, .15)).At(at);
+        return (contents + key + lid.At(.18)).Pan(0).In(Rooms.Hall, .18);
     }
 
     private static Stereo Upgrade(Take take)

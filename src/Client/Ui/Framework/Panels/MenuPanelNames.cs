@@ -4,5 +4,7 @@ namespace Brakmoor.Client.Ui.Framework;
 public static class MenuPanelNames
 {
     public const string Home = "MenuMainPanel";
+    public const string Chests = "ChestsPanel";
+    public const string Offers = "OffersPanel";
     public const string BattlePass = "BattlePassPanel";
 }

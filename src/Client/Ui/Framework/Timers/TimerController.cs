@@ -53,11 +53,11 @@ public class TimerController(Text text) : Component
     private IEnumerator CountDown(double seconds, Action? callback)
     {
         var clock = ContainerHolder.Container.Require<TimeProvider>();
-        var start = clock.GetTickCount();
+        long start = clock.GetTimestamp();
         Display(WholeSeconds(seconds));
         yield return null;
 
-        while (seconds - clock.GetTickCount().MillisecondsSince(start) / 1000d is > 0 and var left)
+        while (seconds - clock.GetElapsedTime(start).TotalSeconds is > 0 and var left)
         {
             if (WholeSeconds(left) != ElapsedFlooredTime)
                 Display(WholeSeconds(left));

@@ -15,6 +15,9 @@ public sealed class KeyHint : Graphic, IContent
         Children = [_text = new Note { Value = key, Top = 0, Bottom = Lip, Colour = Hue.Ink }];
     }
 
+    /// <summary>The label, for a key whose name is localised.</summary>
+    public Text Text => _text;
+
     public bool IsHeld { get; set => Restyle(ref field, value); }
 
     float IContent.Measure(int axis, float width) => Math.Max(_size, _text.PreferredWidth + 18);

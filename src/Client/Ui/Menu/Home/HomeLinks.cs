@@ -19,8 +19,8 @@ public sealed class HomeLinks : Column
         [
             Link("Menu/UI/Garage", "garage", "VehiclePanel"),
             Link(LocalizationKeys.ShopLabelNameKey, "shop", "InventoryPanel"),
-            Link("Menu/UI/Home/Chests", "chest", "ChestsPanel"),
-            Link("Menu/UI/Home/Offers", "offer", "OffersPanel"),
+            Link("Menu/UI/Home/Chests", "chest", MenuPanelNames.Chests, BadgePaths.Chests),
+            new OfferButtonWidget(Link("Menu/UI/Home/Offers", "offer", MenuPanelNames.Offers, BadgePaths.Offers)),
         ];
     }
 
@@ -31,9 +31,11 @@ public sealed class HomeLinks : Column
             button.IsActive = _UIManager.GetPanel(panelName) != null;
     }
 
-    private MenuButton Link(string key, string icon, string panelName)
+    private MenuButton Link(string key, string icon, string panelName, string? badgePath = null)
     {
         var button = new MenuButton(key, icon) { Clicked = () => _SignalBus.FireSignal(new RequestChangePanelSignal(panelName)) };
+        if (badgePath != null)
+            button.SceneObject.AddChild(new DefaultBadgeNotificationWidget(badgePath));
         _links.Add((button, panelName));
         return button;
     }

@@ -8,12 +8,13 @@ namespace QV.UI.Menu.Base;
 /// <summary>How many battle tickets the player has.</summary>
 public sealed class TicketsWidget(string ticketId = ItemsConstants.TicketId) : Counter(MenuIcons.OfGoods(ItemsConstants.TicketId))
 {
-    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly TicketsService _TicketsService = null!;
 
     protected override void OnStart()
     {
         this.Inject();
         this.Listen<TicketUpdatedSignal>(_ => UpdateCount("OnTicketUpdated"));
+        AddClicked = () => _TicketsService.GetMoreTickets(ticketId);
         UpdateCount("start");
     }
 
@@ -21,7 +22,7 @@ public sealed class TicketsWidget(string ticketId = ItemsConstants.TicketId) : C
     {
         try
         {
-            Caption.Number = _ItemsService.GetItemCount(ticketId);
+            Caption.Number = _TicketsService.GetTicketCount(ticketId);
         }
         catch (Exception exception)
         {

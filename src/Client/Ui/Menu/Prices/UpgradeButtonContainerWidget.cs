@@ -103,7 +103,10 @@ public sealed class UpgradeButtonContainerWidget : Element
     private void OfferMissingFunds(InventoryItemData price)
     {
         if (CurrentState != UpgradeButtonStateName.TierUp)
+        {
+            _UIWindowsService.OpenInAppPurchasesWindow();
             return;
+        }
 
         var gears = new InventoryItemWidgetData(_ItemsService.GetItemDescriptor(price.ItemId, price.Count), showInfo: true, fullRP: false);
         _UIWindowsService.OpenNotEnoughtItemWindow(

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
@@ -13,6 +14,7 @@ namespace UI.Menu.TopBar;
 public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 {
     [Dependency] private readonly UIManager _UIManager = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly CornerButton _BackButton, _SettingsButton;
     private readonly TopBarElementVisibleGroup _ElementVisibleGroup;
@@ -41,6 +43,11 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
             new TopBarVisibleElement(Keys, new CurrencyWidget(CurrencyType.Keys)),
             new TopBarVisibleElement(Soft, new CurrencyWidget(CurrencyType.Soft)),
             new TopBarVisibleElement(Hard, new CurrencyWidget(CurrencyType.Hard)),
+            new Row
+            {
+                Padding = new Edges(Space.Part, 0, 0, 0),
+                Children = [new IconButton("store") { Name = "InappButton", Clicked = () => _UIWindowsService.OpenInAppPurchasesWindow() }],
+            },
             _SettingsButton = new CornerButton(
                 new ChangePanelButton(icon: "settings") { Right = 0, Width = 64, PanelName = nameof(SettingsPanel) }),
         ];
@@ -59,7 +66,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
         this.Listen<RegisteredPanelTabSwitchSignal>(signal => RefreshElements(GetPanelVisibleElements(signal.PanelName)));
 
         foreach (var currency in SceneObject.AllBelow<CurrencyWidget>(includeInactive: true))
-            currency.Setup(onAddCurrencyButton: null);
+            currency.Setup(AddActionFor(currency.CurrencyType));
 
         _CurrentVisibleButton = ButtonFor(_UIManager.CurrentPanel);
         _visibleKeys = GetPanelVisibleElements(_UIManager.CurrentPanel);
@@ -68,6 +75,13 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 
     // Routines stop while the bar is hidden, so finish any interrupted animation.
     protected override void OnEnabled() => Snap();
+
+    private Action? AddActionFor(CurrencyType currency) => currency switch
+    {
+        CurrencyType.Hard or CurrencyType.Soft => _UIWindowsService.OpenInAppPurchasesWindow,
+        CurrencyType.Keys => _UIWindowsService.OpenKeysStoreWindow,
+        _ => null,
+    };
 
     private void Snap()
     {

@@ -31,6 +31,9 @@ public sealed class ItemPreviewService : ILoadableService
     public static string? GetItemPreviewId(InventoryItemDescriptor? descriptor) =>
         descriptor is { ItemState: not null, ItemDef.ItemType: ItemType.Chassis } ? descriptor.Id : descriptor?.ItemDef.Id;
 
+    /// <summary>True while no request is waiting for its turn.</summary>
+    public bool IsIdle => _requests.Count == 0;
+
     public void Load()
     {
         _EngineEventProvider.StartRoutine(ItemPreviewMainTask());

@@ -1,0 +1,82 @@
+using System.Collections;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Offers the chests. While the mega chest can be opened, it is the only one.</summary>
+public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
+{
+    /// <summary>The pictures that are on the screen are requested first.</summary>
+    private const float PrepareDelaySeconds = .5f;
+
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly ChestsService _ChestsService = null!;
+    [Dependency] private readonly ShardsService _ShardsService = null!;
+    [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
+
+    private readonly ChestWidget[] _ChestsWidgets = [new(isMega: false), new(isMega: false), new(isMega: false)];
+    private readonly ChestWidget _MegaChestWidget = new(isMega: true);
+
+    public ChestsSelectionStateWidget()
+    {
+        Flow = Flow.CentredRow;
+        Gap = 24;
+        Left = Right = 0;
+        Children = [.. _ChestsWidgets.Select(widget => widget.SceneObject), _MegaChestWidget];
+    }
+
+    public override void Refresh() => SetChests([.. _ChestsService.Chests.Values], _CurrentPanel.MegaChestAvailable);
+
+    public void SetChests(List<ChestProductData> chests, bool megaChestAvailable)
+    {
+        var mega = megaChestAvailable ? chests.Find(chest => chest.IsMega) : null;
+        var regular = mega == null ? chests.FindAll(chest => !chest.IsMega) : [];
+        Show(_MegaChestWidget, mega, isRecommended: true);
+        foreach (var (index, widget) in _ChestsWidgets.Index())
+            Show(widget, regular.ElementAtOrDefault(index), isRecommended: index == regular.Count - 1);
+    }
+
+    protected override void OnEnabled() => StartRoutine(PrepareRoll());
+
+    private void Show(ChestWidget widget, ChestProductData? chest, bool isRecommended)
+    {
+        widget.IsActive = chest != null;
+        if (chest == null)
+            return;
+
+        string productId = chest.Product.ProductId;
+        widget.Setup(() => _CurrentPanel.OpenChest(productId, 1), () => _UIWindowsService.OpenChestInfoWindow(chest, chest.IsMega, widget), chest);
+        widget.IsRecommended = isRecommended && _ChestsService.GetAvailableChestsCount(productId) > 0;
+    }
+
+    // The strip moves too fast for pictures that are made on demand.
+    private IEnumerator PrepareRoll()
+    {
+        yield return Wait.RealSeconds(PrepareDelaySeconds);
+
+        foreach (var chest in _ChestsService.Chests.Values.Where(chest => chest.IsMega == _CurrentPanel.MegaChestAvailable))
+        {
+            LargeImage.Prepare(World, ChestPictures.Of(chest.Def.Id, isOpen: true));
+            LargeImage.Prepare(World, _CurrentPanel.RouletteGroundOf(chest));
+        }
+
+        var finds = _ChestsService.Chests.Values.SelectMany(chest => chest.GetLoot()).Select(_ShardsService.ResolveShard);
+        foreach (var item in finds.DistinctBy(item => item.ItemDef.Id))
+        {
+            if (_PreCookedService.GetPreview(item) != null || _ItemPreviewService.TryGetItemPreviewFromCache(item) != null)
+                continue;
+
+            // One at a time, so that a window that opens meanwhile does not wait for all of them.
+            _ItemPreviewService.RequestItemPreview(item);
+            yield return Wait.Until(() => _ItemPreviewService.IsIdle);
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Kit;
+using CommonProtocol.Constants;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Lists what was won, and offers the next chest.</summary>
+public sealed class RewardsStateWidget : ChestPanelStateBase
+{
+    private const float StageHeight = 632, ChestWidth = 540, ButtonHeight = 112, TrayPadding = 24;
+    private const float CardsApartSeconds = .06f;
+
+    /// <summary>Further cards are reached by scrolling.</summary>
+    private const int MaxVisibleCards = 5;
+
+    private static readonly Vector2 SingleCard = new(380, 400), SharedCard = new(228, 320);
+
+    [Dependency] private readonly ChestsService _ChestsService = null!;
+
+    private readonly MoorGround _ground;
+    private readonly ChestPicture _picture;
+    private readonly InventoryItemScrollView _RewardsContent;
+    private readonly Button _OpenOneChestButton, _OpenMultipleChestsButton, _OpenMegaChestButton;
+    private string _ChestId = "";
+
+    public RewardsStateWidget()
+    {
+        Left = Right = 0;
+        _RewardsContent = new InventoryItemScrollView(() => new InventoryItemHost(InventoryItemWidgetType.Big));
+        Children =
+        [
+            new Element
+            {
+                Top = 0, Height = StageHeight, Clips = true,
+                Children =
+                [
+                    // The chest and the tray are centred together. The ground is wide enough to move with the chest.
+                    new Row
+                    {
+                        Children =
+                        [
+                            new Element
+                            {
+                                Width = ChestWidth, Height = StageHeight,
+                                Children =
+                                [
+                                    _ground = new MoorGround(new Vector2(2400, StageHeight), new Vector2(800, 310), 220, 440, round: 0)
+                                    {
+                                        Left = ChestWidth / 2 - 800, Width = 2400,
+                                    },
+                                    _picture = new ChestPicture(580) { Top = 4 },
+                                ],
+                            },
+                            new Column { Flow = Flow.CentredColumn, Children = [Tray()] },
+                        ],
+                    },
+                ],
+            },
+            new Button("Menu/Chests/All", "back")
+            {
+                Left = 0, Bottom = 0, Width = 400, Height = ButtonHeight, Clicked = () => _CurrentPanel.CloseRewards(),
+            },
+            new Row
+            {
+                Right = 0, Bottom = 0, Gap = 24,
+                Children =
+                [
+                    _OpenOneChestButton = OpenButton(() => _CurrentPanel.OpenLastOpenedChest()),
+                    _OpenMultipleChestsButton = OpenButton(() => _CurrentPanel.OpenMultipleChestsOfLastOpenedType()),
+                    _OpenMegaChestButton = OpenButton(() => _CurrentPanel.OpenChest(ItemsConstants.MegaChestId, 1)),
+                ],
+            },
+        ];
+        _OpenMegaChestButton.Text = "Menu/Chests/OpenMega";
+    }
+
+    public bool CurrentChestIsMega => _ChestId == ItemsConstants.MegaChestId;
+
+    public void SetRewards(List<InventoryItemDescriptor> rewards, string chestId)
+    {
+        var chest = _ChestsService.GetChestProductData(chestId);
+        var card = rewards.Count == 1 ? SingleCard : SharedCard;
+        _ChestId = chestId;
+        _ground.Colours = chest.Colours;
+        _picture.Show(chest, isOpen: true);
+        _RewardsContent.Width = Math.Min(rewards.Count, MaxVisibleCards) * (card.X + Space.Part) - Space.Part;
+        _RewardsContent.Height = card.Y;
+        _RewardsContent.SetViewedItems(rewards.Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));
+        _RewardsContent.IterateHosts((host, _) =>
+        {
+            host.Width = card.X;
+            host.Height = card.Y;
+        });
+    }
+
+    public override void ChangeState(bool enable)
+    {
+        base.ChangeState(enable);
+        if (!enable)
+            return;
+
+        foreach (var (index, host) in _RewardsContent.Hosts.Take(MaxVisibleCards).Where(host => host.IsActive).Index())
+            host.StartRoutine(RewardCards.Reveal(host, index * CardsApartSeconds));
+    }
+
+    public override void Refresh()
+    {
+        bool isMegaNext = _CurrentPanel.MegaChestAvailable;
+        int count = Math.Min(_ChestsService.GetAvailableChestsCount(_ChestId), ChestsPanel.MaxChestsAtOnce);
+        _OpenMegaChestButton.IsActive = isMegaNext && !CurrentChestIsMega;
+        _OpenOneChestButton.IsActive = !isMegaNext && !CurrentChestIsMega;
+        _OpenMultipleChestsButton.IsActive = _OpenOneChestButton.IsActive && count >= 2;
+        _OpenOneChestButton.Role = _OpenMultipleChestsButton.IsActive ? Role.Plain : Role.Main;
+        ShowOffer(_OpenOneChestButton, 1);
+        ShowOffer(_OpenMultipleChestsButton, count);
+    }
+
+    private static Button OpenButton(Action onClick) => new() { Width = 440, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
+
+    private Plate Tray() => new(Hue.OverBattle)
+    {
+        Cut = 24, Flow = Flow.Column, Padding = new Edges(TrayPadding, Space.Part, TrayPadding, 0), Gap = Space.Part,
+        Children =
+        [
+            new Heading("DailyRewards/RewardWindow/Title"),
+            _RewardsContent,
+            new Element { Height = 12, Children = [new ScrollBar(_RewardsContent.Scroll!) { Left = 0, Right = 0, Top = -4 }] },
+        ],
+    };
+
+    private void ShowOffer(Button button, int count)
+    {
+        button.Caption.SetLocalized("Menu/Chests/OpenCount", count);
+        button.Price = ("key", count * _ChestsService.GetChestPrice(_ChestId));
+    }
+}

@@ -1,0 +1,79 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Shards;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.ItemWidget;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>The first item of an offer, shown large and without a card. A click opens its information.</summary>
+public sealed class OfferHero : Pressable
+{
+    private readonly ItemPreviewWidget _preview;
+    private readonly LargeImage _heap;
+    private readonly Text _amount, _name;
+    private readonly Icon _info;
+    private readonly Row _tags;
+
+    public OfferHero(TextStyle style)
+    {
+        Flow = Flow.Column;
+        Children =
+        [
+            new Element
+            {
+                Grow = 1,
+                Children =
+                [
+                    // Rendered pictures have a margin of their own.
+                    _preview = new ItemPreviewWidget { Inset = -Space.Part, ItemPrecookedPreview = { Inset = 72 } },
+                    _heap = new LargeImage { Width = 352, Height = 330 },
+                ],
+            },
+            new Row
+            {
+                Flow = Flow.CentredRow, Gap = 12,
+                Children =
+                [
+                    _amount = new Text(style) { Colour = Hue.Bone, Halo = Hue.Halo },
+                    _name = new Text(style) { Colour = Hue.Bone, Halo = Hue.Halo },
+                    _info = new Icon("info", 28),
+                ],
+            },
+            _tags = new Row { Flow = Flow.CentredRow, Gap = Space.Inner },
+        ];
+    }
+
+    public (Colour Main, Colour Deep) Colours { get; private set; }
+
+    public void Setup(InventoryItemDescriptor descriptor)
+    {
+        var services = ContainerHolder.Container;
+        var item = services.Require<ShardsService>().ResolveShard(descriptor);
+        bool isShard = item != descriptor;
+        Colours = ItemColours.Of(item.ItemDef);
+        Clicked = () => services.Require<UIWindowsService>().OpenItemInfoWindow(descriptor, this);
+
+        _heap.Sprite = PackPictures.HeapOf(item.ItemDef.Id);
+        _preview.IsActive = _heap.Sprite == null;
+        _preview.Setup(item);
+        _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _amount.IsActive = !isShard && item.Count > 1;
+        _amount.Value = item.ItemDef.ItemType == ItemType.Currency ? item.Count.ToCleverSymbolString() : $"{item.Count} ×";
+
+        _tags.IsActive = !ItemWidgetConstructionService.IsSimpleType(item.ItemDef.ItemType);
+        _tags.Children =
+        [
+            new Tag(Colours.Main, LocalizationKeys.GetItemRarity(item.ItemDef.Rarity)),
+            new Tag(Hue.Halo, icon: "shard") { IsActive = isShard, Text = { Value = $"×{descriptor.Count}" } },
+        ];
+    }
+
+    protected override void OnStateChanged(ControlState state, bool isInstant) =>
+        _info.Colour = state == ControlState.Highlighted ? Hue.Gorse : Hue.Bone.Fade(.7f);
+
+    protected override void Draw(Pen pen) => pen.FocusRing(this, cut: 16);
+}

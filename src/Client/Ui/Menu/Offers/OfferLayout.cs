@@ -1,0 +1,35 @@
+using Brakmoor.Client.Ui.Kit;
+using QV.UI;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>The items of a pack as cards that share a row. It is hidden while there are none.</summary>
+public sealed class OfferLayout : Row
+{
+    private readonly List<InventoryItemHost> _ItemsHosts = [];
+    private readonly float _cardHeight;
+
+    public OfferLayout(float cardHeight)
+    {
+        _cardHeight = cardHeight;
+        Gap = Space.Part;
+    }
+
+    private InventoryItemWidgetType CardType =>
+        _cardHeight < InventoryItemHost.BigSize.Y ? InventoryItemWidgetType.Small : InventoryItemWidgetType.Big;
+
+    public void Setup(List<InventoryItemDescriptor> descriptors)
+    {
+        IsActive = descriptors.Count > 0;
+        while (_ItemsHosts.Count < descriptors.Count)
+            _ItemsHosts.Add(SceneObject.AddChild(new InventoryItemHost(CardType) { Grow = 1, Height = _cardHeight }));
+
+        foreach (var (index, host) in _ItemsHosts.Index())
+        {
+            host.IsActive = index < descriptors.Count;
+            if (host.IsActive)
+                host.SetHostData(new InventoryItemWidgetData(descriptors[index], showInfo: true, fullRP: false));
+        }
+    }
+}

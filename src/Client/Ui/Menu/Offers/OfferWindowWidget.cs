@@ -1,0 +1,68 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>An offer's card in its window: the first item on the left; the others, the time and the price on the right.</summary>
+public sealed class OfferWindowWidget : OfferBaseWidget
+{
+    public static readonly Vector2 Size = new(1360, 760);
+
+    private const float StageWidth = 720;
+
+    private readonly MoorGround _ground;
+    private readonly OfferHero _hero;
+    private readonly Note _extrasCaption;
+    private readonly OfferLayout _OfferLayout;
+
+    public OfferWindowWidget() : base(TextStyles.Title, TextStyles.Title, TextStyles.Amount)
+    {
+        _NameText.Lines = 2;
+        _NameText.Width = 496;
+        _BuyButton.Height = 112;
+        _BuyButton.Role = Role.Main;
+        Children =
+        [
+            new Element
+            {
+                Left = 0, Width = StageWidth,
+                Children =
+                [
+                    _ground = new MoorGround(new Vector2(StageWidth, Size.Y), new Vector2(StageWidth / 2, 320), 236, 420),
+                    _hero = new OfferHero(TextStyles.Title) { Inset = new Edges(Space.Panel, 140, Space.Panel, Space.Panel) },
+                    new Row { Left = Space.Panel, Top = Space.Panel, Children = [_DiscountText] },
+                ],
+            },
+            new Column
+            {
+                Inset = new Edges(StageWidth + 40, Space.Part, 40, 40), Gap = 4,
+                Children =
+                [
+                    _NameText,
+                    new Row { Gap = 12, Children = [new Body("Menu/Offers/EndsIn") { Colour = Hue.Fog, Lines = 1 }, _Timer] },
+                    new Element { Grow = 1 },
+                    _extrasCaption = new Note("Menu/Offers/ComesWith") { Colour = Hue.Fog },
+                    _OfferLayout = new OfferLayout(264),
+                    new Element { Grow = 1 },
+                    new Row { Flow = Flow.CentredRow, Height = 44, Children = [_LastPriceText] },
+                    _BuyButton,
+                ],
+            },
+        ];
+    }
+
+    public override void Setup(OfferWidgetSetupData data)
+    {
+        base.Setup(data);
+        _hero.Setup(Items[0]);
+        _ground.Colours = _hero.Colours;
+        _OfferLayout.Setup(Items[1..]);
+        _extrasCaption.IsActive = _OfferLayout.IsActive;
+    }
+
+    protected override void ShowPrice(string price)
+    {
+        base.ShowPrice(price);
+        if (price != "")
+            _BuyButton.Caption.SetLocalized("Menu/Offers/BuyFor", price);
+    }
+}

@@ -1,0 +1,153 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+using UI.Menu.TopBar;
+
+namespace Brakmoor.Client.Tests.Store;
+
+public sealed class ChestTests : StoreTest
+{
+    private const string Tin = "product_chest_tin", Strongbox = "product_chest_strongbox";
+
+    private ChestsPanel Panel => Game.Get<ChestsPanel>();
+
+    private ChestsService Chests => Game.Get<ChestsService>();
+
+    private InventoryItemData UnderMarker
+    {
+        get
+        {
+            var marker = The<RouletteScrollWidget>().Box.ScreenRect.Centre;
+            var item = Game.World.FindAll<RouletteItemWidget>().Single(cell => cell.Box.ScreenRect.Contains(marker)).CurrentData!.Descriptor;
+            return new InventoryItemData(item.ItemDef.Id, item.Count);
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 32)]
+    [InlineData(4, 40)]
+    [InlineData(12, 48)]
+    [InlineData(30, 90)]
+    public void The_strip_holds_every_item_at_least_three_times(int items, int cells) =>
+        Assert.Equal(cells, RouletteScrollWidget.OneItemRouletteCapacity(items));
+
+    [Theory]
+    [InlineData(1, 1280, 720)]
+    [InlineData(5, 2560, 1080)]
+    [InlineData(50, 1280, 720)]
+    public void The_marker_stops_on_the_last_item_won_and_all_are_listed(int count, int width, int height)
+    {
+        Game.World.Application.Resize(width, height);
+        var opened = Heard<ChestOpenedSignal>();
+        OpenPanel(keys: 500);
+
+        Panel.OpenChest(Tin, count);
+        Game.RunFor(count == 1 ? 11 : count + 14);
+
+        var loot = Assert.Single(opened).Loot;
+        Assert.Equal(loot[^1], UnderMarker);
+        Game.RunFor(3);
+        var cards = The<RewardsStateWidget>().SceneObject.AllBelow<InventoryItemHost>();
+        Assert.Equal(loot.Select(item => item.ItemId), cards.Select(card => card.CurrentData!.Descriptor.ItemDef.Id));
+    }
+
+    [Fact]
+    public void The_marker_finds_a_vehicle_that_leaves_the_pool_when_it_is_won()
+    {
+        var vehicle = new LootPoolItemDef { PoolId = "tin", ItemId = "vehicle_coyote", Count = 1, LootChance = 1 };
+        var pool = Game.Get<LootModule>().GetLootPools()[vehicle.PoolId];
+        pool.Clear();
+        pool.Add(vehicle);
+        Chests.Chests[Tin].LootItems.Add(new LootItemData(vehicle, Game.Get<Dictionary<string, ItemDef>>()[vehicle.ItemId]));
+        OpenPanel(keys: 10);
+
+        Panel.OpenChest(Tin, 1);
+        Game.RunFor(11);
+
+        Assert.Equal(vehicle.ItemId, UnderMarker.ItemId);
+    }
+
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.MouseLeft)]
+    public void A_key_or_a_click_hurries_the_roll_and_Escape_then_leads_back_step_by_step(Key key)
+    {
+        OpenPanel(keys: 10);
+        Player.Click(Game.World.FindAll<ChestWidget>().First().SceneObject.AllBelow<Button>()[^1]);
+        Game.RunFor(1);
+
+        Player.Press(key);
+        Game.RunFor(8);
+
+        Assert.Equal(typeof(RewardsStateWidget), Panel.CurrentStateType);
+        Escape();
+        Assert.Equal(typeof(ChestsSelectionStateWidget), Panel.CurrentStateType);
+        Escape();
+        Assert.Equal(MenuPanelNames.Home, CurrentPanel);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Leaving_during_a_roll_keeps_the_loot_and_releases_the_menu(bool leavesScene)
+    {
+        var (ends, silence) = (Heard<ChestOpenEndSignal>(), Heard<SetActiveSilenceModeSignal>());
+        OpenPanel(keys: 10);
+        Panel.OpenChest(Tin, 1);
+        Settle();
+
+        if (leavesScene)
+            Game.Scenes.LoadScene(SceneType.Menu);
+        else
+            Fire(new RequestChangePanelSignal(MenuPanelNames.Home));
+        Game.RunFor(3);
+
+        Assert.Single(ends);
+        Assert.Equal([true, false], silence.Select(signal => signal.Active));
+        Assert.True(The<TopBarOverlayPanel>().IsActive);
+    }
+
+    [Fact]
+    public void Without_enough_keys_the_keys_store_opens_and_nothing_stays_held_back()
+    {
+        var (ends, silence) = (Heard<ChestOpenEndSignal>(), Heard<SetActiveSilenceModeSignal>());
+        OpenPanel(keys: 0);
+
+        Panel.OpenChest(Strongbox, 50);
+        Settle();
+
+        Assert.True(IsOpen<KeysStoreWindow>());
+        Assert.Single(ends);
+        Assert.Empty(silence);
+    }
+
+    [Fact]
+    public void A_full_bar_offers_only_the_hoard_until_its_marks_expire()
+    {
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 420);
+        Chests.OpenChest(Strongbox, 7, out _);
+        Chests.PlayerGotChestRewards();
+        Game.CloseWindows();
+        OpenPanel(keys: 0);
+        Assert.Single(Game.World.FindAll<ChestWidget>());
+
+        Game.Time.Skip(TimeSpan.FromDays(31));
+        Settle();
+
+        Assert.False(Chests.OpenChest(ItemsConstants.MegaChestId, 1, out _));
+        Assert.Equal(3, Game.World.FindAll<ChestWidget>().Count());
+    }
+
+    private void OpenPanel(int keys)
+    {
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, keys);
+        Click("Chests");
+    }
+}

@@ -1,0 +1,149 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Inapps;
+using Common.Core.Features.Purchasing;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
+
+namespace Brakmoor.Client.Tests.Store;
+
+public sealed class OrderTests : StoreTest
+{
+    public enum Crash { Never, BeforeGrant, AfterGrant, AfterSave, BeforeConfirmation }
+
+    private PurchaseService Purchases => Game.Get<PurchaseService>();
+
+    private InappPurchaseJournal Journal => new(Game.World.Preferences, Game.Time);
+
+    private string StoredOrders => File.ReadAllText(System.IO.Path.Combine(Game.DataFolder, DemoStore.FileName));
+
+    [Theory, MemberData(nameof(Crashes))]
+    public void A_paid_order_is_granted_once_wherever_the_game_is_killed(Crash crash, bool isOffer)
+    {
+        if (isOffer)
+            EarnOffers();
+        long keys = Owned(ItemsConstants.CurrencyKeys);
+        string journalAtGrant = "";
+        Purchases.OnIAPSuccess += _ => journalAtGrant = Game.World.Preferences.GetText(InappPurchaseJournal.PrefsKey);
+        if (crash == Crash.BeforeGrant)
+            Game.Get<InappService>().SetOrderHandler(null);
+        Game.Get<CommandProcessor>().SyncAllowed = crash != Crash.AfterGrant;
+        Store.Fault = crash >= Crash.AfterSave ? DemoStore.Faults.ConfirmationFails : DemoStore.Faults.None;
+
+        if (isOffer)
+            Purchases.PurchaseOfferProduct("first_steps", "first_steps", "offer_first_steps", "offer_first_steps", CartType.OfferShop, null);
+        else
+            Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
+        Settle();
+        Click("Get");
+        if (crash == Crash.AfterSave)
+            Game.World.Preferences.Set(InappPurchaseJournal.PrefsKey, journalAtGrant);
+        Assert.Equal(crash >= Crash.AfterSave ? 1 : 0, Game.Log.TakeErrors().Length);
+        Restart();
+
+        Assert.Equal(crash is Crash.BeforeGrant or Crash.AfterGrant, IsOpen<RewardsWindow>());
+        Restart();
+        Assert.Equal(keys + (isOffer ? 40 : 60), Owned(ItemsConstants.CurrencyKeys));
+        Assert.Equal(isOffer ? 1 : 0, Game.Get<OfferModule>().GetOfferPurchaseCount("first_steps"));
+        Assert.Equal("[]", StoredOrders);
+        Assert.Empty(Journal.Orders);
+        Assert.Null(Journal.GetIntent(isOffer ? "offer_first_steps" : "chestkeyspack_1"));
+    }
+
+    public static MatrixTheoryData<Crash, bool> Crashes() => new(Enum.GetValues<Crash>(), [false, true]);
+
+    [Theory]
+    [InlineData(DemoStore.Faults.None, "Cancel", InappErrorCode.UserCancelled, null)]
+    [InlineData(DemoStore.Faults.Deferred, "Get", InappErrorCode.Deferred, null)]
+    [InlineData(DemoStore.Faults.Declined, "Get", InappErrorCode.CriticalFailure, "payment_declined")]
+    public void An_unpaid_order_grants_nothing_and_only_a_declined_one_shows_a_dialog(
+        DemoStore.Faults fault, string answer, InappErrorCode error, string? reason)
+    {
+        var failures = Heard<PaymentFailedSignal>();
+        long hard = Owned(ItemsConstants.CurrencyHard);
+        Store.Fault = fault;
+        Purchases.PurchaseInappProduct("hardpack_1", CartType.InappShop, null);
+        Settle();
+
+        Click(answer);
+
+        Assert.Equal([new PaymentFailedSignal("hardpack_1", null, CartType.InappShop, error, reason)], failures);
+        Assert.Equal(reason == null ? 0 : 1, Game.World.FindAll<NotificationDialogWindow>().Count());
+        Assert.Equal(hard, Owned(ItemsConstants.CurrencyHard));
+        Assert.False(Game.Get<InappService>().PurchaseInProgress);
+    }
+
+    [Fact]
+    public void Double_clicks_in_the_store_make_one_order()
+    {
+        long hard = Owned(ItemsConstants.CurrencyHard);
+        Click(Game.World.FindAll<IconButton>().Single(button => button.Name == "InappButton"));
+        var price = Game.World.FindAll<InappSlotWidget>().Single(slot => slot.CurrentProductId == "hardpack_4").SceneObject.GetBelow<Button>()!;
+
+        Player.Click(price);
+        Player.Press(Key.MouseLeft);
+        Settle();
+        Player.Click("Get");
+        Player.Press(Key.Enter);
+        Settle();
+
+        Assert.Equal(hard + 2600, Owned(ItemsConstants.CurrencyHard));
+        Assert.False(IsOpen<DemoStoreSheet>());
+        Assert.True(IsOpen<InappWindow>());
+    }
+
+    [Fact]
+    public void While_the_store_is_unreachable_buying_explains_it_and_later_works_again()
+    {
+        Store.Fault = DemoStore.Faults.Unreachable;
+        Purchases.PurchaseInappProduct("hardpack_1", CartType.InappShop, null);
+        Settle();
+        Assert.True(IsOpen<NotificationDialogWindow>());
+        Assert.False(IsOpen<DemoStoreSheet>());
+
+        Store.Fault = DemoStore.Faults.None;
+        Game.RunFor(5);
+
+        Assert.True(Game.Get<InappService>().IsReady);
+    }
+
+    [Fact]
+    public void A_pass_without_a_season_is_refused_before_it_is_paid()
+    {
+        Purchases.PurchaseInappProduct(ItemsConstants.BattlePassId, CartType.BattlePass, null);
+        Settle();
+
+        Assert.False(IsOpen<DemoStoreSheet>());
+        Assert.True(IsOpen<NotificationDialogWindow>());
+    }
+
+    [Fact]
+    public void The_keys_store_lists_packs_but_no_offers()
+    {
+        Game.Get<List<ProductDef>>().Reverse();
+        Game.Get<UIWindowsService>().OpenKeysStoreWindow();
+        Settle();
+
+        Assert.All(Game.World.FindAll<KeysProductWidget>(), card => Assert.StartsWith("chestkeyspack_", card.CurrentProductId));
+    }
+
+    [Fact]
+    public void The_journal_forgets_old_intents_and_survives_damage()
+    {
+        Journal.SaveIntent(new InappPurchaseIntent("hardpack_1", null, null, null, CartType.InappShop, [1]));
+        Game.Time.Skip(TimeSpan.FromDays(13));
+        Assert.NotNull(Journal.GetIntent("hardpack_1"));
+        Game.Time.Skip(TimeSpan.FromDays(2));
+        Assert.Null(Journal.GetIntent("hardpack_1"));
+
+        Game.World.Preferences.Set(InappPurchaseJournal.PrefsKey, """{ "Intents": null }""");
+
+        Assert.Empty(Journal.Orders);
+        Assert.Single(Game.Log.TakeErrors());
+    }
+}

@@ -1,0 +1,44 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Tests.Ui.Menu;
+using Brakmoor.Client.Ui.Framework;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
+
+namespace Brakmoor.Client.Tests.Store;
+
+/// <summary>A test of what the player opens, claims or buys.</summary>
+public abstract class StoreTest : MenuTest
+{
+    protected StoreTest() => Settle();
+
+    protected DemoStore Store => (DemoStore)Game.Get<IStoreController>();
+
+    protected OffersService Offers => Game.Get<OffersService>();
+
+    protected long Owned(string itemId) => Game.Get<ItemsService>().GetItemCount(itemId);
+
+    protected bool IsOpen<TWindow>() where TWindow : WindowBase => Game.World.Find<TWindow>() != null;
+
+    /// <summary>Collects every such signal from now on.</summary>
+    protected List<TSignal> Heard<TSignal>()
+    {
+        List<TSignal> heard = [];
+        Game.Get<SignalBus>().Subscribe<TSignal>(heard.Add, heard);
+        return heard;
+    }
+
+    /// <summary>Raises the player to a level at which "first_steps" is offered, and lets the offers be refreshed.</summary>
+    protected void EarnOffers()
+    {
+        while (Game.Get<PlayerLevelManagementService>().CurrentLevel < 4)
+            PlayerScript.Give(ItemsConstants.Experience, 100);
+        Settle();
+        Game.CloseWindows();
+        Game.Time.Skip(TimeSpan.FromMinutes(2));
+        Offers.RefreshOffers();
+        Settle();
+    }
+
+    protected void WatchAdvert() => Game.RunFor(DemoAdvertCard.Seconds + 1);
+}
