@@ -9,6 +9,7 @@ namespace Brakmoor.Client.Features;
 public sealed partial class VehicleManagementService : ILoadableService, IUnloadableService, IInventoryStateProvider, IEquippedStateProvider
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly SuspensionManagementService _SuspensionManagementService = null!;

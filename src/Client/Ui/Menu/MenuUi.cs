@@ -14,6 +14,11 @@ public sealed class MenuUi : UIManager
         Panels =
         [
             new MenuMainPanel(),
+            new VehicleManagementPanel(),
+            new WeaponManagementPanel(),
+            new SuspensionManagementPanel(),
+            new AbilityManagementPanel(),
+            new InventoryPanel(),
             new SettingsPanel(),
             new ChestsPanel(),
             new OffersPanel(),

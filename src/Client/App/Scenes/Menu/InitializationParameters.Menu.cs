@@ -23,6 +23,7 @@ public static partial class InitializationParameters
         Load<LevelAnnouncementService>(),
         Load<MapBakingService>(),
         Load<PurchaseResultNotificationService>(),
+        Load<ShopPanelInfoService>(),
         new MenuCameraInitializationTask(),
         new MenuFirstTimeInitializationTask(),
     ];
@@ -38,5 +39,6 @@ public static partial class InitializationParameters
         Unload<MapBakingService>(),
         new BaseUnregisterTask<BadgeNotifications>(),
         Unload<PurchaseResultNotificationService>(),
+        Unload<ShopPanelInfoService>(),
     ];
 }

@@ -1,7 +1,7 @@
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>A main menu button with a large icon and a caption, aligned left.</summary>
-public sealed class MenuButton : Button
+public class MenuButton : Button
 {
     public MenuButton(string key, string icon) : base(key, icon)
     {

@@ -22,22 +22,25 @@ public sealed class HangarSlotInteractionModeController : Element
     private readonly Element _EditMode, _AddMode, _UnlockMode;
     private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, TotalVehicleCountLabel, TotalRPLabel;
     private readonly Icon _VehicleClassIcon;
-    private readonly CurrencyDisplayWidget _SlotPrice;
 
     public HangarSlotInteractionModeController() => Children =
     [
         _EditMode = Mode(
             _VehicleName = new Title(),
+            new EquipVehicleToSlotButton("Menu/UI/Hangar/Change", "reload"),
             _VehicleClassIcon = new Icon(size: 40) { Colour = Hue.Fog },
             _VehicleClassName = Quiet(),
             new Element { Width = Space.Inner },
             new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
             _VehicleRP = new Label()),
-        _AddMode = Mode(new Title(LocalizationKeys.EmptySlot), Quiet("Menu/UI/Hangar/EmptyHint")),
+        _AddMode = Mode(
+            new Title(LocalizationKeys.EmptySlot),
+            AddButton = new EquipVehicleToSlotButton("Menu/UI/Hangar/Add", "plus"),
+            Quiet("Menu/UI/Hangar/EmptyHint")),
         _UnlockMode = Mode(
             new Title("Menu/UI/Hangar/Locked"),
-            Quiet("Menu/UI/Hangar/UnlockPrice"),
-            _SlotPrice = new CurrencyDisplayWidget()),
+            UnlockButton = new UnlockHangarSlotButton(),
+            Quiet("Menu/UI/Hangar/EmptyHint")),
         new Row
         {
             Right = 0, Bottom = 0, Height = 48, Gap = Space.Inner,
@@ -50,6 +53,13 @@ public sealed class HangarSlotInteractionModeController : Element
             ],
         },
     ];
+
+    public Button AddButton { get; }
+
+    public Button UnlockButton { get; }
+
+    /// <summary>Gets the clicks on a vehicle.</summary>
+    public required Button EditButton { get; init; }
 
     /// <summary>Always uses the observed slot, whichever slot has changed.</summary>
     public void SetProperMode()
@@ -71,15 +81,15 @@ public sealed class HangarSlotInteractionModeController : Element
     public void UnlockModeOn()
     {
         SetActualSlotPrice();
-        Show(_UnlockMode);
+        Show(_UnlockMode, UnlockButton);
     }
 
-    public void AddModeOn() => Show(_AddMode);
+    public void AddModeOn() => Show(_AddMode, AddButton);
 
     public void EditModeOn()
     {
         SetActualVehicleInfo();
-        Show(_EditMode);
+        Show(_EditMode, EditButton);
     }
 
     public void SetActualVehicleInfo()
@@ -93,11 +103,7 @@ public sealed class HangarSlotInteractionModeController : Element
         _VehicleRP.Value = _HangarVehicleService.GetObservedVehicleRP.ToSpacedString();
     }
 
-    public void SetActualSlotPrice()
-    {
-        if (_HangarVehicleService.GetUnlockedSlotPrice() is [var price, ..])
-            _SlotPrice.Refresh(price);
-    }
+    public void SetActualSlotPrice() => UnlockButton.ShowPrice(_HangarVehicleService.GetUnlockedSlotPrice());
 
     protected override void OnStart()
     {
@@ -109,14 +115,15 @@ public sealed class HangarSlotInteractionModeController : Element
 
     private static Body Quiet(string key = "") => new(key) { Lines = 1, Colour = Hue.Fog, Halo = Hue.Halo };
 
-    private static Column Mode(Text title, params SceneObject[] details)
+    private static Column Mode(Text title, Button action, params SceneObject[] details)
     {
         title.Halo = Hue.Halo;
         title.Height = 64;
+        title.Grow = 1;
         return new Column
         {
             Left = 0, Right = 0, Bottom = 0, IsActive = false,
-            Children = [title, new Row { Height = 48, Gap = Space.Inner, Children = details }],
+            Children = [new Row { Children = [title, action] }, new Row { Height = 48, Gap = Space.Inner, Children = details }],
         };
     }
 
@@ -126,12 +133,11 @@ public sealed class HangarSlotInteractionModeController : Element
         UpdateTotals();
     }
 
-    private void Show(Element mode)
+    private void Show(Element mode, Button centerClickHandler)
     {
         foreach (var each in (Element[])[_EditMode, _AddMode, _UnlockMode])
             each.IsActive = each == mode;
 
-        var handler = mode.SceneObject.GetBelow<ISupportCenterClick>() as Component;
-        _HangarScreenInput.ScreenInputWidget.SetActiveInteraction(handler?.SceneObject);
+        _HangarScreenInput.ScreenInputWidget.SetActiveInteraction(centerClickHandler.SceneObject);
     }
 }

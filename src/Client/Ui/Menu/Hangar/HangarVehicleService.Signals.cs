@@ -40,9 +40,7 @@ public sealed partial class HangarVehicleService
 
     private void OnProductPurchased(ProductPurchasedSignal signal)
     {
-        bool holdsSlot = _PurchaseModule.HasProduct(signal.ProductId)
-            && _PurchaseModule.GetItems(signal.ProductId).Any(item => _ItemsService.GetItemType(item.ItemId) == ItemType.DeckSlot);
-        if (!holdsSlot)
+        if (!_PurchasingService.ProductHasType(signal.ProductId, ItemType.DeckSlot))
             return;
 
         RefreshVehicles();

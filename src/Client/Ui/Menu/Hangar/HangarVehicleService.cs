@@ -20,8 +20,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     [Dependency] private readonly WeaponManagementService _WeaponManagementService = null!;
     [Dependency] private readonly AbilityManagementService _AbilityManagementService = null!;
     [Dependency] private readonly SuspensionManagementService _SuspensionManagementService = null!;
-    [Dependency] private readonly ItemsService _ItemsService = null!;
-    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
+    [Dependency] private readonly PurchaseService _PurchasingService = null!;
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly World _World = null!;
@@ -89,7 +88,22 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
 
     /// <summary>Empty for the first slot, which is free.</summary>
     public IReadOnlyList<InventoryItemData> GetSlotPrice(int slotIndex) =>
-        ItemsConstants.DeckSlotsProductsIds.TryGetValue(slotIndex + 1, out var product) ? _PurchaseModule.GetPrice(product, 1) ?? [] : [];
+        _PurchasingService.GetProductPrice(GetSlotProduct(slotIndex));
+
+    /// <summary>The product that unlocks the observed slot; null for the first slot.</summary>
+    public PurchasableInventoryItemDescriptor? GetSlotUnlockDescriptor() =>
+        _PurchasingService.GetPurchasableData(GetSlotProduct(ObservedSlotIndex));
+
+    /// <summary>Buys the observed slot without asking, unless it is unlocked already.</summary>
+    public void UnlockObservedSlot()
+    {
+        if (!IsSlotLocked(ObservedSlotIndex))
+            return;
+
+        string product = GetSlotProduct(ObservedSlotIndex);
+        var transactionData = new TransactionDataContainer().Add(product, new SlotTransactionData(ObservedSlotIndex, deckId: 0));
+        _PurchasingService.PurchaseProduct(product, 1, transactionData);
+    }
 
     public void RefreshVehicles()
     {
@@ -99,6 +113,8 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     }
 
     public void RefreshSlotVehicle(int slotIndex) => UpdateSlotContents(_VehicleManagementService.VehicleDeckState, slotIndex);
+
+    private static string GetSlotProduct(int slotIndex) => ItemsConstants.DeckSlotsProductsIds.GetValueOrDefault(slotIndex + 1, "");
 
     private void UpdateSlotContents(VehiclesDeckState deck, int slotIndex)
     {
@@ -144,4 +160,18 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
         VehicleDescriptor? StoredDescriptor,
         float RideHeight,
         bool IsLocked);
+
+    /// <summary>Says that deck slots come from buying them in the hangar.</summary>
+    public sealed class HangarSlotSourceProvider : IContentSourceProvider
+    {
+        [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
+        [Dependency] private readonly ILocalization _Localization = null!;
+
+        public bool CanSourceItem(string itemId, [NotNullWhen(true)] out IContentSourceInfo? info)
+        {
+            bool isSlot = _ItemDefs.GetValueOrDefault(itemId)?.ItemType == ItemType.DeckSlot;
+            info = isSlot ? new BlankContentSourceInfo(Priority: 0, _Localization.Get("Menu/UI/BuySlot/Message"), Icon: "garage") : null;
+            return info != null;
+        }
+    }
 }

@@ -18,6 +18,7 @@ public sealed class UpgradeButtonContainerWidget : Element
     [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly Button _Button;
     private (IInventoryState State, IUpgradableDef Def)? _item;
@@ -93,6 +94,9 @@ public sealed class UpgradeButtonContainerWidget : Element
     {
         if (_item is not var (state, def) || state.Id != result.OwnedId)
             return;
+
+        if (result.Success && _isAwaitingResult)
+            _AudioService.PlaySound2D("Upgrade");
 
         if (result.Success)
             Refresh(_ItemsService.GetItemState(result.ItemId, result.OwnedId), def);

@@ -29,6 +29,9 @@ public sealed class StatCardGroupWidget : Element
     /// <summary>Overrides the height that goes with the style.</summary>
     public float? CardHeight { get; init; }
 
+    /// <summary>Whether changed values count up or down instead of jumping. For showing the same item again.</summary>
+    public bool RunsToNewValues { get; set; }
+
     public void SetStatsIds(StatId[] statIds) => _statIds = statIds;
 
     /// <summary>Shows the default stats of an item type.</summary>
@@ -53,7 +56,7 @@ public sealed class StatCardGroupWidget : Element
             card.SetIcon(MenuIcons.OfStat(statId));
             card.SetName(LocalizationKeys.GetStatKey(statId));
             card.SetStatColor(ColorText ? _StatsDisplayService.GetStatColor(statId) : Hue.Bone);
-            card.DisplayStats(display);
+            card.DisplayStats(display, RunsToNewValues);
             card.DisplayAddStat(
                 statSourceNext == null ? null : _StatsDisplayService.GetStatDiffDisplay(statSource, statSourceNext, statId));
         }

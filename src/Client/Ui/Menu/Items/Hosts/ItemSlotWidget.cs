@@ -23,6 +23,9 @@ public sealed class ItemSlotWidget : Row
 
     public WeaponSlotType WeaponType { get; private set; }
 
+    /// <summary>Set by the garage for the sliding panel; the slot itself does not read it.</summary>
+    public ISlotContentSelectionData? ContentSelectSetupData { get; set; }
+
     public void SetSelected(bool selected) => InventoryItemHost.IsSelected = selected;
 
     public void SetRelevantType(ItemType slotType)

@@ -7,18 +7,20 @@ namespace QV.UI;
 public static class ItemPicture
 {
     /// <summary>Pixels along each side.</summary>
-    public const int Size = 256;
+    public const int Size = 512;
 
     /// <summary>In pixels. The item is scaled to fit this area, which is wider than high, like a card.</summary>
-    private const float RoomWidth = 248, RoomHeight = 208;
+    private const float RoomWidth = 496, RoomHeight = 416;
 
     /// <summary>More transparent pixels are the outline, which may stick out of the area.</summary>
     private const byte MinItemAlpha = 96;
 
     /// <summary>In pixels of the render. Thinner features, such as aerials, may stick out of the area.</summary>
-    private const int Thinnest = 10;
+    private const int Thinnest = 15;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    public static Texture Empty() => new(Size, Size, new byte[Size * Size * 4]) { StartsAtBottom = true };
 
     /// <param name="photograph">The outlined item on a transparent background, at any position and size.</param>
     public static Texture From(Texture photograph)
@@ -33,7 +35,7 @@ public static class ItemPicture
         }
 
         surface.ReadPixels(format, picture.GetPixels(), format.RowBytes, 0, 0);
-        return new Texture(Size, Size, picture.Bytes) { StartsAtBottom = photograph.StartsAtBottom };
+        return new Texture(Size, Size, picture.Bytes) { StartsAtBottom = photograph.StartsAtBottom, HasMipmaps = true };
     }
 
     private static void DrawFitted(SKCanvas canvas, SKImage image, SKRect subject)

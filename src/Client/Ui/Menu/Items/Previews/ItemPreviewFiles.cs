@@ -29,7 +29,7 @@ public sealed class ItemPreviewFiles
         if (_states.GetValueOrDefault(id) is { Version: CurrentVersion, ExistsOnDisk: true } && File.Exists(PictureOf(id)))
             Attempt(() => pixels = File.ReadAllBytes(PictureOf(id)));
 
-        return pixels.Length == FileLength ? new Texture(Size, Size, pixels) { StartsAtBottom = true } : null;
+        return pixels.Length == FileLength ? new Texture(Size, Size, pixels) { StartsAtBottom = true, HasMipmaps = true } : null;
     }
 
     public void Write(string id, Texture picture) => Attempt(() =>

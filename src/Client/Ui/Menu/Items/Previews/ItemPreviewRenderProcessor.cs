@@ -10,14 +10,10 @@ namespace QV.UI;
 /// <summary>Renders the preview of one item from its model, one step per frame.</summary>
 public sealed class ItemPreviewRenderProcessor
 {
-    private const int PhotographSize = 2 * ItemPicture.Size;
+    private const int PhotographSize = ItemPicture.Size * 3 / 2;
 
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
-    [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
-    [Dependency] private readonly WeaponCreatorService _WeaponCreatorService = null!;
-    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
-    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
 
     public ItemPreviewRenderProcessor() => ContainerHolder.Inject(this);
 
@@ -30,8 +26,15 @@ public sealed class ItemPreviewRenderProcessor
         var photograph = Photograph(item);
         yield return null;
 
-        Result = ItemPicture.From(photograph);
-        yield return null;
+        // Cropping takes longer than a frame may. Headless runs have nothing to crop, and must not depend on another thread.
+        var cropping = _World.Stage.Painter == null
+            ? BackgroundTask.FromResult(ItemPicture.Empty())
+            : BackgroundTask.Run(() => ItemPicture.From(photograph));
+        do
+            yield return null;
+        while (!cropping.IsCompleted);
+
+        Result = cropping.Result;
     }
 
     private Texture Photograph(InventoryItemDescriptor item)
@@ -41,7 +44,7 @@ public sealed class ItemPreviewRenderProcessor
         try
         {
             using var target = new RenderTarget(PhotographSize, PhotographSize);
-            if (_World.Stage.Painter != null && ConstructItem(item) is { } model)
+            if (_World.Stage.Painter != null && new ItemModelBuilder().ConstructItem(item) is { } model)
             {
                 using var cutOut = new RenderTarget(PhotographSize, PhotographSize);
                 studio.Render(model, cutOut);
@@ -65,36 +68,4 @@ public sealed class ItemPreviewRenderProcessor
         blur.ProcessImage(blurred, cutOut);
         combine.ProcessImage(destination, cutOut, cutOut, blurred);
     }
-
-    private SceneObject? ConstructItem(InventoryItemDescriptor item) => item.ItemDef.ItemType switch
-    {
-        ItemType.Chassis => ConstructChassisPreview(item),
-        ItemType.Weapon => ConstructWeaponPreview(item.ItemDef.Id),
-        ItemType.Suspension => CreateVehicle(VehicleCreatorService.PreviewChassisId, item.ItemDef.Id).SceneObject,
-        _ => null,
-    };
-
-    private SceneObject ConstructChassisPreview(InventoryItemDescriptor item)
-    {
-        string chassisId = item.ItemDef.Id;
-        if (_VehicleManagementService.GetVehicleDescriptor(item.ItemState?.Id) is not { } owned)
-            return CreateVehicle(chassisId, _ChassisDefs[chassisId].DefaultSuspensionId).SceneObject;
-
-        var vehicle = CreateVehicle(chassisId, owned.SuspensionDef?.Id).SceneObject;
-        string?[] weaponIds = [.. owned.WeaponDefs.Select(weapon => weapon?.Id)];
-        _WeaponCreatorService.CreateWeapons(weaponIds, chassisId, vehicle.AllBelow<ChassisView>()[0].WeaponPlatformPivot, out _).Sleep();
-        return vehicle;
-    }
-
-    private SceneObject? ConstructWeaponPreview(string weaponId)
-    {
-        if (_ResourceLoaderService.LoadResource<SceneObject>(Path.FindWeapon(weaponId)) is { } turret)
-            return turret.Instantiate();
-
-        EngineLog.Error($"Cant load turret prefab - {weaponId}");
-        return null;
-    }
-
-    private VehicleRoot CreateVehicle(string chassisId, string? suspensionId) =>
-        _VehicleCreatorService.CreateVehicle(chassisId, suspensionId, spawnPhysicsModel: false, spawnShadow: false);
 }

@@ -30,7 +30,7 @@ public sealed class ItemPreviewRenderSetup : Component
         item.ChangeLayersRecursively(StudioLayer);
         item.Transform.TeleportTo(Vector3.Zero, Pose);
 
-        var subject = item.AllBelow<MeshRenderer>().Aggregate(Bounds.Empty, (all, part) => all.With(part.Bounds));
+        var subject = ItemModelBuilder.BoundsOf(item);
         float halfSize = Allowance * Math.Max(subject.Extents.X, subject.Extents.Y);
         float distance = halfSize / MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
         _camera.Transform.SetPositionAndRotation(subject.Centre - View.Rotate(Vector3.UnitZ) * distance, View);

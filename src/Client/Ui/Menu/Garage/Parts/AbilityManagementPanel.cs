@@ -1,0 +1,4 @@
+namespace QV.UI.Menu;
+
+/// <summary>The screen of an ability.</summary>
+public sealed class AbilityManagementPanel() : ItemManagementPanel(ItemType.Ability, FactTileStyle.Wide);

@@ -1,0 +1,15 @@
+namespace QV.UI.Menu;
+
+/// <summary>The screen of a suspension. It adds what its type is good for.</summary>
+public sealed class SuspensionManagementPanel() : ItemManagementPanel(ItemType.Suspension, FactTileStyle.Wide)
+{
+    [Dependency] private readonly Dictionary<string, SuspensionDef> _SuspensionDefs = null!;
+
+    protected override string LastItemKey => "Menu/UI/SellProvibited/Suspension";
+
+    protected override IEnumerable<ItemAttributeDescriptor> GetAttributes(InventoryItemDescriptor item)
+    {
+        string description = LocalizationKeys.GetSuspensionTypeDescription($"{_SuspensionDefs[item.ItemDef.Id].SuspensionType}");
+        return [new("suspension", LocalizationKeys.GetAttributeTitle("SuspensionType"), _Localization.Get(description))];
+    }
+}

@@ -1,0 +1,67 @@
+namespace QV.UI.Menu;
+
+/// <summary>A vehicle's loadout slots. A click on one opens the sliding panel with what can be fitted there.</summary>
+public sealed class VehicleSlotSelectionWidget : Row
+{
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
+    [Dependency] private readonly EnergyService _EnergyService = null!;
+
+    private readonly GenericSlidingPanel _SlidePanel;
+    private readonly VehicleSlotGroup _weapons, _suspension, _abilities;
+    private readonly EnergyViewWidget _energy = new() { Grow = 1 };
+    private ItemSlotWidget? _SelectedSlot;
+
+    public VehicleSlotSelectionWidget(GenericSlidingPanel slidePanel)
+    {
+        _SlidePanel = slidePanel;
+        _SlidePanel.OnPanelClosing += () => Select(null);
+        Gap = 28;
+        Children =
+        [
+            _weapons = new VehicleSlotGroup("ItemType/WeaponMany", OnSlotClick, _energy),
+            _suspension = new VehicleSlotGroup("ItemType/Suspension", OnSlotClick),
+            _abilities = new VehicleSlotGroup("ItemType/AbilityMany", OnSlotClick),
+        ];
+    }
+
+    public event Action<bool>? SelectionStateChanged;
+
+    public bool AnySelected => _SelectedSlot != null;
+
+    public void Setup(VehicleDescriptor vehicle)
+    {
+        if (_EnergyService == null)
+            this.Inject();
+
+        var service = _VehicleManagementService;
+        var state = vehicle.State;
+        _weapons.Setup(state.WeaponsSlots.ConvertAll(slot => new WeaponSlotContentSelectorWidgetSetup(service, state.Id, slot.Id)));
+        _suspension.Setup([new SuspensionSlotContentsSelectionSetup(service, state.Id)]);
+        _abilities.Setup(state.AbilitiesSlots.ConvertAll(slot => new AbilitySlotContentsSelectionSetup(service, state.Id, slot.Id)));
+        _energy.Refresh(_EnergyService!.GetVehicleWeaponsSumEnergy(state), _EnergyService.GetChassisEnergyDef(state).Energy);
+    }
+
+    /// <summary>The frame moves only if the panel accepts the request, so that both always name the same slot.</summary>
+    public void OnSlotClick(ItemSlotWidget slot)
+    {
+        if (slot != _SelectedSlot && _SlidePanel.SetContent(SlotContentsSelectionWidget.ContentName, new SetupDataContainer().Set(slot)))
+            Select(slot);
+    }
+
+    public void DropSelection()
+    {
+        if (AnySelected)
+            _SlidePanel.ClosePanel();
+    }
+
+    /// <summary>Drops the selection without an animation.</summary>
+    public void Snap() => _SlidePanel.ClosePanel(immediate: true);
+
+    private void Select(ItemSlotWidget? slot)
+    {
+        _SelectedSlot?.SetSelected(false);
+        _SelectedSlot = slot;
+        slot?.SetSelected(true);
+        SelectionStateChanged?.Invoke(AnySelected);
+    }
+}
