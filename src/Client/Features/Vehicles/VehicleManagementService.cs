@@ -1,3 +1,4 @@
+using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Framework;
+using QV.UI.Menu;
 using UI.Menu.Settings;
 using UI.Menu.TopBar;
 

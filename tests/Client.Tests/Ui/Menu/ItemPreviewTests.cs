@@ -8,7 +8,7 @@ namespace Brakmoor.Client.Tests.Ui.Menu;
 // Without a window every render is transparent, so a picture with a mark on it can only have come from the disk.
 public sealed class ItemPreviewTests : MenuTest
 {
-    private const int FileLength = 262_144;
+    private const int FileLength = 1_048_576;
     private const byte Mark = 77;
 
     public ItemPreviewTests()

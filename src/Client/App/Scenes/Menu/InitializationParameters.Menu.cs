@@ -5,6 +5,7 @@ using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
 using Menu.VehiclesManagement;
 using QV.UI.ItemWidget;
+using QV.UI.Menu;
 using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;

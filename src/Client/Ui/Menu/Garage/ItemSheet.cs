@@ -1,3 +1,8 @@
+using Brakmoor.Client.Ui.Kit;
+using QV.UI.ItemWidget;
+using QV.UI.Menu.Widgets;
+using UI.Menu.Stats.Widgets;
+
 namespace QV.UI.Menu;
 
 /// <summary>The panel at the right of the garage's screens: an item's details above, its upgrade button below.</summary>

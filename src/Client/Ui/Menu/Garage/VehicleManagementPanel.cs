@@ -1,3 +1,9 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Menu.VehiclesManagement;
+using UI.Menu.Stats.Widgets;
+using UI.Menu.VehicleManagement.Widgets;
+
 namespace QV.UI.Menu;
 
 /// <summary>The garage: the vehicle in the observed hangar slot, with its stats, its loadout and its upgrade.</summary>

@@ -1,3 +1,13 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Tutorials;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Menu.VehiclesManagement;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
+
 namespace UI.Menu.VehicleManagement;
 
 /// <summary>Lets the player choose the vehicle for the observed slot, or leave the slot empty.</summary>

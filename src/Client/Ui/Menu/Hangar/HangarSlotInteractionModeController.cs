@@ -2,6 +2,7 @@ using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Engine.Audio.Synthesis;
 using Menu.VehiclesManagement;
 using QV.UI.Menu;
 using QV.UI.Menu.Base;
@@ -74,7 +75,8 @@ public sealed class HangarSlotInteractionModeController : Element
 
     public void UpdateTotals()
     {
-        TotalVehicleCountLabel.SetLocalized(TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
+        TotalVehicleCountLabel.SetLocalized(
+            TotalCarCountLocalizationKey, _HangarVehicleService.TotalCarCount, HangarVehicleService.TotalSlotCount);
         TotalRPLabel.Value = _HangarVehicleService.TotalRP.ToSpacedString();
     }
 

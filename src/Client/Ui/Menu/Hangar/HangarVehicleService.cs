@@ -1,9 +1,13 @@
+using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Cameras;
+using Brakmoor.Client.Ui.Framework;
+using Common.Core.Features.Purchasing;
 using Common.Core.Features.Stats;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.Gameplay.Vehicle;
+using QV.UI;
 
 namespace Menu.VehiclesManagement;
 

@@ -1,3 +1,9 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu.Widgets;
+using UI.Menu.TopBar;
+
 namespace QV.UI.Menu;
 
 /// <summary>The items that the selection window offers. Both ids are owned ids, or null.</summary>

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Kit;
+using Menu.VehiclesManagement;
+using QV.UI.Menu;
+
 namespace UI.Menu.VehicleManagement.Widgets;
 
 /// <summary>Opens the garage for the observed vehicle. Disabled while the observed slot has none.</summary>

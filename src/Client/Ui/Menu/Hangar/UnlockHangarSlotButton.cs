@@ -1,3 +1,10 @@
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Menu.VehiclesManagement;
+using QV.UI.Menu;
+
 namespace UI.Menu.VehicleManagement;
 
 /// <summary>Buys the observed slot, after asking.</summary>

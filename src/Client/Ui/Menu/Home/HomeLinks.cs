@@ -1,5 +1,7 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using QV.UI.Menu;
+using UI.Menu.VehicleManagement.Widgets;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -17,12 +19,16 @@ public sealed class HomeLinks : Column
         Gap = Space.Part;
         Children =
         [
-            Link("Menu/UI/Garage", "garage", "VehiclePanel"),
-            Link(LocalizationKeys.ShopLabelNameKey, "shop", "InventoryPanel"),
+            GarageButton = new OpenSelectedVehicleManagementPanelButton(),
+            ShopButton = Link(LocalizationKeys.ShopLabelNameKey, "shop", nameof(InventoryPanel), BadgePaths.Shop),
             Link("Menu/UI/Home/Chests", "chest", MenuPanelNames.Chests, BadgePaths.Chests),
             new OfferButtonWidget(Link("Menu/UI/Home/Offers", "offer", MenuPanelNames.Offers, BadgePaths.Offers)),
         ];
     }
+
+    public OpenSelectedVehicleManagementPanelButton GarageButton { get; }
+
+    public Button ShopButton { get; }
 
     protected override void OnStart()
     {

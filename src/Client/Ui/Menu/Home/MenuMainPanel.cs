@@ -13,6 +13,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
     public MenuMainPanel()
     {
         var input = HangarScreenInput.Create();
+        var links = new HomeLinks { Left = Space.Edge, Top = 152 };
         Name = nameof(MenuMainPanel);
         Children =
         [
@@ -28,8 +29,11 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
                     new ChangeObservedSlotButton(ChangeObservedSlotButton.MoveDirection.Next) { Right = 0 },
                 ],
             },
-            new HomeLinks { Left = Space.Edge, Top = 152 },
-            new HangarSlotInteractionModeController { Left = Space.Edge, Bottom = 208, Width = DeckStrip.Length, Height = 128 },
+            links,
+            new HangarSlotInteractionModeController
+            {
+                Left = Space.Edge, Bottom = 208, Width = DeckStrip.Length, Height = 128, EditButton = links.GarageButton,
+            },
             new DeckStrip { Left = Space.Edge, Bottom = Space.Edge },
             new Column
             {

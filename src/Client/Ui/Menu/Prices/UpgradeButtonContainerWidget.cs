@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;

@@ -1,3 +1,13 @@
+using Assets.Scripts.UI.Menu;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using Common.Core.Features.Stats;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu.Inventory;
+
 namespace QV.UI.Menu;
 
 /// <summary>The shop: every vehicle and part that can be bought for game currency or assembled from shards, one type at a time.</summary>

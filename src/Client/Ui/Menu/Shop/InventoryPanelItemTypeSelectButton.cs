@@ -1,3 +1,7 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>The shop's tab for one type of item. Its badge counts the shards of that type that can be assembled.</summary>

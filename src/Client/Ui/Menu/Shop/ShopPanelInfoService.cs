@@ -1,3 +1,5 @@
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>Remembers which type of item the shop lists.</summary>

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brakmoor.Client.Ui.Kit;
 
 namespace UI.Menu.Stats.Widgets;

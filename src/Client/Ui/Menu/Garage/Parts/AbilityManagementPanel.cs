@@ -1,3 +1,6 @@
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>The screen of an ability.</summary>

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Kit;
+
 namespace QV.UI.Menu;
 
 /// <summary>One attribute of an item.</summary>

@@ -1,3 +1,12 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.ItemWidget;
+using UI.Menu.Stats.Widgets;
+using UI.Menu.VehicleManagement.Widgets;
+
 namespace QV.UI.Menu;
 
 /// <summary>The screen of one weapon, suspension or ability. Its setup data holds the item's descriptor.</summary>

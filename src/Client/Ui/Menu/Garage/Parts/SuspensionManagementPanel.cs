@@ -1,3 +1,7 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>The screen of a suspension. It adds what its type is good for.</summary>

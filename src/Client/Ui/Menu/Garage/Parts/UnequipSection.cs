@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Kit;
+
 namespace QV.UI.Menu;
 
 /// <summary>Says which vehicle a part is on, with a button that takes it off.</summary>

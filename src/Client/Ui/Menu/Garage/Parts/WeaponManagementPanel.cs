@@ -1,3 +1,9 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Stats;
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>The screen of a weapon. It adds the weapon's slot class, its energy and its range.</summary>

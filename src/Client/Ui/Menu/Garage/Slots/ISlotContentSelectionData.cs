@@ -1,3 +1,5 @@
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>One loadout slot of an owned vehicle: what it takes, what is in it, and how to change that.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Features;
+using MorvelLib.SharedLogic.Modules;
+
 namespace QV.UI.Menu;
 
 /// <summary>What the three kinds of loadout slot share. The fitted part is looked up on every read.</summary>

@@ -1,3 +1,16 @@
+using Assets.Scripts.UI.Menu;
+using Assets.Scripts.UI.Menu.Inventory;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using Common.Core.Features.Stats;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu.Inventory;
+
 namespace QV.UI.Menu;
 
 /// <summary>

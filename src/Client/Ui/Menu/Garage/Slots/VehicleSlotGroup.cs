@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Kit;
+
 namespace QV.UI.Menu;
 
 /// <summary>A vehicle's slots of one type, under a heading. Hidden if the vehicle has none.</summary>

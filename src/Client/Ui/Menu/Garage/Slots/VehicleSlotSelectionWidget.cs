@@ -1,3 +1,7 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+
 namespace QV.UI.Menu;
 
 /// <summary>A vehicle's loadout slots. A click on one opens the sliding panel with what can be fitted there.</summary>

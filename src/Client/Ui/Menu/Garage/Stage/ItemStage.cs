@@ -1,3 +1,10 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Menu;
+
 namespace UI.Menu.VehicleManagement.Widgets;
 
 /// <summary>The backdrop of the garage's screens: a turntable with a vehicle or part on it, which a drag turns.</summary>

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Content.Sounds;
+using Brakmoor.Client.Render;
+using Brakmoor.Engine.Graphics;
+using QV.UI;
+
 namespace UI.Menu.VehicleManagement;
 
 /// <summary>

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using UI.Menu.Stats.Widgets;
+
 namespace QV.UI.Menu.Widgets;
 
 /// <summary>The selected item of a list, as a large card above its stats.</summary>

@@ -1,3 +1,12 @@
+using Assets.Scripts.UI.Menu;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Stats;
+using Gameplay.PassiveAbilities;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+using UI.Menu.Stats.Widgets;
+
 namespace QV.UI.ItemWidget;
 
 /// <summary>A vehicle or part in full: name plate, level, stats and passive abilities. The stats include its vehicle's bonuses.</summary>

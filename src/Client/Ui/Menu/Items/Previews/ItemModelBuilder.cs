@@ -1,3 +1,8 @@
+using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Features;
+using MorvelLib.SharedLogic.Modules;
+using QV.Gameplay.Vehicle;
+
 namespace QV.UI;
 
 /// <summary>Builds the model of a vehicle or part for a picture: without physics, shadow or behaviour.</summary>
