@@ -14,6 +14,7 @@ namespace UI.Menu.TopBar;
 public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 {
     [Dependency] private readonly UIManager _UIManager = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly CornerButton _BackButton, _SettingsButton;
@@ -80,8 +81,15 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
     {
         CurrencyType.Hard or CurrencyType.Soft => _UIWindowsService.OpenInAppPurchasesWindow,
         CurrencyType.Keys => _UIWindowsService.OpenKeysStoreWindow,
+        CurrencyType.Gears => ExplainGears,
         _ => null,
     };
+
+    private void ExplainGears()
+    {
+        string gears = CurrencyType.Gears.AsItemId();
+        _UIWindowsService.OpenItemInfoWindow(_ItemsService.GetItemDescriptor(gears, (int)_ItemsService.GetItemCount(gears)), origin: this);
+    }
 
     private void Snap()
     {
