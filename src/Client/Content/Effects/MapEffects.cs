@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Content;
 /// <summary>The effects that every map needs under its own name: wheel dust, wheel slip and weather.</summary>
 internal static class MapEffects
 {
-    /// <param name="dust">Should be lighter than the ground, or it is not seen against it.</param>
+    /// <param name="dust">Should be lighter than the ground, or it is not seen against it. Its opacity scales the amount.</param>
     /// <param name="clods">What spinning wheels throw.</param>
     /// <param name="weather">Creates the emitters, which hang in front of the camera.</param>
     public static void Add(ResourceStore store, SceneType map, Colour dust, Colour clods, Func<SceneObject[]> weather)

@@ -18,63 +18,79 @@ public static class Looks
         },
     };
 
-    /// <summary>Last light: long red rays, violet shade, lamps do the rest.</summary>
+    /// <summary>Last light. The sun is almost square to the line between the bases, so neither team drives into it.</summary>
     public static SceneLook GhostTown => new()
     {
         Light = new()
         {
-            SunTurn = 300, SunHeight = 10, Sun = new(5.6f, 2.2f, 0.70f),
-            Shade = new(0.20f, 0.21f, 0.40f), Ground = new(0.09f, 0.06f, 0.08f),
+            SunTurn = 279, SunHeight = 13, Sun = new(4.3f, 1.45f, 0.45f), Rim = 0.4f,
+            Shade = new(0.32f, 0.42f, 0.64f), Ground = new(0.20f, 0.19f, 0.22f), Lamplight = new(3.2f, 1.56f, 0.45f),
         },
-        Sky = Sky(top: new(0.06f, 0.09f, 0.30f), edge: new(0.72f, 0.36f, 0.27f), clouds: 0.62f, treeline: new(0.05f, 0.035f, 0.05f, 0.2f)),
-        Fog = new() { FogColor = new(0.30f, 0.19f, 0.25f), DistanceExponent = 0.0040f, FogBloom = 0.16f },
+        Sky = Sky(top: new(0.015f, 0.06f, 0.19f), edge: new(0.5f, 0.3f, 0.26f), clouds: 0.46f, treeline: new(0.05f, 0.035f, 0.05f, 0.2f)),
+        Fog = new() { FogColor = new(0.14f, 0.15f, 0.25f), DistanceExponent = 0.0046f, HeightExponent = 0.045f, FogBloom = 0.085f },
         PostProcessing = new()
         {
-            Exposure = 1.12f, Contrast = 0.25f, Glow = 0.30f, GlowFrom = 1.1f, Vignette = 0.5f,
-            ShadowTint = new(0.90f, 0.92f, 1.16f), LightTint = new(1.06f, 0.99f, 0.90f),
+            Exposure = 1.1f, Contrast = 0.25f, Saturation = 0.98f, Glow = 0.30f, GlowFrom = 1.1f, Vignette = 0.5f,
+            ShadowTint = new(0.92f, 0.98f, 1.1f), LightTint = new(1.06f, 0.99f, 0.90f),
         },
     };
 
-    /// <summary>Open water: a hard high sun, blue light from all sides, a clean horizon.</summary>
+    /// <summary>Open water. The sun is high and to port, so it lights the island's face and reaches the bottom of the lift well.</summary>
     public static SceneLook Carrier => new()
     {
-        Light = new() { SunTurn = 128, SunHeight = 52, Sun = new(4.3f, 3.9f, 3.3f), Ground = new(0.10f, 0.15f, 0.19f) },
-        Sky = Sky(top: new(0.07f, 0.26f, 0.74f), edge: new(0.55f, 0.78f, 1.0f), clouds: 0.42f, treeline: new(0.04f, 0.14f, 0.22f, 0.03f)),
-        Fog = new() { FogColor = new(0.50f, 0.68f, 0.86f), DistanceExponent = 0.0012f },
-        Colours = new() { Mud = new(0.12f, 0.12f, 0.12f) },
+        Light = new()
+        {
+            SunTurn = 236, SunHeight = 48, Sun = new(4.0f, 3.3f, 2.4f),
+            Shade = new(0.58f, 0.70f, 0.92f), Ground = new(0.34f, 0.30f, 0.26f), Lamplight = new(4, 2.4f, 1.08f),
+        },
+        Sky = Sky(top: new(0.06f, 0.24f, 0.72f), edge: new(0.58f, 0.80f, 1.02f), clouds: 0.5f, treeline: new(0.04f, 0.14f, 0.22f, 0.03f)),
+        Fog = new() { FogColor = new(0.36f, 0.56f, 0.80f), DistanceExponent = 0.00024f, HeightExponent = 0.006f, FogBloom = 0.08f },
+        Colours = new() { Mud = new(0.12f, 0.12f, 0.12f), Gravel = 0.25f },
         PostProcessing = new()
         {
             Exposure = 0.82f, Contrast = 0.35f, Saturation = 1.06f,
             ShadowTint = new(0.94f, 1.0f, 1.08f), LightTint = new(1.01f, 1.0f, 0.98f),
         },
+        Shadows = new() { StillShadowReach = 122 },
     };
 
-    /// <summary>Overcast: light from all sides, 70 metres of visibility, colour only on vehicles.</summary>
+    /// <summary>The blue hour in a ground blizzard: 70 metres of visibility, more for what is tall, and amber lamps.</summary>
     public static SceneLook Snowstorm => new()
     {
-        Light = new() { SunTurn = 140, SunHeight = 38, Sun = new(0.72f, 0.74f, 0.80f), Ground = new(0.40f, 0.45f, 0.52f), Rim = 0.12f },
-        Sky = Sky(top: new(0.50f, 0.58f, 0.70f), edge: new(0.74f, 0.82f, 0.92f), clouds: 1.1f, treeline: new(0.42f, 0.48f, 0.56f, 0.2f)),
-        Fog = new() { FogColor = new(0.66f, 0.74f, 0.84f), DistanceExponent = 0.022f, HeightExponent = 0.004f, FogBloom = 0.03f },
+        Light = new()
+        {
+            SunTurn = 245, SunHeight = 30, Sun = new(0.50f, 0.60f, 0.72f), Rim = 0.3f,
+            Shade = new(0.23f, 0.34f, 0.53f), Ground = new(0.22f, 0.28f, 0.40f), Lamplight = new(2.7f, 1.32f, 0.3f),
+        },
+        Sky = Sky(top: new(0.03f, 0.06f, 0.15f), edge: new(0.21f, 0.31f, 0.49f), clouds: 0.85f, treeline: new(0.14f, 0.2f, 0.3f, 0.2f)),
+        Fog = new() { FogColor = new(0.20f, 0.30f, 0.47f), DistanceExponent = 0.022f, HeightExponent = 0.05f, FogBloom = 0.14f },
         Colours = new() { Mud = new(0.55f, 0.60f, 0.68f), Snow = 1 },
         PostProcessing = new()
         {
-            Exposure = 0.84f, Contrast = 0.45f, Saturation = 1.12f, Glow = 0.12f,
-            ShadowTint = new(0.92f, 0.98f, 1.10f), LightTint = new(1.0f, 1.0f, 1.02f),
+            Exposure = 0.9f, Contrast = 0.4f, Saturation = 1.08f, Glow = 0.3f, GlowFrom = 1.1f, Vignette = 0.45f,
+            ShadowTint = new(0.94f, 0.99f, 1.08f), LightTint = new(1.02f, 1.0f, 0.98f),
         },
+        Shadows = new() { StillShadowReach = 90 },
+        Halo = HaloSettings.Around(new LightSettings(), strength: 0),
     };
 
-    /// <summary>Under the trees: a low gold sun through green air.</summary>
+    /// <summary>Under the trees: a low gold sun from the east, cool shade, and haze between the trunks.</summary>
     public static SceneLook Forest => new()
     {
-        Light = new() { SunTurn = 38, SunHeight = 27, Sun = new(4.6f, 3.5f, 1.7f), Ground = new(0.12f, 0.13f, 0.06f) },
-        Sky = Sky(top: new(0.13f, 0.28f, 0.36f), edge: new(0.56f, 0.72f, 0.56f), clouds: 0.35f, treeline: new(0.05f, 0.09f, 0.04f, 0.45f)),
-        Fog = new() { FogColor = new(0.30f, 0.40f, 0.24f), DistanceExponent = 0.0062f, HeightExponent = 0.05f, FogBloom = 0.17f },
+        Light = new()
+        {
+            SunTurn = 72, SunHeight = 22, Sun = new(6.0f, 3.6f, 1.35f), Rim = 0.16f,
+            Shade = new(0.48f, 0.58f, 0.68f), Ground = new(0.26f, 0.22f, 0.14f),
+        },
+        Sky = Sky(top: new(0.20f, 0.44f, 0.60f), edge: new(1.5f, 1.02f, 0.34f), clouds: 0.52f, treeline: new(0.04f, 0.07f, 0.04f, 0.45f)),
+        Fog = new() { FogColor = new(0.25f, 0.34f, 0.29f), DistanceExponent = 0.0052f, HeightExponent = 0.02f, FogBloom = 0.13f },
         Colours = new() { Mud = new(0.10f, 0.08f, 0.045f) },
         PostProcessing = new()
         {
-            Exposure = 0.92f, Contrast = 0.35f, Glow = 0.28f, Vignette = 0.45f,
-            ShadowTint = new(0.92f, 1.03f, 0.98f), LightTint = new(1.05f, 1.01f, 0.88f),
+            Exposure = 1.04f, Contrast = 0.35f, Glow = 0.28f, GlowFrom = 1.2f, Vignette = 0.32f,
+            ShadowTint = new(0.92f, 1.01f, 1.06f), LightTint = new(1.05f, 1.0f, 0.90f),
         },
+        Shadows = new() { StillShadowReach = 95 },
     };
 
     /// <summary>A warm spotlight on the vehicle, cold light from the windows behind it.</summary>

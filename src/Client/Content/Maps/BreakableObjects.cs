@@ -42,7 +42,12 @@ public sealed class BreakableObjects
         AddSensor(intact, prop, model.Whole.Bounds);
 
         RigidBody[] chunks = [.. model.Chunks.Select(CreateChunk)];
-        var broken = new SceneObject("Broken") { IsActive = false, Children = [.. chunks.Select(chunk => chunk.SceneObject)] };
+        var broken = new SceneObject("Broken")
+        {
+            IsActive = false,
+            Components = [new MorvelMeshCombiner()],
+            Children = [.. chunks.Select(chunk => chunk.SceneObject)],
+        };
         DestructionPlayable[] playables =
         [
             new DestructionPlayableEffect { Effect = prop.Effect },

@@ -33,6 +33,10 @@ public sealed record MapPlan
     public static Placed[] BothHalves(IEnumerable<Placed> south, Func<Prop, Prop>? inTheNorth = null) =>
         [.. south, .. south.Select(placed => new Placed(placed.At.Opposite(), inTheNorth?.Invoke(placed.Prop) ?? placed.Prop))];
 
+    /// <summary>Returns the areas that must be level for the props.</summary>
+    public static Footprint[] Footings(IEnumerable<Placed> props) =>
+        [.. props.Where(placed => placed.Prop.Footing != default).Select(placed => new Footprint(placed.At, placed.Prop.Footing))];
+
     public Vector3 Ground(Spot spot) => Land.On(spot.X, spot.Z, spot.Floor);
 
     /// <summary>Converts a point from the coordinates of a prop at the spot.</summary>

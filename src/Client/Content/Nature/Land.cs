@@ -78,6 +78,22 @@ public abstract class Land
     public bool IsWild(float x, float z) =>
         RoadDistance(x, z) > 4.6f && FlatDistance(x, z) > 0 && Yards.All(yard => yard.DistanceTo(x, z) >= yard.Radius);
 
+    /// <summary>Scatters tufts of grass. A smaller share yields a subset of a larger one, so that the levels of detail agree.</summary>
+    /// <param name="density">Tufts per square metre where the chance is 1.</param>
+    public IEnumerable<ScatteredObject> Tufts(float density, float share, Func<float, float, float> chance)
+    {
+        var grass = new EnvironmentGeneratorLayer("Grass")
+        {
+            Density = density,
+            MaxObjects = int.MaxValue,
+            ScaleDistortion = 0.42f,
+            Depth = 0.02f,
+            LayerMask = chance,
+        };
+        var tufts = Scatter(grass).Generate().ToList();
+        return tufts.Take((int)(tufts.Count * share));
+    }
+
     /// <summary>Noise that changes within a few metres.</summary>
     internal static float Patches(float x, float z) => Noise.Cloud(x * 0.35f, z * 0.35f, octaves: 3, seed: 12);
 

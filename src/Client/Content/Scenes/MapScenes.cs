@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Kit;
+
 namespace Brakmoor.Client.Content;
 
 /// <summary>The scenes in which battles are fought.</summary>
@@ -7,6 +9,10 @@ public static class MapScenes
     public static IReadOnlyDictionary<SceneType, MapScenery> All { get; } = new Dictionary<SceneType, MapScenery>
     {
         [SceneType.LumberMill] = new LumberMillScenery(),
+        [SceneType.GhostTown] = new GhostTownScenery(),
+        [SceneType.Carrier] = new CarrierScenery(),
+        [SceneType.Snowstorm] = new SnowstormScenery(),
+        [SceneType.Forest] = new ForestScenery(),
     };
 
     public static MapPlan PlanOf(SceneType map) => All[map].Plan;
@@ -15,6 +21,12 @@ public static class MapScenes
     private static void AddScenes(ResourceStore store)
     {
         foreach (var (map, scenery) in All)
+        {
             store.Add(new Template(SceneList.Folder + map, () => Battlefield.Create(map, scenery)) { IsHeavy = true });
+            store.AddAsset(Path.MapIconPath(map), () => IconOf(map));
+        }
     }
+
+    private static Sprite IconOf(SceneType map) =>
+        Icons.Sheet.Find($"map-{map}".ToLowerInvariant()) ?? throw new KeyNotFoundException($"{map} has no icon.");
 }

@@ -49,7 +49,10 @@ internal sealed class ConvexParts
     private void FillInside()
     {
         var seen = new bool[_next.Length];
-        var open = new Stack<(int Side, int Around)>([(0, 0)]);
+
+        // Side 0 may have become part of a sheet by now. Only the frame's sides have no twin.
+        int frame = Enumerable.Range(0, _next.Length).First(side => _triangles.Twin(side) < 0);
+        var open = new Stack<(int Side, int Around)>([(frame, 0)]);
         while (open.TryPop(out var step))
         {
             var (side, around) = step;

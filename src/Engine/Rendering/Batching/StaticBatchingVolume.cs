@@ -21,16 +21,22 @@ public sealed class StaticBatchingVolume(Baked baked) : Component
     /// <summary>Half the size of the box around all batches.</summary>
     public Vector3 Extents => BatchingGroups.Aggregate(Bounds.Empty, (bounds, group) => bounds.With(group.Bounds)).Extents;
 
+    /// <summary>Returns the batches that were added under the given names.</summary>
+    public MeshRenderer[] BatchesOf(params string[] names) =>
+        [.. BatchingGroups.Where(group => names.Contains(group.MaterialName)).SelectMany(group => group.MeshRenderers)];
+
     /// <summary>Cuts merged scenery into one batch for each square of the map.</summary>
     /// <param name="levels">The levels of detail, the finest first.</param>
     public static IEnumerable<Mesh> Bake(float squareSize, params MeshData[] levels) =>
         MeshData.CutIntoSquares(squareSize, levels).Select(square => new Mesh(square));
 
     /// <summary>Adds a child object that shows the batches baked under a name.</summary>
-    public StaticBatchingVolume Add(string name, Material material, Shadow shadow)
+    /// <param name="detailDistances">The distance at which each coarser level starts, if not the usual ones.</param>
+    public StaticBatchingVolume Add(string name, Material material, Shadow shadow, float[]? detailDistances = null)
     {
+        detailDistances ??= DetailDistances;
         MeshRenderer[] batches =
-            [.. baked.Meshes(name).Select(mesh => new MeshRenderer(mesh, material) { Shadow = shadow, DetailDistances = DetailDistances })];
+            [.. baked.Meshes(name).Select(mesh => new MeshRenderer(mesh, material) { Shadow = shadow, DetailDistances = detailDistances })];
         SceneObject.AddChild(new SceneObject(name) { Components = batches });
         BatchingGroups.Add(new StaticBatchingVolumeGroupData(name, batches));
         return this;

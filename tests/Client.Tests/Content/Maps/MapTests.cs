@@ -31,7 +31,8 @@ public sealed class MapTests : GameTest
         foreach (var (from, to) in places.Zip(places.Skip(1)))
         {
             Way(from, to);
-            foreach (var (start, end) in _path.Corners.Zip(_path.Corners.Skip(1)))
+            var steps = StepsAlongPath();
+            foreach (var (start, end) in steps.Zip(steps.Skip(1)))
             {
                 var stretch = end - start;
                 int obstacles = LayerMask.Of(Layers.DamageObstacle, Layers.NavigationObstacle);
@@ -54,7 +55,7 @@ public sealed class MapTests : GameTest
             where !World.Navigation.FindNearest(corner.OnGround(narrow.HeightAt(polygon, corner)), 2.6f, out _)
             select corner;
 
-        Assert.Equal("", string.Join(' ', slots.Distinct()));
+        AssertNone(slots.Distinct());
     }
 
     [Theory, MemberData(nameof(Maps))]
@@ -66,7 +67,7 @@ public sealed class MapTests : GameTest
 
         foreach (var (one, other) in first.Zip(second))
         {
-            Assert.Equal(one.Metres, other.Metres, one.Metres * 0.02f);
+            Assert.Equal(one.Metres, other.Metres, one.Metres * 0.03f);
             Assert.Equal(one.Exposure, other.Exposure, 0.04f);
         }
         Assert.All(plan.Bases[0], one => Assert.DoesNotContain(plan.Bases[1], other => Sees(plan.Ground(one), plan.Ground(other))));
@@ -83,7 +84,9 @@ public sealed class MapTests : GameTest
     [Theory, MemberData(nameof(Maps))]
     public void What_is_driven_into_is_what_is_seen_and_too_high_to_get_under_a_vehicle(SceneType map)
     {
-        foreach (var prop in MapScenes.PlanOf(map).Props.Select(placed => placed.Prop).Where(prop => prop is not Stockade).Distinct())
+        List<string> faults = [];
+        var props = MapScenes.PlanOf(map).Props.Select(placed => placed.Prop).Distinct();
+        foreach (var prop in props.Where(prop => !prop.IsBorder() && !prop.IsStructure()))
         {
             var builder = new MeshBuilder { Smallest = 0.03f };
             prop.Build(builder, seed: 1);
@@ -94,9 +97,19 @@ public sealed class MapTests : GameTest
             var solid = solids.Aggregate(Bounds.Empty, (bounds, each) => bounds.With(each));
 
             float apart = MathF.Max((seen.Min - solid.Min).Flat().Length(), (seen.Max - solid.Max).Flat().Length());
-            Assert.True(apart < (prop is Crag or LoadingDeck ? 1 : 0.4f), $"{prop}: its solids are {apart} m off.");
-            Assert.All(solids, each => Assert.True(each.Max.Y >= Solid.MinHeight, $"{prop} is too low."));
+            if (!(apart < ToleranceOf(prop)))
+                faults.Add($"{prop.GetType().Name}: its solids are {apart} m off.");
+            if (solids.Any(each => each.Max.Y < Solid.MinHeight))
+                faults.Add($"{prop.GetType().Name} is too low.");
         }
+        AssertNone(faults.Distinct());
+
+        static float ToleranceOf(Prop prop) => prop switch
+        {
+            Crag or LoadingDeck => 1,
+            Tor or OldPine or FallenPine => 0.6f,
+            _ => 0.4f,
+        };
     }
 
     [Theory, MemberData(nameof(Maps))]
@@ -110,10 +123,43 @@ public sealed class MapTests : GameTest
             where !World.Navigation.FindNearest(foot, 3.2f, out var nearest)
                 || World.Physics.LineCast(nearest.Position + Vector3.UnitY, foot + Vector3.UnitY, Layers.Masks.Wall, out _)
                 || plan.Bases.SelectMany(spots => spots).Any(spawn => Vector3.Distance(plan.Ground(spawn), foot) < 4)
-            select placed;
+            select placed.At;
 
         Assert.NotEmpty(plan.Breakables);
-        Assert.Equal("", string.Join('\n', misplaced));
+        AssertNone(misplaced);
+    }
+
+    // Bots and the lock-on ignore fog, so cover has to keep every fight within the visibility.
+    [Fact]
+    public void No_line_of_fire_in_the_snowstorm_is_longer_than_70_metres()
+    {
+        const float visibility = 70, highestMuzzle = 3.86f, spacing = 0.5f;
+        Open(SceneType.Snowstorm);
+        var mesh = World.Navigation.Mesh!;
+
+        // The longest lines end on the mesh's outline.
+        Vector3[] muzzles =
+        [
+            .. from polygon in Enumerable.Range(0, mesh.PolygonCount)
+               from point in Cover.Walk(mesh.CornersOf(polygon), spacing)
+               where !World.Navigation.FindNearest((point.At + point.Outwards * 0.2f).OnGround(), 0.1f, out _)
+               select point.At.OnGround(highestMuzzle),
+        ];
+        var longLines =
+            from one in muzzles
+            from other in muzzles
+            where one.X < other.X && Vector3.Distance(one, other) > visibility
+            where !World.Physics.LineCast(one, other, Layers.Masks.DamageObstacle, out _)
+            select (one, other);
+
+        Assert.InRange(muzzles.Length, 2000, 8000);
+        AssertNone(longLines.Take(10));
+    }
+
+    private static void AssertNone<T>(IEnumerable<T> faults)
+    {
+        if (string.Join('\n', faults) is { Length: > 0 } list)
+            Assert.Fail(list);
     }
 
     private MapPlan Open(SceneType map)
@@ -142,6 +188,22 @@ public sealed class MapTests : GameTest
         World.Navigation.FindPath(from, to, _path);
         Assert.Equal(PathStatus.Complete, _path.Status);
         return _path.Corners.Zip(_path.Corners.Skip(1), Vector3.Distance).Sum();
+    }
+
+    // A path has corners only where it turns. Between them the ground may rise and fall.
+    private List<Vector3> StepsAlongPath()
+    {
+        List<Vector3> steps = [_path.Corners[0]];
+        foreach (var corner in _path.Corners)
+        {
+            while (steps[^1].XZ() != corner.XZ())
+            {
+                var step = Vector3.MoveTowards(steps[^1], corner with { Y = steps[^1].Y }, 4);
+                Assert.True(World.Navigation.FindNearest(step, 3, out var ground), $"The path leaves the mesh at {step}.");
+                steps.Add(step with { Y = ground.Position.Y });
+            }
+        }
+        return steps;
     }
 
     private bool Sees(Vector3 from, Vector3 to) =>

@@ -50,26 +50,18 @@ internal static class LumberMillGreen
         return builder.Mesh;
     }
 
-    /// <summary>A smaller share yields a subset of the tufts of a larger one, so that the levels of detail agree.</summary>
     public static MeshData Grass(GroundPaint paint, float share)
     {
-        var grass = new EnvironmentGeneratorLayer("Grass")
-        {
-            Density = 5.1f,
-            MaxObjects = int.MaxValue,
-            ScaleDistortion = 0.42f,
-            Depth = 0.02f,
-            LayerMask = (x, z) => Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f ? 0 : 1,
-        };
-        var tufts = Land.Scatter(grass).Generate().ToList();
         var builder = new MeshBuilder();
         var random = new RandomSource(9);
-        foreach (var tuft in tufts.Take((int)(tufts.Count * share)))
+        foreach (var tuft in Land.Tufts(density: 5.1f, share, Chance))
         {
             using (builder.At(tuft.Position))
                 builder.Tuft(0.31f * tuft.Scale, paint.ColourAt(tuft.Position.X, tuft.Position.Z), random);
         }
         return builder.Mesh;
+
+        static float Chance(float x, float z) => Land.Bare(x, z) + Noise.Cloud(x * 0.5f, z * 0.5f, octaves: 2, seed: 31) > 0.85f ? 0 : 1;
     }
 
     private static EnvironmentGenerator Undergrowth(bool isNear)

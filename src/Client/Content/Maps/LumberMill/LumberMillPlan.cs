@@ -46,7 +46,7 @@ public static class LumberMillPlan
         Spot[] points = [NearPoint, new(0, 0), NearPoint.Opposite()];
         Footprint[] flats =
         [
-            .. props.Where(placed => placed.Prop.Footing != default).Select(placed => new Footprint(placed.At, placed.Prop.Footing)),
+            .. MapPlan.Footings(props),
             .. points.Select(point => new Footprint(point, new(ControlRing.Radius - 1))),
             new(new(0, -69), new(17, 4)),
             new(new(0, 69), new(17, 4)),

@@ -1,0 +1,89 @@
+using Brakmoor.Client.Render;
+using Brakmoor.Engine.Modelling;
+
+namespace Brakmoor.Client.Content;
+
+/// <summary>The old forest's visuals: land, water, ruins and trees. None of it has colliders.</summary>
+public sealed class ForestScenery : MapScenery
+{
+    /// <summary>From the top of an old pine to the end of its shadow.</summary>
+    internal const float LongestShadow = 120;
+
+    private const string Ground = "Ground", Solids = "Solids", Crowns = "Crowns", Ferns = "Ferns", Backdrop = "Backdrop";
+    private const string Grass = "Grass", Water = "Water", Shafts = "Shafts";
+    private const string Trunks = "Trunks", Rocks = "Rocks", OuterTrunks = "OuterTrunks";
+    private const uint HillColour = 0x26341f;
+
+    internal static readonly Vector3 TowardsSun = Looks.Forest.Light.TowardsSun;
+
+    private static readonly float[] BackdropFarFrom = [34];
+
+    public override MapPlan Plan => ForestPlan.Map;
+
+    public override SceneLook Look => Looks.Forest;
+
+    protected override IEnumerable<SceneObject> Show(Baked baked)
+    {
+        var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) };
+        var batches = new StaticBatchingVolume(baked)
+            .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
+            .Add(Trunks, bark, Shadow.Still)
+            .Add(OuterTrunks, bark, Shadow.None)
+            .Add(Rocks, new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }, Shadow.Still)
+            .Add(Solids, new Material(), Shadow.Still)
+            .Add(Crowns, new Material(Shading.Foliage), Shadow.Still)
+            .Add(Ferns, new Material(Shading.Foliage), Shadow.Still)
+            .Add(Backdrop, new Material(Shading.Foliage), Shadow.None, BackdropFarFrom)
+            .Add(Grass, new Material(Shading.Grass), Shadow.None)
+            .Add(Water, new Material(Shading.Water), Shadow.None)
+            .Add(Shafts, new Material(Shading.Air), Shadow.None);
+        return [batches, new RichSceneryOnly(batches.BatchesOf(Shafts)), .. ForestAir.Plumes()];
+    }
+
+    protected override Baked Bake()
+    {
+        MeshData[] ground = [.. LandMesh.Blocks(Plan.Land)];
+        foreach (var block in ground)
+            block.Change(vertex => vertex with { Surface = vertex.Surface.Tint(HillColour) });
+
+        var crowns = BakeCache.InParallel(3, ForestGreen.Crowns);
+        var ferns = BakeCache.InParallel(3, ForestGreen.Undergrowth);
+        var backdrop = BakeCache.InParallel(2, level => ForestBackdrop.Foliage(richness: level == Near ? 4 : 1));
+        var solids = BakeCache.InParallel(2, level => BakeSolids(level, ground));
+        var paint = new ForestPaint(ForestPlan.Land, new Occlusion(solids[Far], ferns[Far]));
+        var grass = BakeCache.InParallel(2, level => ForestGreen.Grass(paint, share: level == Near ? 1 : 0.3f));
+
+        var shade = new Occlusion([solids[Far], crowns[Far], .. ground]);
+        foreach (var foliage in crowns.Concat(ferns).Concat(grass))
+            shade.BakeSun(foliage, TowardsSun, LongestShadow);
+
+        return new Baked()
+            .Add(Ground, paint.CreateTexture())
+            .Add(Ground, ground.Select(block => new Mesh(block)))
+            .Add(Trunks, Boles.Bark())
+            .Add(Trunks, SquaresOf(solids, Boles.IsBole))
+            .Add(OuterTrunks, StaticBatchingVolume.Bake(60, ForestBackdrop.Trunks()))
+            .Add(Rocks, Crags.Stone())
+            .Add(Rocks, SquaresOf(solids, Crags.IsBlock))
+            .Add(Solids, SquaresOf(solids, vertex => !Boles.IsBole(vertex) && !Crags.IsBlock(vertex)))
+            .Add(Crowns, StaticBatchingVolume.Bake(33, crowns))
+            .Add(Ferns, StaticBatchingVolume.Bake(16, ferns))
+            .Add(Backdrop, StaticBatchingVolume.Bake(45, backdrop))
+            .Add(Grass, StaticBatchingVolume.Bake(16, grass))
+            .Add(Water, StaticBatchingVolume.Bake(40, ForestWater.Build()))
+            .Add(Shafts, ForestAir.Shafts(shade));
+    }
+
+    private static IEnumerable<Mesh> SquaresOf(MeshData[] levels, Func<Vertex, bool> belongs) =>
+        StaticBatchingVolume.Bake(33, [.. levels.Select(level => level.Where(belongs))]);
+
+    // Each level is occluded only by its own geometry, or its inner faces would turn black.
+    private MeshData BakeSolids(int level, MeshData[] ground)
+    {
+        var builder = BuilderFor(level);
+        Plan.Build(builder, Plan.Props);
+        ForestLitter.Strew(builder);
+        new Occlusion([builder.Mesh, .. ground]) { Rays = 24 }.Bake(builder.Mesh, reach: 4, darkest: 0.35f);
+        return builder.Mesh;
+    }
+}
