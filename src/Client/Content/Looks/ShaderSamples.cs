@@ -11,22 +11,36 @@ public static class ShaderSamples
 
     private static Material Crumbling => Material.Burnt().Set(MaterialProperty.Dissolve, 0.3f);
 
+    /// <summary>
+    /// All samples under the look of the scene that is loaded. Each look has shaders of its own, so every map runs this as it loads.
+    /// </summary>
+    public static ShaderVariantCollection ForLoadedScene() =>
+        new(() => Sample([.. EffectSamples(), .. FadingSamples(), .. WreckSamples(), Block(new Material(Shading.Water))]));
+
     [Asset(Folder + "Effects")]
-    private static ShaderVariantCollection Effects() => Sample(() => [new Billboard(), Block(new Material(Shading.Shell))]);
+    private static ShaderVariantCollection Effects() => ForFirstMap(EffectSamples);
 
     [Asset(Folder + "Fading")]
-    private static ShaderVariantCollection Fading() => Sample(() => [Block(new Material().Set(MaterialProperty.Transparency, 0.5f))]);
+    private static ShaderVariantCollection Fading() => ForFirstMap(FadingSamples);
 
     [Asset(Folder + "Wrecks")]
-    private static ShaderVariantCollection Wrecks() => Sample(() => [Block(Material.Burnt()), Block(Crumbling)]);
+    private static ShaderVariantCollection Wrecks() => ForFirstMap(WreckSamples);
 
-    // Each look has shaders of its own.
-    private static ShaderVariantCollection Sample(Func<Component[]> renderers) => new(() =>
+    private static Component[] EffectSamples() => [new Billboard(), Block(new Material(Shading.Shell))];
+
+    private static Component[] FadingSamples() => [Block(new Material().Set(MaterialProperty.Transparency, 0.5f))];
+
+    private static Component[] WreckSamples() => [Block(Material.Burnt()), Block(Crumbling)];
+
+    private static ShaderVariantCollection ForFirstMap(Func<Component[]> renderers) =>
+        new(() => new SceneObject { Children = [Looks.LumberMill.Create(), Sample(renderers())] });
+
+    private static SceneObject Sample(Component[] renderers)
     {
         var camera = Lenses.ForBattle(new Camera());
         camera.Transform.Position = new Vector3(0, 1, -5);
-        return new SceneObject { Components = renderers(), Children = [Looks.LumberMill.Create(), camera] };
-    });
+        return new SceneObject { Components = renderers, Children = [camera] };
+    }
 
     private static MeshRenderer Block(Material material)
     {

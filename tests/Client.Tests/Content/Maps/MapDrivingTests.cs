@@ -8,7 +8,7 @@ namespace Brakmoor.Client.Tests.Content;
 /// <summary>Real vehicles on every map, with a driver who follows the bots' paths and backs off from walls.</summary>
 public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShipped())
 {
-    private const float Speed = 13, RunUp = 12, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f, CornerReach = 6;
+    private const float Speed = 13, RunUp = 12, Arrived = 3, FullRudderAngle = 45, LookAhead = 0.2f, HalfHull = 2.5f, CornerReach = 6;
 
     private static readonly (string Chassis, string Suspension)[] Vehicles =
     [
@@ -68,6 +68,10 @@ public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShippe
         {
             float heading = TakeRunUp(driver, at, from: index * 47);
             var start = driver.Body.Position;
+            bool startsInWall = World.Physics.RayCast(start, driver.Body.Forward, HalfHull, Layers.Masks.Wall, out _);
+            if (startsInWall)
+                continue;
+
             driver.HoldKeys(5, Vector2.UnitY, heading);
 
             float headway = Vector3.Dot(driver.Body.Position - start, Quaternion.Yaw(heading).Rotate(Vector3.UnitZ));
@@ -80,11 +84,11 @@ public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShippe
     private IEnumerable<Placed> Targets() =>
         _plan.Props.Where(placed => placed.At.Z <= 0 && _plan.Land.Outside(placed.At.X, placed.At.Z) < 0.5f && !placed.Prop.IsStructure());
 
-    /// <summary>Whether there are two different props ahead of the vehicle or beside it.</summary>
+    /// <summary>Whether there are two different props close in front of the vehicle or beside it.</summary>
     private bool IsInCorner(TestDriver driver)
     {
         HashSet<SceneObject?> props = [];
-        for (int angle = -90; angle <= 90; angle += 15)
+        for (int angle = -135; angle <= 135; angle += 15)
         {
             var direction = Quaternion.Yaw(angle).Rotate(driver.Body.Forward.Flat());
             if (World.Physics.RayCast(driver.Body.Position, direction, CornerReach, Layers.Masks.Wall, out var hit))

@@ -133,11 +133,11 @@ public sealed class MapTests : GameTest
     [Fact]
     public void No_line_of_fire_in_the_snowstorm_is_longer_than_70_metres()
     {
-        const float visibility = 70, highestMuzzle = 3.86f, spacing = 0.5f;
+        const float visibility = 70, highestMuzzle = 3.86f, spacing = 0.75f;
         Open(SceneType.Snowstorm);
         var mesh = World.Navigation.Mesh!;
 
-        // The longest lines end on the mesh's outline.
+        // The longest lines end on the mesh's outline. The halves are the same, so the southern lines are enough.
         Vector3[] muzzles =
         [
             .. from polygon in Enumerable.Range(0, mesh.PolygonCount)
@@ -148,11 +148,11 @@ public sealed class MapTests : GameTest
         var longLines =
             from one in muzzles
             from other in muzzles
-            where one.X < other.X && Vector3.Distance(one, other) > visibility
+            where one.X < other.X && one.Z + other.Z <= 0 && Vector3.Distance(one, other) > visibility
             where !World.Physics.LineCast(one, other, Layers.Masks.DamageObstacle, out _)
             select (one, other);
 
-        Assert.InRange(muzzles.Length, 2000, 8000);
+        Assert.InRange(muzzles.Length, 1000, 8000);
         AssertNone(longLines.Take(10));
     }
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Battle.Combat;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Render.Effects;
@@ -108,4 +109,12 @@ public sealed class WeaponsFeatureUnloadTask : AutoCompletedTask
         _Container.UnregisterAndUnloadService<ProjectileProcessor>();
         _Container.UnregisterAndUnloadService<DeathService>();
     }
+}
+
+/// <summary>Compiles the shaders of wrecks and effects for the map's look, while the loading panel still hides the pause.</summary>
+public sealed class WarmUpMapShadersTask : AutoCompletedTask
+{
+    [Dependency] private readonly World _World = null!;
+
+    protected override void AutoCompletedRun() => ShaderSamples.ForLoadedScene().WarmUp(_World);
 }

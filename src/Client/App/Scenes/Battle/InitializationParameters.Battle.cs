@@ -12,6 +12,7 @@ public static partial class InitializationParameters
     public static List<Task> GameInitializationTasks =>
     [
         Load<ItemWidgetConstructionService>(),
+        new WarmUpMapShadersTask(),
         Load<EffectSynchronizationService>(),
 
         // Before the game mode: a client that joins late builds vehicles while that is still waiting for the players.

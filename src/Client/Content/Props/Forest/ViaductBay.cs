@@ -82,7 +82,8 @@ public sealed record ViaductBay : Prop, IOvergrown
     }
 
     private static Surface Ashlar(RandomSource random) =>
-        Surfaces.Rock.Tint(Rgb.Scale(Rgb.Mix(0x8e806e, 0x846a5a, random.Value()), random.Chance(0.1f) ? 0.68f : random.Range(0.86f, 1.08f)));
+        Surfaces.Rock.Tint(
+            Rgb.Scale(Rgb.Mix(0x8e806e, 0x846a5a, random.Value()), random.Chance(0.1f) ? 0.68f : random.Range(0.86f, 1.08f)));
 
     /// <summary>One course of face stones on a wall that faces along x.</summary>
     private static void Stones(MeshBuilder builder, float x, float y, float from, float to, int seed)

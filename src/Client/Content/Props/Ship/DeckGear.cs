@@ -139,7 +139,7 @@ public sealed record FireDoor(float Width, uint Colour, string Bay) : Prop
             builder.Hazard(0, 0.55f, face, Width - 0.8f, 1.1f);
             builder.RustRuns(Colour, 7.4f, face, Width - 1, 3.5f, random);
             builder.Stencil(Width > 10 ? $"BAY {Bay}" : Bay, 0, 5.3f, face + 0.03f, 2.4f, Coat(White));
-            builder.Hatch(Grey, Width / 2 - 2, 0.2f, face + 0.02f);
+            builder.SteelDoor(Grey, Width / 2 - 2, 0.2f, face + 0.02f);
             builder.Sheet(LampGlass, Width / 2 - 2, 2.75f, face + 0.02f, 0.8f, 0.14f);
         }
         foreach (float y in (float[])[3.2f, 7.5f])

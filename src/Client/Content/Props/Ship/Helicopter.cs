@@ -10,7 +10,8 @@ public sealed record Helicopter(uint Colour) : Prop
     {
         builder.Grain = 0.3f;
         builder.Body(Coat(Soot), new(6.6f, 1.1f, 0.3f, 0.3f), new(6.1f, 1.15f, 0.9f, 0.8f));
-        builder.Body(Surfaces.Glass.Tint(0x1d4650), new(5.9f, 1.9f, 0.7f, 0.3f), new(4.9f, 2.25f, 1.3f, 0.95f), new(3.6f, 2.3f, 1.45f, 1.05f));
+        builder.Body(
+            Surfaces.Glass.Tint(0x1d4650), new(5.9f, 1.9f, 0.7f, 0.3f), new(4.9f, 2.25f, 1.3f, 0.95f), new(3.6f, 2.3f, 1.45f, 1.05f));
         builder.Body(
             Coat(Colour), new(6.1f, 1.15f, 0.9f, 0.8f), new(4.8f, 1.3f, 1.45f, 1.15f), new(3.5f, 1.8f, 1.65f, 1.7f),
             new(-1, 1.8f, 1.65f, 1.7f), new(-3, 2.3f, 0.8f, 0.95f));

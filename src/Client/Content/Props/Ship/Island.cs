@@ -66,7 +66,7 @@ public sealed record Island : Prop
             for (int slat = 0; slat < 4; slat++)
                 builder.Slab(Wall, 2.2f, 13.2f + slat * 0.66f, face, 3.1f, 0.2f, 0.3f);
         });
-        builder.Hatch(Wall, 1.5f, Gallery + 0.2f, face);
+        builder.SteelDoor(Wall, 1.5f, Gallery + 0.2f, face);
     }
 
     // What a driver sees from close by.
@@ -77,7 +77,7 @@ public sealed record Island : Prop
         builder.Strut(Red, 0.15f, new(0.4f - width / 2, 3.6f, face + 0.15f), new(width / 2 - 0.4f, 3.6f, face + 0.15f));
         for (float x = 3 - width / 2; x < width / 2 - 4; x += 11)
         {
-            builder.Hatch(Wall, x, 0.7f, face + 0.03f);
+            builder.SteelDoor(Wall, x, 0.7f, face + 0.03f);
             builder.Slab(Red, x + 1.8f, 1.8f, face + 0.1f, 1, 1.2f, 0.3f);
             builder.Slab(Wall, x + 4.2f, 2, face + 0.1f, 2, 1.4f, 0.3f);
             builder.Sheet(Coat(Soot), x + 4.2f, 2, face + 0.27f, 1.7f, 1.1f);

@@ -49,7 +49,7 @@ public static class ShipFittings
     }
 
     /// <summary>A watertight door whose sill is at height y.</summary>
-    public static void Hatch(this MeshBuilder builder, uint colour, float x, float y, float z)
+    public static void SteelDoor(this MeshBuilder builder, uint colour, float x, float y, float z)
     {
         builder.Sheet(Coat(Soot), x, y + 1.15f, z + 0.03f, 1.35f, 2.3f);
         builder.Slab(colour, x, y + 1.15f, z + 0.06f, 1.1f, 2.05f, 0.12f);
