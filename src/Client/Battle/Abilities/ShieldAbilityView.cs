@@ -14,8 +14,8 @@ public sealed class ShieldAbilityView(ShieldAbilityVFXController vfxController, 
     /// <summary>Long enough for the hide animation (s).</summary>
     private const float DestroyDelay = 1;
 
-    /// <summary>The player aims through the top of their own shield.</summary>
-    private const float OwnOpacity = 0.35f;
+    /// <summary>The player looks through their own shield.</summary>
+    private const float OwnOpacity = 0.45f;
 
     private VehicleController? _vehicle;
 

@@ -131,13 +131,13 @@ internal static class AbilityEffects
         var mist = new ParticleSystem
         {
             Duration = 0,
-            Burst = 14,
+            Burst = 18,
             ParticlesFollow = follows,
-            Emitter = EmissionShape.Ball() with { Box = new(2, 1.6f, 3.4f) },
+            Emitter = EmissionShape.Ball() with { Box = new(2.8f, 2, 4.4f) },
             StartSpeed = new Between(speed / 2, speed),
             Drag = 2.5f,
             StartLifetime = new Between(life * 0.8f, life),
-            StartSize = new Between(1.8f, 2.6f),
+            StartSize = new Between(2.2f, 3),
             StartColour = Mist.Fade(0.55f),
             Spin = new Between(-40, 40),
             SizeOverLife = Curve.Linear((0, 0.7f), (1, 1.25f)),

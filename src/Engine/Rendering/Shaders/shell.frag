@@ -11,8 +11,17 @@ uniform sampler2D wear;
 uniform vec4 tint;
 uniform float brightness;
 uniform vec2 wave;                         // how far its ring has run, how much of it has dissolved
+uniform mat4 viewProjection;
 
 out vec4 result;
+
+// A shell close to the eye opens around the middle of the picture, so that it does not tint what the player aims at.
+float besideLineOfSight()
+{
+    vec4 clip = vec4(position, 1.0) * viewProjection;
+    float fromMiddle = length(clip.xy * vec2(1.4, 1.0)) / clip.w;
+    return max(smoothstep(0.08, 0.3, fromMiddle), smoothstep(15.0, 18.0, clip.w));
+}
 
 void main()
 {
@@ -25,5 +34,5 @@ void main()
     float outline = 1.0 - min(abs(dot(normalize(normal), normalize(eye - position))), 1.0);
     float strength = 0.03 + 0.08 * noise + outline * outline * outline * (0.6 + noise) + dissolve(noise) * 1.5;
     strength += smoothstep(0.82, 0.97, surface.w) * (0.1 + 1.1 * outline * outline);
-    result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.6, 1.0)) * (opacity * tint.a);
+    result = vec4(tint.rgb * (strength * brightness * 1.6), min(strength * 0.6, 1.0)) * (opacity * tint.a * besideLineOfSight());
 }

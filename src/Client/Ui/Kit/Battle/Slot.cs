@@ -96,7 +96,7 @@ public sealed class Slot : Graphic
 
         var ink = IsInUse ? Hue.Ink : IsDimmed ? Hue.Fog.Fade(.4f) : Hue.Bone;
         if (_seconds.IsActive)
-            pen.Icon(Icon, area.Centre, area.Width * .7f, Hue.Ink.Fade(.25f));
+            pen.Icon(Icon, area.Centre, area.Width * .7f, IsInUse ? Hue.Ink.Fade(.25f) : Hue.Bone.Fade(.16f));
         else
             pen.Icon(Icon, area.Centre + (_rounds.IsActive ? new Vector2(-24, -2) : default), area.Width / 2, ink);
     }
