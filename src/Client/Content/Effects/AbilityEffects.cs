@@ -133,12 +133,12 @@ internal static class AbilityEffects
             Duration = 0,
             Burst = 18,
             ParticlesFollow = follows,
-            Emitter = EmissionShape.Ball() with { Box = new(2.8f, 2, 4.4f) },
+            Emitter = EmissionShape.Ball() with { Box = new(2.8f, 1.2f, 4.4f) },
             StartSpeed = new Between(speed / 2, speed),
             Drag = 2.5f,
             StartLifetime = new Between(life * 0.8f, life),
-            StartSize = new Between(2.2f, 3),
-            StartColour = Mist.Fade(0.55f),
+            StartSize = new Between(1.8f, 2.5f),
+            StartColour = Mist.Fade(0.4f),
             Spin = new Between(-40, 40),
             SizeOverLife = Curve.Linear((0, 0.7f), (1, 1.25f)),
             ColourOverLife = new((0, Colour.White.Fade(0)), (peak, Colour.White), (1, Colour.White.Fade(0))),
@@ -149,7 +149,7 @@ internal static class AbilityEffects
         return new SceneObject
         {
             Components = [new OneShotParticleEffect()],
-            Children = [new SceneObject("Mist") { At = new(0, 0.5f, 0), Components = [mist, motes] }],
+            Children = [new SceneObject("Mist") { At = new(0, 0.9f, 0), Components = [mist, motes] }],
         };
     }
 }
