@@ -3,6 +3,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Shards;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using QV.UI;
@@ -20,6 +21,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
     private const float ClickGuardSeconds = .35f;
 
     [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly ShardsService _ShardsService = null!;
     [Dependency] private readonly List<ProductDef> _productDefs = null!;
 
     private readonly MoorGround _ground;
@@ -76,7 +78,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
         var goods = _productDefs.FindAll(row => row.ProductId == product.Id)
             .ConvertAll(row => _ItemsService.GetItemDescriptor(row.ItemId, row.Count));
         _openedAt = Clock.RealNow;
-        ShowPicture(product.Id, goods[0]);
+        ShowPicture(product.Id, _ShardsService.ResolveShard(goods[0]));
         _lines.Children =
         [
             .. goods.Select(item => LineOf(item).SceneObject),
@@ -98,7 +100,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
 
     private static Plate LineOf(InventoryItemDescriptor item)
     {
-        string icon = item.ItemDef.ItemType == ItemType.Shard ? "shard" : MenuIcons.OfGoods(item.ItemDef.Id);
+        string icon = ItemKind.Of(item.ItemDef).Icon;
         string amount = item.ItemDef.ItemType == ItemType.Currency ? item.Count.ToCleverSymbolString() : $"×{item.Count}";
         return Line(new Icon(icon) { Colour = Hue.Goods(icon) }, LocalizationKeys.GetItemNameKey(item.ItemDef), amount);
     }

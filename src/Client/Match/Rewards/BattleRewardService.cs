@@ -85,6 +85,17 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         return (ListingOf(estimate.Normal), estimate.LeagueChangeForecast);
     }
 
+    /// <summary>Doubles the scheduled reward and returns it; null if it has been given already.</summary>
+    public RewardListing? ConfirmX2()
+    {
+        if (!_BattleRewardModule.RewardPending || _estimate == null)
+            return null;
+
+        EngineLog.Info("reward x2");
+        SharedLogicCommand.BattleRewardModule.DoubleReward();
+        return ListingOf(_estimate.Doubled);
+    }
+
     public void ConfirmReward()
     {
         if (!_BattleRewardModule.RewardPending)

@@ -43,7 +43,7 @@ public abstract class GameModeService : ILoadableService, IUnloadableService
             return;
         }
 
-        _BattleRewardService.ConfirmReward();
+        SettleReward();
         _SceneManager.LoadScene(SceneType.Menu);
     }
 
@@ -53,6 +53,9 @@ public abstract class GameModeService : ILoadableService, IUnloadableService
 
     /// <summary>Adds what the end panel shows and offers in this mode, beyond the score and the reward.</summary>
     protected virtual void AddToResult(SetupDataContainer result, LeagueChangeForecast forecast) { }
+
+    /// <summary>Gives the reward as the player leaves the end panel.</summary>
+    protected virtual void SettleReward() => _BattleRewardService.ConfirmReward();
 
     protected void EnableControls(bool mayDrive)
     {

@@ -72,6 +72,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
                             {
                                 Width = 480, Height = ButtonHeight, Clicked = BackToMainMenu,
                             },
+                            _X2RewardContainer,
                             _NextButton = new Button("Game/UI/End/NextBattle", "crosshair")
                             {
                                 Width = 480, Height = ButtonHeight, Role = Role.Main, Clicked = RestartBattle,
@@ -81,6 +82,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
                 ],
             },
         ];
+        _NextButton.SceneObject.AddChild(_ticketDisplay);
     }
 
     public event Action? OnRestartRequested;
@@ -98,6 +100,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         var rating = container.Get<RatingChangeInfo>();
         _NextButton.IsActive = container.Get<BattleRestartSetupOption>() != null;
         _BackToMenuButton.Role = _NextButton.IsActive ? Role.Plain : Role.Main;
+        SetupOffers(container);
         World.Input.CapturesMouse = false;
 
         if (SceneObject.IsActiveInHierarchy)

@@ -74,6 +74,13 @@ public sealed class RewardDisplayWidget : Element
         }
     }
 
+    /// <summary>Replaces the rewards, and lets their cards pop up again.</summary>
+    public void UpdateReward(RewardListing reward)
+    {
+        _RewardsListing.SetViewedItems(reward, rewindScroll: true);
+        _RewardsListing.IterateHosts((host, _) => StartRoutine(this.Run(Motion.Reward, part => ShowPart(host, part))));
+    }
+
     private static Plate NoRewards() => new(Hue.Iron)
     {
         Inset = 0, CatchesPointer = false,

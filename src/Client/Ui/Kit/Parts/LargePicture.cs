@@ -29,6 +29,15 @@ internal sealed class LargePicture(Sprite sprite)
             Paint(scale);
     }
 
+    // The canvas multiplies a texture by its alpha as it draws.
+    private static byte[] WithStraightAlpha(SKBitmap painted)
+    {
+        using var straight = new SKBitmap(painted.Info.WithAlphaType(SKAlphaType.Unpremul));
+        using var pixels = painted.PeekPixels();
+        pixels.ReadPixels(straight.Info, straight.GetPixels(), straight.RowBytes);
+        return straight.Bytes;
+    }
+
     private void Paint(float scale)
     {
         try
@@ -40,7 +49,7 @@ internal sealed class LargePicture(Sprite sprite)
             canvas.Scale(size.X / sprite.Size.X, size.Y / sprite.Size.Y);
             sprite.At(sprite.Size).Draw(canvas, SKRect.Create(sprite.Size.X, sprite.Size.Y));
             if (scale == _scale)
-                _texture = new Texture(bitmap.Width, bitmap.Height, bitmap.Bytes);
+                _texture = new Texture(bitmap.Width, bitmap.Height, WithStraightAlpha(bitmap));
         }
         catch (Exception exception)
         {

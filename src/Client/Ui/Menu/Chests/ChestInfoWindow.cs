@@ -53,5 +53,5 @@ public sealed class ChestInfoWindow : WindowBase<bool>
         _RewardsRoot.SetViewedItems(chest.GetLoot().Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));
     }
 
-    private static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Small) { Width = 238, Height = 200 };
+    private static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Small) { Width = 238, Height = 200, IsLoot = true };
 }

@@ -5,21 +5,28 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>A thumbnail of one of a chest's finds. A shard shows the item that it assembles into.</summary>
+/// <summary>One of a chest's finds as a picture on its rarity's colours. A shard shows the item that it assembles into.</summary>
 public sealed class ChestRewardWidget : Graphic
 {
     private const float LineHeight = 8;
 
     private readonly ItemPreviewWidget _Icon;
     private readonly Icon _ShardIcon;
+    private readonly float _footHeight;
     private (Colour Main, Colour Deep) _colours;
 
-    public ChestRewardWidget()
+    /// <param name="footHeight">A dark strip at the bottom, for a caption.</param>
+    public ChestRewardWidget(float footHeight = 0)
     {
+        bool isLarge = footHeight > 0;
+        _footHeight = footHeight;
         Children =
         [
-            _Icon = new ItemPreviewWidget { Inset = new Edges(0, 0, 0, LineHeight), ItemPrecookedPreview = { Inset = Space.Part } },
-            _ShardIcon = new Icon("shard", 26) { Left = 6, Top = 6, Halo = Hue.Halo },
+            _Icon = new ItemPreviewWidget
+            {
+                Inset = new Edges(0, 0, 0, Math.Max(footHeight, LineHeight)), ItemPrecookedPreview = { Inset = isLarge ? 56 : Space.Part },
+            },
+            _ShardIcon = new Icon("shard", isLarge ? 44 : 26) { Left = isLarge ? 14 : 6, Top = isLarge ? 14 : 6, Halo = Hue.Halo },
         ];
     }
 
@@ -35,6 +42,7 @@ public sealed class ChestRewardWidget : Graphic
     protected override void Draw(Pen pen)
     {
         pen.ShadedPlate(pen.Area, _colours.Deep, Colour.Mix(_colours.Deep, Hue.Slate, .35f));
+        pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(_footHeight));
         pen.Plate(pen.Area, _colours.Main, part: pen.Area.BottomStrip(LineHeight));
     }
 }

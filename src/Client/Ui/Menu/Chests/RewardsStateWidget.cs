@@ -28,7 +28,7 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     public RewardsStateWidget()
     {
         Left = Right = 0;
-        _RewardsContent = new InventoryItemScrollView(() => new InventoryItemHost(InventoryItemWidgetType.Big));
+        _RewardsContent = new InventoryItemScrollView(() => new InventoryItemHost(InventoryItemWidgetType.Big) { IsLoot = true });
         Children =
         [
             new Element

@@ -18,7 +18,7 @@ public sealed class OfferHero : Pressable
     private readonly Icon _info;
     private readonly Row _tags;
 
-    public OfferHero(TextStyle style)
+    public OfferHero(TextStyle style, float heapScale)
     {
         Flow = Flow.Column;
         Children =
@@ -30,7 +30,7 @@ public sealed class OfferHero : Pressable
                 [
                     // Rendered pictures have a margin of their own.
                     _preview = new ItemPreviewWidget { Inset = -Space.Part, ItemPrecookedPreview = { Inset = 72 } },
-                    _heap = new LargeImage { Width = 352, Height = 330 },
+                    _heap = new LargeImage { Width = PackPictures.Size.X * heapScale, Height = PackPictures.Size.Y * heapScale },
                 ],
             },
             new Row
@@ -54,7 +54,8 @@ public sealed class OfferHero : Pressable
         var services = ContainerHolder.Container;
         var item = services.Require<ShardsService>().ResolveShard(descriptor);
         bool isShard = item != descriptor;
-        Colours = ItemColours.Of(item.ItemDef);
+        bool isCurrency = item.ItemDef.ItemType == ItemType.Currency;
+        Colours = isCurrency ? MoorGround.ColoursOfGoods(MenuIcons.OfGoods(item.ItemDef.Id)) : ItemColours.Of(item.ItemDef);
         Clicked = () => services.Require<UIWindowsService>().OpenItemInfoWindow(descriptor, this);
 
         _heap.Sprite = PackPictures.HeapOf(item.ItemDef.Id);
@@ -62,14 +63,12 @@ public sealed class OfferHero : Pressable
         _preview.Setup(item);
         _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
         _amount.IsActive = !isShard && item.Count > 1;
-        _amount.Value = item.ItemDef.ItemType == ItemType.Currency ? item.Count.ToCleverSymbolString() : $"{item.Count} ×";
+        _amount.Value = isCurrency ? item.Count.ToCleverSymbolString() : $"{item.Count} ×";
 
+        var shards = new Tag(Colours.Main, icon: "shard") { IsActive = isShard };
+        shards.Text.SetLocalized("Menu/Chests/Shards", descriptor.Count);
         _tags.IsActive = !ItemWidgetConstructionService.IsSimpleType(item.ItemDef.ItemType);
-        _tags.Children =
-        [
-            new Tag(Colours.Main, LocalizationKeys.GetItemRarity(item.ItemDef.Rarity)),
-            new Tag(Hue.Halo, icon: "shard") { IsActive = isShard, Text = { Value = $"×{descriptor.Count}" } },
-        ];
+        _tags.Children = [new Tag(Colours.Main, LocalizationKeys.GetItemRarity(item.ItemDef.Rarity)), shards];
     }
 
     protected override void OnStateChanged(ControlState state, bool isInstant) =>

@@ -23,7 +23,7 @@ public sealed class OfferLayout : Row
     {
         IsActive = descriptors.Count > 0;
         while (_ItemsHosts.Count < descriptors.Count)
-            _ItemsHosts.Add(SceneObject.AddChild(new InventoryItemHost(CardType) { Grow = 1, Height = _cardHeight }));
+            _ItemsHosts.Add(SceneObject.AddChild(new InventoryItemHost(CardType) { Grow = 1, Height = _cardHeight, IsLoot = true }));
 
         foreach (var (index, host) in _ItemsHosts.Index())
         {

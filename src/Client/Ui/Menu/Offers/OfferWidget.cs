@@ -55,7 +55,11 @@ public sealed class OfferWidget : OfferBaseWidget
                             new Column
                             {
                                 Inset = new Edges(24, 44, 24, Space.Part), Gap = 12,
-                                Children = [_hero = new OfferHero(TextStyles.Heading) { Grow = 1 }, _OfferLayout = new(ExtrasHeight)],
+                                Children =
+                                [
+                                    _hero = new OfferHero(TextStyles.Heading, heapScale: .75f) { Grow = 1 },
+                                    _OfferLayout = new OfferLayout(ExtrasHeight),
+                                ],
                             },
                             _SeparatorGraphic = new Image { Left = 0, Right = 0, Top = 0, Height = 4 },
                         ],

@@ -28,7 +28,7 @@ public sealed class OfferWindowWidget : OfferBaseWidget
                 Children =
                 [
                     _ground = new MoorGround(new Vector2(StageWidth, Size.Y), new Vector2(StageWidth / 2, 320), 236, 420),
-                    _hero = new OfferHero(TextStyles.Title) { Inset = new Edges(Space.Panel, 140, Space.Panel, Space.Panel) },
+                    _hero = new OfferHero(TextStyles.Title, heapScale: 1.2f) { Inset = new Edges(32, 140, 32, 32) },
                     new Row { Left = Space.Panel, Top = Space.Panel, Children = [_DiscountText] },
                 ],
             },

@@ -40,7 +40,7 @@ public sealed class ItemsListWindow : WindowBase<bool>
                 new Row { Children = [_TitleText = new Title { Grow = 1 }, CloseButton = new IconButton("close", 48)] },
                 _DescriptionContainer = new Column(),
                 _LineText = new Label { Colour = Hue.Fog },
-                _ScrollView = new InventoryItemScrollView(() => new InventoryItemHost(InventoryItemWidgetType.Small), ItemListLayout.Grid),
+                _ScrollView = new InventoryItemScrollView(() => new(InventoryItemWidgetType.Small) { IsLoot = true }, ItemListLayout.Grid),
             ],
         },
     ];

@@ -10,6 +10,10 @@ public sealed class TicketInfoWindowLayout : InfoLayoutBase
 {
     protected override string TitleKey => "Menu/UI/Tickets/Name";
 
+    public override void SetupBackground() => Refs.SetBackground(Hue.MereDeep);
+
+    public override void SetupLine() => Refs.SetLine(Hue.Lichen);
+
     public override Type GetContentType() => typeof(TicketWindowContent);
 }
 

@@ -12,7 +12,11 @@ public sealed class RouletteItemWidget : InventoryItemHost
     private readonly CanvasGroup _fade = new() { BlocksPointer = false };
 
     [Template($"{Folder}/{TemplateName}")]
-    public RouletteItemWidget() : base(InventoryItemWidgetType.Big) => Components = [_fade];
+    public RouletteItemWidget() : base(InventoryItemWidgetType.Big)
+    {
+        IsLoot = true;
+        Components = [_fade];
+    }
 
     /// <summary>Reset by the next item.</summary>
     public float Alpha { set => _fade.Alpha = value; }

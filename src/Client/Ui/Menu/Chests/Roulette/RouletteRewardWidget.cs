@@ -3,8 +3,9 @@ using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Shards;
+using MorvelLib.SharedLogic.Modules;
 using QV.UI;
-using QV.UI.Menu;
+using QV.UI.ItemWidget;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -16,14 +17,16 @@ public sealed class RouletteRewardWidget : Element
     /// <summary>The part of the time that a passing card takes to fade in; in the rest it fades out.</summary>
     private const float FadeInShare = .7f;
 
-    private const float RaysSize = 1320, RaysDegreesPerSecond = 8, FrameWidth = 8;
+    private const float RaysSize = 1320, RaysDegreesPerSecond = 8, FrameWidth = 8, CaptionHeight = 144;
 
     [Dependency] private readonly ShardsService _ShardsService = null!;
 
     private readonly CanvasGroup _HostCanvasGroup = new() { BlocksPointer = false };
     private readonly LargeImage _rays;
     private readonly Panel _frame;
-    private readonly InventoryItemHost _Host;
+    private readonly ChestRewardWidget _ItemWidget;
+    private readonly Title _title;
+    private readonly Label _subtitle;
     private float _AnimationSpeedMultiplier = 1;
 
     public RouletteRewardWidget()
@@ -39,8 +42,16 @@ public sealed class RouletteRewardWidget : Element
             },
             _frame = new Panel
             {
-                Cut = 20, Flow = Flow.Row, Padding = FrameWidth,
-                Children = [_Host = new InventoryItemHost(InventoryItemWidgetType.Big) { Width = 420, Height = 460 }],
+                Width = 416, Height = 516, Cut = 20, Colour = Hue.Bone,
+                Children =
+                [
+                    _ItemWidget = new ChestRewardWidget(CaptionHeight) { Inset = FrameWidth },
+                    new Column
+                    {
+                        Left = 24, Right = 24, Bottom = 2 * FrameWidth, Height = CaptionHeight - FrameWidth, Flow = Flow.CentredColumn,
+                        Children = [_title = new Title { Height = 68, Align = .5f }, _subtitle = new Label { Colour = Hue.Fog, Align = .5f }],
+                    },
+                ],
             },
         ];
     }
@@ -52,8 +63,10 @@ public sealed class RouletteRewardWidget : Element
     {
         IsActive = true;
         _AnimationSpeedMultiplier = 1;
-        _rays.Colour = _frame.Colour = ItemColours.Of(_ShardsService.ResolveShard(item).ItemDef).Main;
-        _Host.SetHostData(new InventoryItemWidgetData(item, showInfo: false, fullRP: false));
+        var whole = _ShardsService.ResolveShard(item).ItemDef;
+        _rays.Colour = ItemColours.Of(whole).Main;
+        _ItemWidget.SetItem(item);
+        ShowCaption(item, whole);
         StartRoutine(Animate(hideOnComplete));
     }
 
@@ -79,6 +92,20 @@ public sealed class RouletteRewardWidget : Element
         };
         float fromCentre = value - centre / Parts;
         return Steepness * fromCentre * fromCentre + height;
+    }
+
+    private void ShowCaption(InventoryItemDescriptor item, ItemDef whole)
+    {
+        string nameKey = LocalizationKeys.GetItemNameKey(whole);
+        if (ItemWidgetConstructionService.IsSimpleType(whole.ItemType))
+        {
+            _title.Value = item.Count.ToCleverSymbolString();
+            _subtitle.SetLocalized(nameKey);
+            return;
+        }
+
+        _title.SetLocalized(nameKey);
+        _subtitle.SetLocalized(whole == item.ItemDef ? LocalizationKeys.GetItemRarity(whole.Rarity) : "Menu/Chests/Shards", item.Count);
     }
 
     private IEnumerator Animate(bool hideOnComplete)

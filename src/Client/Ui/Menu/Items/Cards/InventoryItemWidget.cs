@@ -105,13 +105,13 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     {
         base.Setup(data);
         var item = _ShardsService.ResolveShard(data.Descriptor);
-        bool isShard = item != data.Descriptor, isUpgradable = item.MaxTier > 0;
-        var weapon = item.GetUpgradeableDef as WeaponDef;
+        bool isShard = item != data.Descriptor, isUpgradable = item.MaxTier > 0 && !Look.IsLoot;
+        var weapon = Look.IsLoot ? null : item.GetUpgradeableDef as WeaponDef;
 
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
         _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
-        _TypeImage.Image = ItemKind.Of(item.ItemDef).Icon;
+        _TypeImage.Image = isShard && Look.IsLoot ? "shard" : ItemKind.Of(item.ItemDef).Icon;
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
         _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;
         _equippedMark.IsActive = Look.IsEquipped;
@@ -122,11 +122,11 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         if (isUpgradable)
             _BattleForceText.Value = ((int)GetBattleForce(item, data.ShowAssembledRP)).ToSpacedString();
 
-        _amount.IsActive = !isShard && item.Count > 1;
-        _amount.Value = "x" + item.Count.ToCleverSymbolString();
+        _amount.IsActive = isShard ? Look.IsLoot : item.Count > 1;
+        _amount.Value = "x" + data.Descriptor.Count.ToCleverSymbolString();
         _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
         _levelText.Number = item.Level;
-        _ground.LineFill = isShard ? 0 : item.MaxLevel > 0 ? (float)item.Level / item.MaxLevel : 1;
+        _ground.LineFill = Look.IsLoot || item.MaxLevel == 0 ? 1 : isShard ? 0 : (float)item.Level / item.MaxLevel;
         _lock.Show(Look.LockCondition);
         SetColors(item.ItemDef.Rarity, isShard ? data.Descriptor.Count : null);
         SetEnergy(weapon, data);
@@ -146,14 +146,14 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     {
         var (_, main, deep) = _RarityColorConfig.GetRarityColors(rarity);
         _shards.IsActive = false;
-        if (shardCount is { } count)
+        if (shardCount is { } count && !Look.IsLoot)
             _shards.Show(ShortenShardCount(count), main, Hue.Ink);
 
         if (Look.IsLocked)
         {
             _ground.SetColours(Hue.Steel, Hue.Slate);
         }
-        else if (shardCount != null)
+        else if (shardCount != null && !Look.IsLoot)
         {
             _ground.Shading = (Colour.Mix(Hue.Iron, Hue.Steel, .45f), Colour.Mix(Hue.Iron, Hue.Steel, .2f));
             _ground.Line = (Hue.Steel, Hue.Steel);

@@ -93,6 +93,9 @@ public class InventoryItemHost : ItemHostBase<InventoryItemWidgetData>
     /// <inheritdoc cref="CardLook.LockCondition"/>
     public string? LockCondition { get => Look.LockCondition; set => Look = Look with { LockCondition = value }; }
 
+    /// <inheritdoc cref="CardLook.IsLoot"/>
+    public bool IsLoot { get => Look.IsLoot; set => Look = Look with { IsLoot = value }; }
+
     public bool HasGround { get => !Look.IsBare; set => Look = Look with { IsBare = !value }; }
 
     /// <summary>Marks an item that is taken or out of reach.</summary>
