@@ -2,14 +2,17 @@ using System.Diagnostics;
 using Brakmoor.Client.App;
 using Brakmoor.Engine.Platform;
 
-string dataFolder = Desktop.DataFolder(Game.Name);
-DesktopRun.Outcome outcome;
-using (new LogFile(dataFolder, TimeProvider.System))
+if (LaunchOptions.Parse(args) is not { } launch)
 {
-    AppDomain.CurrentDomain.UnhandledException += (_, crash) => EngineLog.Error($"The game has crashed: {crash.ExceptionObject}");
-    EngineLog.Info($"{Game.Name} {Game.Version}");
-    outcome = new DesktopRun(dataFolder, TimeProvider.System).Play();
+    Console.WriteLine(LaunchOptions.Usage);
+    return args is ["--help"] ? 0 : 2;
 }
+
+string dataFolder = launch.DataFolder ?? Desktop.DataFolder(Game.Name);
+var run = new DesktopRun(dataFolder, launch, TimeProvider.System);
+DesktopRun.Outcome outcome;
+using (var folderLock = new DataFolderLock(dataFolder))
+    outcome = folderLock.IsHeldByAnotherGame ? run.RefuseSecondGame() : Play();
 
 // When started as "dotnet Brakmoor.Client.dll", the process is the host and needs the assembly as its first argument.
 if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } program)
@@ -19,3 +22,11 @@ if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } prog
 }
 
 return outcome == DesktopRun.Outcome.NoWindow ? 1 : 0;
+
+DesktopRun.Outcome Play()
+{
+    using var log = new LogFile(dataFolder, TimeProvider.System);
+    AppDomain.CurrentDomain.UnhandledException += (_, crash) => EngineLog.Error($"The game has crashed: {crash.ExceptionObject}");
+    EngineLog.Info($"{Game.Name} {Game.Version}");
+    return run.Play();
+}

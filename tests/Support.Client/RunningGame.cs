@@ -15,7 +15,11 @@ public sealed class RunningGame : IDisposable
 {
     public const float FrameLength = Clock.Step;
 
+    private static readonly TimeSpan MaxWaitForServices = TimeSpan.FromSeconds(10);
+
     private readonly (int Width, int Height)? _windowSize;
+    private ServicesConnection? _connection;
+    private TimeSpan _timePassed;
 
     /// <summary>A game that has not been started: files can still be put into its folder.</summary>
     /// <param name="windowSize">If given, the frames are drawn. That needs a display, and a process has one window at a time.</param>
@@ -24,6 +28,9 @@ public sealed class RunningGame : IDisposable
     public string DataFolder { get; } = Directory.CreateTempSubdirectory("brakmoor-").FullName;
 
     public CapturedLog Log { get; } = new();
+
+    /// <summary>For the next start. By default local-state mode; <c>new LaunchOptions()</c> plays through the game's own services.</summary>
+    public LaunchOptions Launch { get; set; } = LaunchOptions.LocalState;
 
     public World World => Run.World;
 
@@ -58,25 +65,23 @@ public sealed class RunningGame : IDisposable
     /// <param name="scene">The scene to add the initializer to, if it matters.</param>
     public RunningGame Start(InitializerBase? initializer = null, SceneType? scene = null)
     {
-        var sinceFirstStart = Current is { } former ? former.Time.GetElapsedTime(0) : TimeSpan.Zero;
         Close();
 
         var world = GameWorld.Create(DataFolder);
         world.MadeCurrent += Log.MakeCurrent;
         world.Application.Language = "en";
         Current = new OneRun(world, new WorldTime(world.Clock), OpenWindow(world));
-        Time.Skip(sinceFirstStart);
-        if (initializer == null)
-        {
-            GameWorld.Start(world, Time);
-            return PlayOn(SceneType.LumberMill);
-        }
-
+        Time.Skip(_timePassed);
         ContainerHolder.Open(world, Time);
-        if (scene != null)
-            world.Scenes.Load($"{scene}");
-        world.Add(initializer);
-        return scene == null ? PlayOn(SceneType.LumberMill) : this;
+        if (!GameWorld.TryConnect(world, Launch))
+            return this;
+
+        _connection = ServicesConnection.Current;
+        if ((initializer == null ? SceneType.Loading : scene) is { } first)
+            world.Scenes.Load($"{first}");
+        if (initializer != null)
+            world.Add(initializer);
+        return initializer == null || scene == null ? PlayOn(SceneType.LumberMill) : this;
     }
 
     /// <summary>Limits the maps that battles are drawn from. A game under test starts with the lumber mill alone.</summary>
@@ -94,8 +99,12 @@ public sealed class RunningGame : IDisposable
             Frame(FrameLength);
     }
 
+    /// <summary>Frames pass faster than real time, so each first waits for the HTTP calls in flight, which would otherwise time out.</summary>
     public void Frame(float seconds)
     {
+        if (_connection is { IsBusy: true })
+            WaitForServices();
+
         if (Window is { } window)
         {
             World.Application.TargetFrameRate = 0;
@@ -117,9 +126,6 @@ public sealed class RunningGame : IDisposable
             if (passed > seconds)
                 throw new TimeoutException($"It did not happen within {seconds} s.\n{string.Join('\n', Log.TakeErrors())}");
 
-            // A release build asks a server for its configuration as it starts, and that takes real time.
-            if (!Game.IsDevelopment && !GameInitState.InitComplete)
-                Thread.Sleep(TimeSpan.FromSeconds(FrameLength / 2));
             Step();
         }
         return this;
@@ -166,6 +172,8 @@ public sealed class RunningGame : IDisposable
     {
         IDisposable? running = Current?.Window ?? (IDisposable?)Current?.World;
         running?.Dispose();
+        _timePassed = Current?.Time.GetElapsedTime(0) ?? _timePassed;
+        _connection = null;
         Current = null;
     }
 
@@ -174,6 +182,8 @@ public sealed class RunningGame : IDisposable
         Close();
         Directory.Delete(DataFolder, recursive: true);
     }
+
+    private void WaitForServices() => SpinWait.SpinUntil(() => _connection is not { IsBusy: true }, MaxWaitForServices);
 
     private Window? OpenWindow(World world)
     {

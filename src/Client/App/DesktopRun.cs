@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using System.Runtime;
+using Brakmoor.Client.Backend;
 using Brakmoor.Engine.Platform;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.App;
 
 /// <summary>Runs the game in a window until the window closes. Everything is saved on closing.</summary>
-public sealed class DesktopRun(string dataFolder, TimeProvider time)
+public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProvider time)
 {
     private const int Width = 1280, Height = 720;
 
@@ -25,6 +26,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         BackgroundWarmUp.ForPoster();
         var making = BackgroundTask.Run(MakeWorld);
         var stocking = BackgroundTask.Run(() => Stock(making.Result));
+        var connecting = BackgroundTask.Run(() => ServicesConnection.Open(launch, making.Result, time));
         var logging = BackgroundTask.Run(() => new EngineAppender(making.Result, time).Install());
 
         using var window = Window.Open(() => making.Result, Game.Name, Width, Height);
@@ -41,7 +43,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         window.Frame();
         LogTime("first picture");
 
-        Start(world, [stocking, logging]);
+        Start(world, [stocking, logging], () => connecting.GetAwaiter().GetResult());
         while (window.IsOpen && world.Find<LoadingScreen>() is { IsLeaving: false })
             window.Frame();
         LogTime("end of loading");
@@ -49,6 +51,22 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         // Stops recording the start-up JIT profile.
         ProfileOptimization.StartProfile(null);
         BackgroundWarmUp.ForBattle();
+        window.Run();
+        return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
+    }
+
+    /// <summary>Says that another game is using the data folder, without touching that folder.</summary>
+    public Outcome RefuseSecondGame()
+    {
+        var world = GameWorld.Create();
+        using var window = Window.Open(() => world, Game.Name, Width, Height);
+        ContainerHolder.Open(world, time);
+        InitializerBase.FailBeforeStart(
+            new TaskFailedException(FailureText.Under("Error/AlreadyRunning"), $"Another game is already using {dataFolder}."));
+        if (window == null)
+            return Outcome.NoWindow;
+
+        window.FitToMonitor();
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }
@@ -74,7 +92,7 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         BackgroundWarmUp.ForServices(world, time);
     }
 
-    private static void Start(World world, BackgroundTask[] groundwork)
+    private void Start(World world, BackgroundTask[] groundwork, Func<ServicesConnection> connect)
     {
         try
         {
@@ -87,7 +105,8 @@ public sealed class DesktopRun(string dataFolder, TimeProvider time)
         }
 
         BackgroundWarmUp.ForHangar(world);
-        world.Scenes.Load(nameof(SceneType.Loading));
+        if (GameWorld.TryConnect(world, launch, connect))
+            world.Scenes.Load(nameof(SceneType.Loading));
     }
 
     private static byte[] ReadIcon()

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Backend;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>Makes the world in which the game, its tests and its tools run.</summary>
@@ -21,10 +23,36 @@ public static class GameWorld
     }
 
     /// <summary>Opens the first scene in such a world. The world's frames then take the game to the menu.</summary>
-    public static Container Start(World world, TimeProvider time)
+    /// <param name="launch">Null for local-state mode.</param>
+    public static Container Start(World world, TimeProvider time, LaunchOptions? launch = null)
     {
         var container = ContainerHolder.Open(world, time);
-        world.Scenes.Load(nameof(SceneType.Loading));
+        if (TryConnect(world, launch ?? LaunchOptions.LocalState))
+            world.Scenes.Load(nameof(SceneType.Loading));
+
         return container;
+    }
+
+    /// <summary>Gives the current game its options and its services. If those cannot start, shows that and returns false.</summary>
+    /// <param name="connect">For a connection that is already being opened on another thread.</param>
+    public static bool TryConnect(World world, LaunchOptions launch, Func<ServicesConnection>? connect = null)
+    {
+        var container = ContainerHolder.Container.RegisterInstance(launch);
+        if (launch.UsesLocalState)
+            return true;
+
+        try
+        {
+            var connection = connect?.Invoke() ?? ServicesConnection.Open(launch, world, container.Require<TimeProvider>());
+            container.RegisterInstance(connection);
+            world.Scenes.Lasting.Add(new DisposableHandler { Content = connection });
+            return true;
+        }
+        catch (Exception exception)
+        {
+            var text = FailureText.Of(exception) ?? FailureText.Under("Error/ServicesFailed");
+            InitializerBase.FailBeforeStart(new TaskFailedException(text, "The services could not start.", exception));
+            return false;
+        }
     }
 }

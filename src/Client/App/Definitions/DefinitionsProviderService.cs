@@ -3,12 +3,6 @@ using MorvelLib.SharedLogic.Defs;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Provides data that may be replaced while the game runs.</summary>
-public interface IDataProvider<out T>
-{
-    T Data { get; }
-}
-
 /// <summary>Provides the tables and the texts.</summary>
 public sealed class DefinitionsProviderService(Definitions definitions, LocalizationDefContainer texts)
     : IDataProvider<Definitions>, IDataProvider<LocalizationDefContainer>

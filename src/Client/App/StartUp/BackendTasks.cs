@@ -1,38 +1,74 @@
+using System.Collections;
+using Brakmoor.Client.Backend;
+using Common.Core.Features.BackendLogging;
+using Common.Core.Features.FirebaseIntegration;
 using Common.Core.Features.Login;
 using EngineDI.Providers;
 using MorvelLib.ClientConfig;
+using MorvelLib.SaveSystem;
 using MorvelLib.ServerClientUtils;
+using MorvelLib.ServerLogClient;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Registers the command processor, the game's clock and the network state.</summary>
+/// <summary>Registers the request queue, the command processor, the game's clock, the network state and the error windows.</summary>
 public sealed class BackendInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly Config _Config = null!;
-    [Dependency] private readonly World _World = null!;
 
     protected override void AutoCompletedRun()
     {
-        if (_World.Preferences.GetText("BackendOverride") is { Length: > 0 } server)
-            _Config.DynamicURL = server + "/api";
+        // Opened here, so that a failure stops the start: the queue reads the player id from it in a later frame.
+        if (ServicesConnection.Current != null)
+            StorageInitializer.TryInitStorage();
 
+        _Container.RegisterAndLoadNewService<RequestQueue>();
         _Container
             .RegisterEngineSingletonLazyOrNot<CommandProcessor>(persistent: true, lazyInit: true)
             .RegisterEngineSingletonLazyOrNot<SharedTime>(persistent: true, lazyInit: true)
-            .RegisterEngineSingletonLazyOrNot<NetworkState>(persistent: true, lazyInit: false);
+            .RegisterEngineSingletonLazyOrNot<NetworkState>(persistent: true, lazyInit: false)
+            .RegisterEngineSingletonLazyOrNot<BackendEventProcessor>(persistent: true, lazyInit: false);
     }
 }
 
-/// <summary>Logs in and loads the player's state.</summary>
+/// <summary>Registers the desktop's social login. In local-state mode there is no backend to link to.</summary>
+public sealed class SocialLoginProviderInitializationTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly Config _Config = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        if (!_Config.UseLocalState)
+            _Container.RegisterAndLoadNewService<SocialLoginProvider, SignInCodeLoginProvider>();
+    }
+}
+
+/// <summary>Logs in and loads the player's state. From then on the remote log knows whose lines it sends.</summary>
 public sealed class LoginTask : Task
 {
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly Config _Config = null!;
     [Dependency] private readonly LoginService _LoginService = null!;
+    [Dependency] private readonly RequestQueue _RequestQueue = null!;
 
-    public override void Run() => _LoginService.Login(Complete, Fail);
+    public override void Run() => _LoginService.Login(OnLoggedIn, Fail);
+
+    private void OnLoggedIn()
+    {
+        _Container.RegisterInstance<IPlayerIdProvider>(_RequestQueue);
+        if (_Config is { UseLocalState: false, LogServerEnabled: true })
+        {
+            _Container.RegisterEngineSingletonLazyOrNot<ServerLog>(persistent: true, lazyInit: false);
+            if (_Config.LogCollectEngineErrors)
+                _Container.RegisterEngineSingletonLazyOrNot<ServerLogEngineErrorsHandler>(persistent: true, lazyInit: false);
+        }
+
+        Complete();
+    }
 }
 
 /// <summary>Starts the rules on the player's state, and registers each of their modules as a service.</summary>
@@ -41,21 +77,47 @@ public sealed class SharedLogicInitializationTask : AutoCompletedTask
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly LoginService _LoginService = null!;
     [Dependency] private readonly IDataProvider<Definitions> _Definitions = null!;
-    [Dependency] private readonly TimeProvider _Time = null!;
 
     protected override void AutoCompletedRun()
     {
-        var rules = _LoginService.StartSharedLogic(profile => new SharedLogicCore(profile, _Definitions.Data, _Time));
+        var rules = _LoginService.StartSharedLogic(profile => new SharedLogicCore(profile, _Definitions.Data, _LoginService.EngineClock));
         _Container.RegisterInstance<ISharedLogic>(rules);
         foreach (var type in rules.SerializableModules)
             _Container.RegisterTypeProvider(type, new InstanceProviderNonGeneric(rules.Container.Resolve(type)));
     }
 }
 
-/// <summary>Links the account to the platform's, where there is one.</summary>
+/// <summary>Links the social account, if the player has signed in before.</summary>
 public sealed class SocialLoginTask : Task
 {
     [Dependency] private readonly LoginService _LoginService = null!;
 
     public override void Run() => _LoginService.SocialLogin(Complete);
+}
+
+/// <summary>Gives the remote values a few seconds to arrive, and then fixes them for the run.</summary>
+public sealed class WaitForFirebaseRemoteConfigTask : Task
+{
+    [Dependency] private readonly FirebaseRemoteConfigService _RemoteConfig = null!;
+    [Dependency] private readonly EngineEventProvider _EventProvider = null!;
+
+    public override void Run()
+    {
+        if (_RemoteConfig.CanFinishWaiting)
+            Finish();
+        else
+            _EventProvider.StartRoutine(FinishLater());
+    }
+
+    private IEnumerator FinishLater()
+    {
+        yield return Wait.Until(() => _RemoteConfig.CanFinishWaiting);
+        Finish();
+    }
+
+    private void Finish()
+    {
+        if (Attempt(_RemoteConfig.FinishWaiting))
+            Complete();
+    }
 }

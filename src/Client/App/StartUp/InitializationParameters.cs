@@ -10,10 +10,16 @@ using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.DelayedAction;
+using Common.Core.Features.BackendLogging;
+using Common.Core.Features.ContentDelivery;
+using Common.Core.Features.FirebaseIntegration;
 using Common.Core.Features.Login;
 using Common.Core.Features.Perks;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
+using Common.Core.Features.Mailing;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
+using MorvelLib.UI;
 using Common.Core.Features.Stats;
 using Gameplay.PassiveAbilities;
 using GameServerCommon.Timer;
@@ -50,11 +56,15 @@ public static partial class InitializationParameters
         OneComponent<EngineEventProvider>(persistent: true, lazyInit: false),
         Load<DelayedActionsService>(),
         OnDemand<SignalBus, SignalBus>(),
+        Load<AssetBundleService>(),
         LoadConfig<SceneResourcesConfigProvider>(Path.SceneResourcesConfigPath),
         Load<SceneResourceLoadingService>(),
         new DefinitionsInitializationTask(),
         new GraphicsInitializationTask(),
         new LocalizationInitializationTask(),
+        Load<FirebaseService>(),
+        Load<FirebaseRemoteConfigService>(),
+        Load<CloudMessagingService>(),
         Load<SceneManagerService>(),
         new MapRegisteredServiceTo<SceneManagerService, ISceneStatus>(),
         new MessagePackInitializationTask(),
@@ -66,6 +76,7 @@ public static partial class InitializationParameters
         Load<ResourceCaches>(),
         Load<MarkerService>(),
         Load<UILockerService>(),
+        OneComponent<Gui>(persistent: true, lazyInit: true),
         Load<UIWindowsService>(),
         Load<UINavigationService>(),
         Load<UIWindowGatesService>(),
@@ -97,16 +108,19 @@ public static partial class InitializationParameters
         new LoadBackendConfigTask(),
         Step(LoadingStepSignal.BackendConfig),
         new BackendInitializationTask(),
-        Load<RestartOfferService>(),
         Step(LoadingStepSignal.BackendInit),
+        new SocialLoginProviderInitializationTask(),
         Load<LoginService>(),
         new LoginTask(),
         Step(LoadingStepSignal.Login),
+        Load<CrashlyticsService>(),
         new SharedLogicInitializationTask(),
         Step(LoadingStepSignal.SharedLogic),
         new SocialLoginTask(),
         Step(LoadingStepSignal.SocialLogin),
+        new WaitForFirebaseRemoteConfigTask(),
         Step(LoadingStepSignal.RemoteConfig),
+        Load<BackendLoggerService>(),
         Load<SharedTimeService>(),
         Load<ABTestService>(),
         new RegisterAndLoadServiceTask<IStoreController, DemoStore>(),
@@ -118,6 +132,8 @@ public static partial class InitializationParameters
         Load<ItemsService>(),
         Load<ItemSellService>(),
         Load<AccountInfoService>(),
+        Load<LostSaveNoticeService>(),
+        Load<MailingService>(),
         Load<ItemsAvailabilityService>(),
         Load<PurchaseService>(),
         Load<SuspensionManagementService>(),
@@ -133,6 +149,7 @@ public static partial class InitializationParameters
         Load<NotificationService>(),
         Load<TicketsService>(),
         Load<BattleRewardService>(),
+        Load<DeveloperService>(),
         Load<PlayerExperienceService>(),
         Load<LeagueService>(),
         Load<PassiveAbilityManagementService>(),

@@ -83,6 +83,15 @@ public abstract class InitializerBase : Component
         }
     }
 
+    /// <summary>Reports a failure that came before the start-up lists. Loads the texts first, so that it is in the player's language.</summary>
+    internal static void FailBeforeStart(Exception exception)
+    {
+        ContainerHolder.Container.RegisterInstance(new LocalizationSettings()).RegisterInstance(new SignalBus());
+        List<Task> loadTexts = [new DefinitionsInitializationTask(), new LocalizationInitializationTask()];
+        loadTexts.RunTasksListAsQueue(
+            () => ServicesInitializationFailed(null, exception), (_, _) => ServicesInitializationFailed(null, exception));
+    }
+
     /// <summary>Some services are already loaded and cannot be unloaded, so retrying requires a restart.</summary>
     internal static void ServicesInitializationFailed(Task? task, Exception exception)
     {

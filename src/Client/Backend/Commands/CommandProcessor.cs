@@ -1,24 +1,32 @@
 using MorvelLib.ClientConfig;
 using MorvelLib.SaveSystem;
 using MorvelLib.ServerClientUtils;
+using MorvelLib.ServerLogClient;
 using MorvelLib.SharedLogicBase;
 using S;
 using Command = MorvelLib.SharedLogicBase.Command;
 
 namespace MorvelLib.SharedLogicClient;
 
-/// <summary>The only way to change the player's state: numbers each command, runs it at once, and saves after the frame.</summary>
+/// <summary>The only way to change the player's state: numbers each command, runs it at once, and saves and sends it after the frame.</summary>
+/// <remarks>
+/// In stored mode, the usual one, commands are kept on disk until the backend has accepted them. In direct mode they are sent from
+/// memory. In local-state mode only the state is saved.
+/// </remarks>
 public sealed class CommandProcessor : Component
 {
-    private const string LogTag = "SaveSystem";
+    internal const string LogTag = "SaveSystem";
+
     private const float SecondsBetweenAttempts = 1;
 
     [Dependency] private readonly Container _container = null!;
     [Dependency] private readonly Config _config = null!;
+    [Dependency] private readonly RequestQueue _requestQueue = null!;
 
-    /// <summary>The commands that have run and are not saved yet.</summary>
+    /// <summary>The commands that have run and are neither saved nor sent yet.</summary>
     private readonly List<Command> _ramBuffer = [];
 
+    private CommandSender _sender = null!;
     private double _lastServerSyncTimestamp;
     private double? _saveFailedAt;
 
@@ -27,11 +35,11 @@ public sealed class CommandProcessor : Component
 
     public event Action OnCommandProcessed = delegate { };
 
-    /// <summary>Everything that has run so far is saved.</summary>
+    /// <summary>Everything that has run so far is saved or, in direct mode, queued for the backend.</summary>
     public event Action OnSyncFinished = delegate { };
 
-    /// <summary>A command has thrown, and this run of the game cannot go on.</summary>
-    public event Action OnSharedLogicException = delegate { };
+    /// <summary>A command has thrown or was refused, and this run of the game cannot go on.</summary>
+    public event Action<string> OnSharedLogicExceptionEvent = delegate { };
 
     /// <summary>Set when the state is invalid: no command runs and nothing is saved until the game restarts.</summary>
     public bool BlockedUntilGameRestart { get; set; }
@@ -56,7 +64,9 @@ public sealed class CommandProcessor : Component
     /// <summary>Resolved lazily: the engine starts after the login, long after this component.</summary>
     private ISharedLogic Rules => field ??= _container.Require<ISharedLogic>();
 
-    private bool MaySave => _ramBuffer.Count > 0 && SyncAllowed && !BlockedUntilGameRestart && !_commandInProgress;
+    private bool MaySync => SyncAllowed && !BlockedUntilGameRestart && !_commandInProgress && _container.IsRegistred<ISharedLogic>();
+
+    private bool IsDirectMode => !_config.UseLocalState && !_config.EnableOfflineSharedLogic;
 
     public static TResult? Process<TResult, TCommand>(TCommand command) where TCommand : class =>
         Instance.ExecuteCommand<TResult>(CommandContainer.Pack(command, UniversalSerializer.Serializer.Implementation));
@@ -74,6 +84,12 @@ public sealed class CommandProcessor : Component
     {
         if (BlockedUntilGameRestart)
             return default;
+
+        if (_requestQueue.IsFrozen)
+        {
+            ReportCriticalError("CRITICAL EXCEPTION IN SHARED LOGIC: request queue is frozen");
+            return default;
+        }
 
         if (_commandInProgress)
             throw new InvalidOperationException("You can't call Shared Logic command during execution of another command");
@@ -94,10 +110,14 @@ public sealed class CommandProcessor : Component
         return result;
     }
 
-    /// <summary>Saves if enough commands are pending and enough time has passed.</summary>
+    /// <summary>Saves and sends, if enough commands are pending and enough time has passed.</summary>
     public void SyncStep()
     {
-        if (!MaySave || _ramBuffer.Count < _config.CommandsBatchSize)
+        if (!MaySync)
+            return;
+
+        bool isBufferFull = _ramBuffer.Count >= Math.Max(1, _config.CommandsBatchSize);
+        if (!isBufferFull && !_sender.CanSendStoredCommands)
             return;
 
         double now = Clock.RealNow;
@@ -107,17 +127,24 @@ public sealed class CommandProcessor : Component
 
         _lastServerSyncTimestamp = now;
         Save();
+        if (_sender.CanSendStoredCommands)
+            _sender.SendStoredCommands(Rules);
+        else if (IsDirectMode && _sender.IsReady)
+            SendBuffer();
     }
 
     public void WipeCommandsLogAndRequestsInQueue()
     {
-        EngineLog.Info("CommandProcessor: WipeCommandsLogAndRequestsInQueue()", LogTag);
+        ServerLog.LogInfo(LogTag, "CommandProcessor: WipeCommandsLogAndRequestsInQueue()");
+        _sender.Cancel();
         Storage.RemoveAllCommands();
     }
 
     protected override void OnCreated()
     {
         this.Inject();
+        _sender = new CommandSender(_requestQueue, _config, ReportCriticalError);
+        _requestQueue.OnFailed += OnFailedRequest;
         World.Application.PauseChanged += OnPauseChanged;
         World.Application.Quitting += Save;
     }
@@ -126,9 +153,12 @@ public sealed class CommandProcessor : Component
 
     protected override void OnDestroyed()
     {
+        _requestQueue.OnFailed -= OnFailedRequest;
         World.Application.PauseChanged -= OnPauseChanged;
         World.Application.Quitting -= Save;
     }
+
+    private static void LogCriticalError(string message) => ServerLog.LogException(LogTag, "CommandProcessor: " + message);
 
     private T? Run<T>(Command command)
     {
@@ -143,9 +173,8 @@ public sealed class CommandProcessor : Component
         }
         catch (Exception exception)
         {
-            LogCriticalError(
+            ReportCriticalError(
                 $"CRITICAL EXCEPTION IN SHARED LOGIC: {exception.InnerException}\n{exception.Message}\n{exception.StackTrace}");
-            OnSharedLogicException();
             throw new InvalidOperationException(Rules.PlayerId.ToString(), exception);
         }
     }
@@ -157,9 +186,18 @@ public sealed class CommandProcessor : Component
             Save();
     }
 
+    private void OnFailedRequest(Response? response, Exception exception)
+    {
+        if (response?.ResponseCode is not (ResponseCode.HASH_CHECK_FAILED or ResponseCode.LOST_COMMANDS or ResponseCode.WRONG_SESSION))
+            return;
+
+        WipeCommandsLogAndRequestsInQueue();
+        BlockedUntilGameRestart = true;
+    }
+
     private void Save()
     {
-        if (!MaySave)
+        if (_ramBuffer.Count == 0 || !MaySync || IsDirectMode)
             return;
 
         try
@@ -176,9 +214,22 @@ public sealed class CommandProcessor : Component
         }
 
         if (_config.StoresCommands)
-            EngineLog.Info($"Commands written to disk: {string.Join(", ", _ramBuffer.Select(command => command.SerialNumber))}", LogTag);
+        {
+            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_ramBuffer)}");
+            _sender.NoteCommandsStored();
+        }
 
         _saveFailedAt = null;
+        _ramBuffer.Clear();
+        OnSyncFinished();
+    }
+
+    private void SendBuffer()
+    {
+        if (_ramBuffer.Count == 0)
+            return;
+
+        _sender.SendCommandsToServer(new CommandBatch { commandsList = [.. _ramBuffer] }, Rules.GetStateControlHash(), Rules);
         _ramBuffer.Clear();
         OnSyncFinished();
     }
@@ -190,5 +241,9 @@ public sealed class CommandProcessor : Component
         return commands;
     }
 
-    private static void LogCriticalError(string message) => EngineLog.Error("CommandProcessor: " + message, LogTag);
+    private void ReportCriticalError(string message)
+    {
+        LogCriticalError(message);
+        OnSharedLogicExceptionEvent(message);
+    }
 }

@@ -1,4 +1,6 @@
 using System.Text.Json;
+using Brakmoor.Client.Backend;
+using Brakmoor.Shared.Backend;
 
 namespace MorvelLib.ClientConfig;
 
@@ -56,6 +58,9 @@ public sealed class Config : IDependent
     public bool LoadBundlesFromFileSystem { get; set; }
     public bool DontLoadAssetBundles { get; set; }
     public string SupportEmail { get; set; } = "support@brakmoor.example";
+    /// <summary>The web page from which the game is downloaded; empty if there is none.</summary>
+    public string StorePageURL { get; set; } = "";
+
     public bool FriendsServerEnabled { get; set; }
     public string FriendsServerUrl { get; set; } = "tcp://localhost:9001";
 
@@ -66,6 +71,9 @@ public sealed class Config : IDependent
 
     public void OnInjected()
     {
+        if (ServicesConnection.Current is { } connection)
+            UseServicesAt(connection.Address);
+
         if (ContainerHolder.World.Resources.Load<FileAsset>("sharedConfig") is not { } file)
         {
             EngineLog.Error("sharedConfig.json not found in resources folder!");
@@ -92,5 +100,17 @@ public sealed class Config : IDependent
         var names = document.RootElement.EnumerateObject().Select(member => member.Name).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var property in typeof(Config).GetProperties().Where(property => names.Contains(property.Name)))
             property.SetValue(this, property.GetValue(given));
+    }
+
+    private void UseServicesAt(ServerAddress address)
+    {
+        UseLocalState = false;
+        EnableOfflineSharedLogic = true;
+        LogServerEnabled = true;
+        DynamicURL = $"{address.Root}/api";
+        ConfigOverrideBaseURL = $"{address.Root}/config";
+        LogServer = $"{address.Root}/log/";
+        MatchmakerURL = MatchmakerURL.Replace("localhost", address.Host);
+        PhotonServers = PhotonServers.ConvertAll(server => server with { Uri = address.Host });
     }
 }

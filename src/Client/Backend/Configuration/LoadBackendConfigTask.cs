@@ -1,5 +1,8 @@
-using System.Net;
+using System.Collections;
+using System.Text;
 using System.Text.Json;
+using Brakmoor.Client.Backend;
+using Brakmoor.Shared.Backend;
 
 namespace MorvelLib.ClientConfig;
 
@@ -7,52 +10,31 @@ namespace MorvelLib.ClientConfig;
 /// <param name="isSkipped">Development builds keep their built-in values.</param>
 public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) : Task
 {
-    private const int LongestFile = 1 << 16;
-    private static readonly TimeSpan TimeLimit = TimeSpan.FromSeconds(10);
+    private const float TimeLimit = 10;
 
     [Dependency] private readonly Config _config = null!;
-    [Dependency] private readonly UpdateProvider _updateProvider = null!;
-
-    private System.Threading.Tasks.Task<string?>? _request;
+    [Dependency] private readonly EngineEventProvider _eventProvider = null!;
 
     public override void Run()
     {
-        if (isSkipped)
+        // The file decides where the game sends the player's data, so it must be protected in transit.
+        string address = $"{_config.ConfigOverrideBaseURL}{Game.Version}.json";
+        bool isSecure = Uri.TryCreate(address, UriKind.Absolute, out var uri) && ServerAddress.IsSecure(uri);
+        if (isSkipped || !isSecure || ServicesConnection.Current is not { } connection)
         {
             Complete();
             return;
         }
 
-        string address = $"{_config.ConfigOverrideBaseURL}{Game.Version}.json";
         EngineLog.Info("Request config: " + address);
-        _request = System.Threading.Tasks.Task.Run(() => Fetch(address));
-        _updateProvider.OnUpdate += UpdateProviderOnOnUpdate;
+        _eventProvider.StartRoutine(Fetch(connection.Get(address)));
     }
 
-    // The file decides where the game sends the player's data, so it must be protected in transit.
-    private static bool IsTrusted(Uri address) => address.Scheme == Uri.UriSchemeHttps || address.IsLoopback;
-
-    private static async System.Threading.Tasks.Task<string?> Fetch(string address)
+    private IEnumerator Fetch(WebCall request)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !IsTrusted(uri))
-            return null;
-
-        using var client = new HttpClient(new SocketsHttpHandler { AllowAutoRedirect = false, UseProxy = !uri.IsLoopback });
-        client.Timeout = TimeLimit;
-        client.MaxResponseContentBufferSize = LongestFile;
-        client.DefaultRequestHeaders.CacheControl = new() { NoCache = true };
-        using var response = await client.GetAsync(uri);
-        return response.StatusCode == HttpStatusCode.OK ? await response.Content.ReadAsStringAsync() : null;
-    }
-
-    private void UpdateProviderOnOnUpdate()
-    {
-        if (_request is not { IsCompleted: true })
-            return;
-
-        _updateProvider.OnUpdate -= UpdateProviderOnOnUpdate;
-        if (_request is { IsCompletedSuccessfully: true, Result: { } text })
-            Merge(text);
+        yield return request.WaitFor(TimeLimit);
+        if (request.IsOk)
+            Merge(Encoding.UTF8.GetString(request.Body));
         else
             EngineLog.Info("Can't load config from server - using default");
 

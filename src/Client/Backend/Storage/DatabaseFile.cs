@@ -37,6 +37,9 @@ internal sealed class DatabaseFile : IDisposable
 
     public SQLiteConnection Connection { get; }
 
+    /// <summary>Where the previous file was moved, if it was damaged.</summary>
+    public string? SetAsideFile { get; private init; }
+
     public static DatabaseFile Open(string? path, params Type[] tables)
     {
         if (path == null)
@@ -50,7 +53,7 @@ internal sealed class DatabaseFile : IDisposable
         catch (SQLiteException exception) when (exception.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
             SetAside(path, exception.Message);
-            return new DatabaseFile(path, tables);
+            return new DatabaseFile(path, tables) { SetAsideFile = path + WholeFile.Damaged };
         }
     }
 

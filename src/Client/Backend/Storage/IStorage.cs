@@ -20,6 +20,9 @@ public interface IStorage : IDisposable
 
     bool IsStorageEmpty { get; }
 
+    /// <summary>Where a save that was found damaged in this run has been moved; null if there was none.</summary>
+    string? SetAsideFile { get; set; }
+
     void BeginTransaction();
 
     void Commit();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brakmoor.Client.Backend;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.UniversalSerializer;
 using S;
@@ -60,7 +61,10 @@ public sealed class LocalSave(IStorage storage)
     private void SetAside(byte[] state, string reason)
     {
         if (ContainerHolder.World.Application.DataFolder is { } folder)
-            WholeFile.Write(System.IO.Path.Combine(folder, "profile" + WholeFile.Damaged), state);
+        {
+            storage.SetAsideFile = System.IO.Path.Combine(folder, $"profile{ServicesConnection.CurrentSuffix}{WholeFile.Damaged}");
+            WholeFile.Write(storage.SetAsideFile, state);
+        }
 
         Replace(null);
         EngineLog.Error($"The saved profile is damaged and was set aside: {reason}");

@@ -1,4 +1,6 @@
 using MorvelLib.Utils;
+using Brakmoor.Client.Backend;
+using MorvelLib.ServerLogClient;
 using SQLite;
 
 namespace MorvelLib.SaveSystem.SQLiteStorage;
@@ -12,7 +14,13 @@ public sealed class Storage : IStorage
 
     /// <summary>Opens or creates the database. A damaged one is set aside; one that merely cannot be read now throws.</summary>
     /// <param name="path">Null for an in-memory database.</param>
-    public Storage(string? path) => _file = DatabaseFile.Open(path, typeof(Command), typeof(UserProfile), typeof(StringPair));
+    public Storage(string? path)
+    {
+        _file = DatabaseFile.Open(path, typeof(Command), typeof(UserProfile), typeof(StringPair));
+        SetAsideFile = _file.SetAsideFile;
+    }
+
+    public string? SetAsideFile { get; set; }
 
     public bool IsHaveAnyCommands => Database.ExecuteScalar<int>("select count(SerialNumber) from Command") > 0;
 
@@ -42,7 +50,7 @@ public sealed class Storage : IStorage
         if (container.IsRegistred<IStorage>())
             return;
 
-        var storage = MakeDefaultStorage();
+        var storage = MakeDefaultStorage(ServicesConnection.CurrentSuffix);
         var keeper = new DisposableHandler { Content = storage };
         keeper.SceneObject.Name = nameof(IStorage);
         ContainerHolder.World.Scenes.Lasting.Add(keeper);
@@ -79,7 +87,7 @@ public sealed class Storage : IStorage
         }
         catch (SQLiteException exception)
         {
-            EngineLog.Error("GetString" + exception.Message, LogTag);
+            ServerLog.LogException(LogTag, "GetString" + exception.Message);
             return defaultValue;
         }
     }
@@ -97,7 +105,7 @@ public sealed class Storage : IStorage
         }
         catch (SQLiteException exception) when (standsAlone)
         {
-            EngineLog.Error(failureText + exception.Message, LogTag);
+            ServerLog.LogException(LogTag, failureText + exception.Message);
             return 0;
         }
     }

@@ -1,5 +1,7 @@
 using System.Net.NetworkInformation;
+using Brakmoor.Client.Backend;
 using MorvelLib.ClientConfig;
+using S;
 
 namespace MorvelLib.ServerClientUtils;
 
@@ -9,8 +11,9 @@ public sealed class NetworkState : Component
     private const float SecondsBetweenChecks = 2;
 
     [Dependency] private readonly Config _config = null!;
+    [Dependency] private readonly RequestQueue _requestQueue = null!;
 
-    private bool _isBackendAnswering;
+    private bool _isBackendAnswering, _isBackendOnThisMachine;
     private float _sinceLastCheck;
     private NetworkReachability? _reachabilityInThisFrame;
 
@@ -30,8 +33,10 @@ public sealed class NetworkState : Component
     /// <summary>Queries the system. A desktop cannot distinguish a carrier from a local network.</summary>
     public Func<bool> IsNetworkAvailable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
 
-    public NetworkReachability GetNetworkReachability() =>
-        IsNetworkAvailable() ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+    /// <summary>A backend on this machine needs no network.</summary>
+    public NetworkReachability GetNetworkReachability() => _isBackendOnThisMachine || IsNetworkAvailable()
+        ? NetworkReachability.ReachableViaLocalAreaNetwork
+        : NetworkReachability.NotReachable;
 
     /// <summary>The backend has answered a request.</summary>
     public void OnConnectionRestored()
@@ -55,6 +60,10 @@ public sealed class NetworkState : Component
     protected override void OnCreated()
     {
         this.Inject();
+        _isBackendOnThisMachine = ServicesConnection.Current is { Address.IsLoopback: true };
+        _requestQueue.OnComplete += OnResponse;
+        _requestQueue.OnConnectionProblem += OnFailedAttempt;
+        _requestQueue.OnConnectionWarning += OnFailedAttempt;
         World.Application.PauseChanged += OnPauseChanged;
     }
 
@@ -71,7 +80,17 @@ public sealed class NetworkState : Component
 
     protected override void OnLateUpdate() => _reachabilityInThisFrame = null;
 
-    protected override void OnDestroyed() => World.Application.PauseChanged -= OnPauseChanged;
+    protected override void OnDestroyed()
+    {
+        _requestQueue.OnComplete -= OnResponse;
+        _requestQueue.OnConnectionProblem -= OnFailedAttempt;
+        _requestQueue.OnConnectionWarning -= OnFailedAttempt;
+        World.Application.PauseChanged -= OnPauseChanged;
+    }
+
+    private void OnResponse(Response response, DataCollection envelope) => OnConnectionRestored();
+
+    private void OnFailedAttempt(Response? response, Exception exception) => OnConnectionProblem();
 
     private void OnPauseChanged(bool isPaused)
     {

@@ -1,16 +1,25 @@
+using MorvelLib.ClientConfig;
+using S;
+
 namespace MorvelLib.ServerClientUtils;
 
 /// <summary>The game's clock: the backend's time, extrapolated between responses. Before the first one, the machine's time.</summary>
 public sealed class SharedTime : Component
 {
+    private const float SecondsUntilNextSync = 60;
+
     /// <summary>How long the clock may be extrapolated after a response while the game is online.</summary>
     private static readonly TimeSpan LongestTrustedGap = TimeSpan.FromMinutes(30);
 
     [Dependency] private readonly NetworkState _networkState = null!;
+    [Dependency] private readonly RequestQueue _requestQueue = null!;
+    [Dependency] private readonly Config _config = null!;
     [Dependency] private readonly TimeProvider _time = null!;
 
     private long _syncedAt;
     private bool _isSuspended;
+    private RequestQueueItem? _syncRequest;
+    private int _scheduledSyncs;
 
     public event Action OnTimeDesync = delegate { };
 
@@ -46,6 +55,13 @@ public sealed class SharedTime : Component
     /// <summary>While suspended, the clock is extrapolated without a limit.</summary>
     public void SetSuspend(bool isSuspended) => _isSuspended = isSuspended;
 
+    /// <summary>Asks the backend for its time, unless such a request is already under way.</summary>
+    public void RequestSync()
+    {
+        if (!_isSuspended && _syncRequest == null && !_config.UseLocalState)
+            _syncRequest = _requestQueue.SendRequest(BackendMethods.SyncTime, new Request { SyncTime = new() }, (_, _) => _syncRequest = null);
+    }
+
     /// <summary>Sets the clock from the timestamp of a backend response.</summary>
     public void Synchronize(long timestamp)
     {
@@ -69,15 +85,41 @@ public sealed class SharedTime : Component
     protected override void OnCreated()
     {
         this.Inject();
+        _requestQueue.OnComplete += OnResponse;
         World.Application.PauseChanged += OnPauseChanged;
     }
 
-    protected override void OnDestroyed() => World.Application.PauseChanged -= OnPauseChanged;
+    protected override void OnStart() => RequestSync();
+
+    protected override void OnDestroyed()
+    {
+        _requestQueue.OnComplete -= OnResponse;
+        World.Application.PauseChanged -= OnPauseChanged;
+    }
+
+    private void OnResponse(Response response, DataCollection envelope)
+    {
+        if (response.Timestamp > 0)
+            Synchronize(response.Timestamp);
+
+        // If each sync scheduled the next, every other response would start a chain that never ends.
+        if (_syncRequest is { Finished: true } && _scheduledSyncs > 0)
+            return;
+
+        _scheduledSyncs++;
+        CallLater(SecondsUntilNextSync, () =>
+        {
+            _scheduledSyncs--;
+            RequestSync();
+        });
+    }
 
     private void OnPauseChanged(bool isPaused)
     {
         if (isPaused)
             Desynchronize();
+        else
+            RequestSync();
     }
 
     private void Desynchronize()

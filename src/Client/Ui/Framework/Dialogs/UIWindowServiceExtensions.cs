@@ -11,6 +11,19 @@ public static class UIWindowServiceExtensions
         public string? OpenDialog(WindowParameters parameters, DialogWindowSetupData dialog, Action<DialogWindowResult>? onResult = null) =>
             windows.ScheduleWindowOpening<NotificationDialogWindow, DialogWindowResult>(parameters, Holding(dialog), onResult);
 
+        /// <summary>Opens a notice above everything, whose one button is the only way to close it. Returns the window's id.</summary>
+        /// <param name="textPrefix">Its texts are the keys "Title", "Message" and "Hint" below this.</param>
+        public string? OpenCriticalNotice(string textPrefix, string buttonKey, Action onClosed)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = $"{textPrefix}/Title", MessageLocalizationKey = $"{textPrefix}/Message",
+                HintLocalizationKey = $"{textPrefix}/Hint", AcceptLocalizationKey = buttonKey,
+                HideCloseButton = true, ButtonLayoutType = AcceptLayout,
+            };
+            return windows.OpenDialog(WindowParameters.CriticalWindow, dialog, _ => onClosed());
+        }
+
         /// <param name="message">Shown verbatim.</param>
         public void OpenConfirmWindow(Action onConfirm, string message, string hintKey, string titleKey, Colour? headerColor = null)
         {

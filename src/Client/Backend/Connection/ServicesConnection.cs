@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+using Brakmoor.Services.Hosting;
+using Brakmoor.Shared.Backend;
+using MorvelLib.SharedLogicBase;
+
+namespace Brakmoor.Client.Backend;
+
+/// <summary>The services that this run uses, its own or those that it has joined. In local-state mode there is no such object.</summary>
+public sealed class ServicesConnection : IDisposable
+{
+    public const string OverrideKey = "BackendOverride";
+    public const string OwnServicesFolder = "services";
+
+    private const int AccountKeyLength = 32;
+
+    private readonly ServicesHost? _ownServices;
+    private readonly string? _dataFolder;
+    private readonly string _accountKey;
+    private readonly HttpTransport _transport;
+
+    private ServicesConnection(ServerAddress? server, string? dataFolder, TimeProvider time)
+    {
+        _dataFolder = dataFolder;
+        Suffix = server == null ? "" : "_" + server.Id;
+        _accountKey = LoadOrCreateAccountKey();
+        if (server == null)
+        {
+            string folder = System.IO.Path.Combine(dataFolder ?? throw new ArgumentNullException(nameof(dataFolder)), OwnServicesFolder);
+            _ownServices = ServicesHost.Start(new ServicesOptions(folder, new ServicesLogger(), time));
+        }
+
+        Address = server ?? _ownServices!.Address;
+        _transport = new HttpTransport(Address.KeyHash, _accountKey);
+    }
+
+    /// <summary>The suffix of the current game's server; empty in local-state mode too.</summary>
+    public static string CurrentSuffix => Current?.Suffix ?? "";
+
+    /// <summary>Null in local-state mode.</summary>
+    public static ServicesConnection? Current => ContainerHolder.Container.ResolveOptional<ServicesConnection>();
+
+    public ServerAddress Address { get; }
+
+    public bool IsOwn => _ownServices != null;
+
+    /// <summary>A profile belongs to one server, so its files and preferences end in this. Empty for the game's own services.</summary>
+    public string Suffix { get; }
+
+    /// <summary>True while a call is in flight.</summary>
+    public bool IsBusy => _transport.IsBusy;
+
+    /// <summary>Starts the game's own services, unless the options name others. Throws if they cannot start. May run on any thread.</summary>
+    public static ServicesConnection Open(LaunchOptions launch, World world, TimeProvider time) =>
+        new(launch.Server ?? (launch.IsDeveloper ? ReadOverride(world.Preferences) : null), world.Application.DataFolder, time);
+
+    public WebCall Get(string url) => _transport.Get(url);
+
+    /// <summary>The call carries the account key, if the address is secure.</summary>
+    public WebCall Post(string url, byte[] body) => _transport.Post(url, body);
+
+    /// <summary>Returns the path of a file that belongs to this server, or null in a world without a data folder.</summary>
+    public string? PathOf(string fileName) => _dataFolder == null
+        ? null
+        : System.IO.Path.Combine(
+            _dataFolder, System.IO.Path.GetFileNameWithoutExtension(fileName) + Suffix + System.IO.Path.GetExtension(fileName));
+
+    /// <summary>Gives the saved profile to the game's own backend, so that the loss of either copy costs nothing.</summary>
+    public void HandOverSave(byte[] profile, IEnumerable<Command> unsentCommands) =>
+        _ownServices?.Backend.ImportSave(_accountKey, profile, unsentCommands);
+
+    public void Dispose()
+    {
+        _transport.Dispose();
+        _ownServices?.Dispose();
+    }
+
+    private static ServerAddress? ReadOverride(Preferences preferences)
+    {
+        string text = preferences.GetText(OverrideKey);
+        if (!ServerAddress.TryParse(text, out var server) && text != "")
+            EngineLog.Warning($"{OverrideKey} is ignored: it must use https or be on this machine.");
+
+        return server;
+    }
+
+    private string LoadOrCreateAccountKey()
+    {
+        string? path = PathOf("account.key");
+        if (File.Exists(path))
+        {
+            byte[] stored = File.ReadAllBytes(path);
+            if (stored.Length == AccountKeyLength)
+                return Convert.ToHexString(stored);
+
+            WholeFile.SetAside(path, "It has the wrong length.");
+        }
+
+        byte[] key = RandomNumberGenerator.GetBytes(AccountKeyLength);
+        if (path != null)
+            SecretFile.Write(path, key);
+
+        return Convert.ToHexString(key);
+    }
+}
