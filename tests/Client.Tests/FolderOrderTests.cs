@@ -5,7 +5,9 @@ using System.Text.RegularExpressions;
 
 namespace Brakmoor.Client.Tests;
 
-/// <summary>Holds the order of the client's folders that the README draws. Namespaces do not follow folders, so it reads the sources.</summary>
+/// <summary>
+/// Holds the order of the client's folders that the README draws. Namespaces do not follow folders, so it reads the sources.
+/// </summary>
 public sealed partial class FolderOrderTests
 {
     private const BindingFlags Declared =
@@ -49,6 +51,7 @@ public sealed partial class FolderOrderTests
         ("Render/Cameras/Menu/", ["HangarScreenInput", "HangarVehicleSettings", "HangarVehicleSlotPoint"]),
 
         // Services that open a window of their own.
+        ("Backend/", ["ProfileConflictWindow", "UpdateWindow"]),
         ("Features/", ["RewardsWindow", "RewardsWindowResult", "RewardsWindowSetupData"]),
         ("Features/Items/", ["ItemWidgetConstructionService"]),
         ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),

@@ -29,7 +29,9 @@ public sealed class RunningGame : IDisposable
 
     public CapturedLog Log { get; } = new();
 
-    /// <summary>For the next start. By default local-state mode; <c>new LaunchOptions()</c> plays through the game's own services.</summary>
+    /// <summary>
+    /// For the next start. By default local-state mode; <c>new LaunchOptions()</c> plays through the game's own services.
+    /// </summary>
     public LaunchOptions Launch { get; set; } = LaunchOptions.LocalState;
 
     public World World => Run.World;
@@ -99,7 +101,9 @@ public sealed class RunningGame : IDisposable
             Frame(FrameLength);
     }
 
-    /// <summary>Frames pass faster than real time, so each first waits for the HTTP calls in flight, which would otherwise time out.</summary>
+    /// <summary>
+    /// Frames pass faster than real time, so each first waits for the HTTP calls in flight, which would otherwise time out.
+    /// </summary>
     public void Frame(float seconds)
     {
         if (_connection is { IsBusy: true })

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Backend;
+using MorvelLib.Utils;
 
 namespace Brakmoor.Client.App;
 

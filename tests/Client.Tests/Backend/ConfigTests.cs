@@ -1,6 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brakmoor.Client.Backend;
+using Brakmoor.Shared.Backend;
 using MorvelLib.ClientConfig;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -17,23 +19,20 @@ public sealed class ConfigTests : GameTest
         using var server = new TcpListener(IPAddress.Loopback, 0);
         server.Start();
         var config = new Config { ConfigOverrideBaseURL = $"http://{server.LocalEndpoint}/config", LogServer = "shipped" };
+        var launch = new LaunchOptions { Server = new ServerAddress($"http://{server.LocalEndpoint}") };
+        using var services = ServicesConnection.Open(launch, World, Time);
         var task = new LoadBackendConfigTask(isSkipped: false);
         bool isComplete = false;
         task.OnComplete += _ => isComplete = true;
-        Container.RegisterInstance(config).BuildUp(task);
+        Container.RegisterInstance(config).RegisterInstance(services).BuildUp(task);
 
         task.Run();
         using var connection = server.AcceptSocket();
         connection.Receive(new byte[4096]);
         connection.Send(Encoding.UTF8.GetBytes($"HTTP/1.1 {status} Said\r\nContent-Length: {body.Length}\r\n\r\n{body}"));
-        Assert.True(SpinWait.SpinUntil(StepAndLook, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => !services.IsBusy, TimeSpan.FromSeconds(30)));
+        Step(2);
 
-        Assert.Equal((batchSize, "shipped"), (config.CommandsBatchSize, config.LogServer));
-
-        bool StepAndLook()
-        {
-            Step();
-            return isComplete;
-        }
+        Assert.Equal((true, batchSize, "shipped"), (isComplete, config.CommandsBatchSize, config.LogServer));
     }
 }

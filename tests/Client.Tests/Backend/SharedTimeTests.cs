@@ -13,6 +13,7 @@ public sealed class SharedTimeTests : GameTest
     public SharedTimeTests()
     {
         Container.RegisterInstance(new Config { UseLocalState = false });
+        Load<RequestQueue>();
         Container.RegisterInstance(_network = World.Add(new NetworkState { IsNetworkAvailable = () => true }));
         _clock = World.Add(new SharedTime());
     }

@@ -1,8 +1,10 @@
 using Brakmoor.Client.Backend;
+using Common.Core.Features.ContentDelivery;
 
 namespace Brakmoor.Client.App;
 
 /// <summary>Loads scenes, knows which of them can be played, and records the maps on which a battle was finished.</summary>
+/// <remarks>The bundle of a further map is downloaded only when the player has finished a battle on every map that is ready.</remarks>
 public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableService
 {
     public const string SavedDataKey = "SceneLoadingSavedData";
@@ -10,55 +12,111 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly SceneResourcesConfigProvider _ConfigProvider = null!;
     [Dependency] private readonly UnsafeDataStorageService _Storage = null!;
+    [Dependency] private readonly AssetBundleService _AssetBundleService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
+    private List<AvailableSceneToLoadDescriptor> _AvailableScenesToLoad = [];
+    private ResourceLoadOperation? _CurrentLoadOperation;
     private SceneLoadingSavedData _SceneLoadingSavedData = new();
     private SceneType _LastLoadedScene = SceneType.Loading;
 
     /// <summary>Each with the hash of its content, which is empty for what ships with the program.</summary>
     public List<(SceneType Scene, string Hash)> GetReadyToPlayScenes =>
-        [.. from entry in Entries where _World.Scenes.Exists(entry.SceneName.ToString()) select (entry.SceneName, "")];
-
-    private IReadOnlyList<SceneResourceConfig> Entries => _ConfigProvider.Config.Configs;
+        [.. from scene in _AvailableScenesToLoad where scene.ReadyToPlay select (scene.SceneName, GetSceneHash(scene))];
 
     public void Load()
     {
         _SceneLoadingSavedData = _Storage.LoadData<SceneLoadingSavedData>(SavedDataKey) is { LoadedScenes: not null } saved ? saved : new();
+        _AvailableScenesToLoad =
+            [.. _ConfigProvider.Config.Configs.Where(entry => _World.Scenes.Exists(entry.SceneName.ToString())).Select(Describe)];
         EngineLog.Info("service load");
         _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoadEnd, this);
         _SignalBus.Subscribe<GameEndSignal>(OnGameEndSignal, this);
     }
 
-    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        _CurrentLoadOperation?.Cancel();
+    }
 
     /// <summary>Replaces the loaded scenes now.</summary>
     public void LoadSceneResource(SceneType scene)
     {
+        if (BundleOf(scene) != null)
+            throw new NotImplementedException("loading immediately from bundle (not async) not implemented yet");
+
         if (_World.Scenes.Load(scene.ToString()) == null)
             throw NotLoaded(scene);
     }
 
     /// <summary>Invokes one of the two callbacks in a later frame.</summary>
-    public void LoadSceneResourceAsync(SceneType scene, SceneMode loadSceneMode, Action callback, Action<Exception> onFailed) =>
-        _World.Scenes.LoadAsync(scene.ToString(), loadSceneMode).WhenDone(loaded =>
+    public void LoadSceneResourceAsync(SceneType scene, SceneMode loadSceneMode, Action callback, Action<Exception> onFailed)
+    {
+        if (BundleOf(scene) is { } bundleName)
+            _AssetBundleService.LoadSceneResourceAsync(bundleName, scene.ToString(), OnLoaded, loadSceneMode);
+        else
+            _World.Scenes.LoadAsync(scene.ToString(), loadSceneMode).WhenDone(OnLoaded);
+
+        void OnLoaded(Scene? loaded)
         {
             if (loaded == null)
                 onFailed(NotLoaded(scene));
             else
                 callback();
-        });
+        }
+    }
+
+    // Without services every scene counts as shipped.
+    private AvailableSceneToLoadDescriptor Describe(SceneResourceConfig entry) =>
+        entry.BundleName is { } bundleName && _AssetBundleService.IsEnabled
+            ? new(entry.SceneName, entry.GameScene, bundleName, _AssetBundleService.BundleHasAnyCachedVersion(bundleName))
+            : new(entry.SceneName, entry.GameScene, BundleName: null, HasCachedVersionOnStart: true) { ReadyToPlay = true };
+
+    private string? BundleOf(SceneType scene) => _AvailableScenesToLoad.Find(known => known.SceneName == scene)?.BundleName;
+
+    private string GetSceneHash(AvailableSceneToLoadDescriptor scene) =>
+        scene.BundleName == null ? "" : _AssetBundleService.GetBundleHash(scene.BundleName);
+
+    private void LoadUnavailableScenes()
+    {
+        EngineLog.Info($"load unavailable already loading: {_CurrentLoadOperation != null}");
+        if (_CurrentLoadOperation != null)
+            return;
+
+        bool notAllGameMapsLoaded = _AvailableScenesToLoad.Exists(
+            scene => scene is { GameMap: true, ReadyToPlay: true } && !_SceneLoadingSavedData.LoadedScenes.Contains(scene.SceneName));
+        EngineLog.Info($"notAllGameMapsLoaded{notAllGameMapsLoaded}");
+        var next = _AvailableScenesToLoad.Where(scene => !scene.ReadyToPlay).MaxBy(scene => scene.HasCachedVersionOnStart);
+        if (notAllGameMapsLoaded || next?.BundleName == null)
+            return;
+
+        EngineLog.Info($"start cache operation {next.BundleName} {next.SceneName}");
+        _CurrentLoadOperation = _AssetBundleService.CacheBundle(next.BundleName, () => OnCached(next));
+    }
+
+    private void OnCached(AvailableSceneToLoadDescriptor scene)
+    {
+        EngineLog.Info($"{scene.BundleName} {scene.SceneName} cached");
+        scene.ReadyToPlay = true;
+        _CurrentLoadOperation = null;
+        LoadUnavailableScenes();
+    }
 
     private void OnSceneLoadEnd(SceneLoadEndSignal signal)
     {
         EngineLog.Info($"scene loaded {signal.Scene}");
         _LastLoadedScene = signal.Scene;
+        if (signal.Scene == SceneType.Menu)
+            LoadUnavailableScenes();
     }
 
     private void OnGameEndSignal(GameEndSignal signal)
     {
         EngineLog.Info($"game end on {_LastLoadedScene}");
         var finished = _SceneLoadingSavedData.LoadedScenes;
-        if (finished.Contains(_LastLoadedScene) || !Entries.Any(entry => entry.SceneName == _LastLoadedScene && entry.GameScene))
+        bool isGameMap = _AvailableScenesToLoad.Exists(scene => scene.SceneName == _LastLoadedScene && scene.GameMap);
+        if (!isGameMap || finished.Contains(_LastLoadedScene))
             return;
 
         finished.Add(_LastLoadedScene);
@@ -66,6 +124,14 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     }
 
     private static MissingResourceException NotLoaded(SceneType scene) => new(SceneList.Folder + scene);
+
+    /// <param name="BundleName">Null for a scene that ships with the program.</param>
+    private sealed record AvailableSceneToLoadDescriptor(
+        SceneType SceneName, bool GameMap, string? BundleName, bool HasCachedVersionOnStart)
+    {
+        /// <summary>A bundle scene is ready once its bundle has been found or downloaded in this run.</summary>
+        public bool ReadyToPlay { get; set; }
+    }
 }
 
 /// <summary>The maps on which the player has finished a battle, in the order first played.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
@@ -16,7 +17,6 @@ public sealed class DemoStore : IStoreController, ILoadableService
         RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true,
     };
 
-    [Dependency] private readonly World _World = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly List<ProductDef> _productDefs = null!;
@@ -51,7 +51,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
     public IReadOnlyList<StoreProductDefinition> DefaultCatalog =>
         [.. _products.Keys.Select(id => new StoreProductDefinition(id, StoreProductType.Consumable))];
 
-    private string? FilePath => _World.Application.DataFolder is { } folder ? System.IO.Path.Combine(folder, FileName) : null;
+    private static string? FilePath => ServicesConnection.PathOf(FileName);
 
     public void Load()
     {

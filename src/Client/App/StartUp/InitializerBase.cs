@@ -83,7 +83,9 @@ public abstract class InitializerBase : Component
         }
     }
 
-    /// <summary>Reports a failure that came before the start-up lists. Loads the texts first, so that it is in the player's language.</summary>
+    /// <summary>
+    /// Reports a failure that came before the start-up lists. Loads the texts first, so that it is in the player's language.
+    /// </summary>
     internal static void FailBeforeStart(Exception exception)
     {
         ContainerHolder.Container.RegisterInstance(new LocalizationSettings()).RegisterInstance(new SignalBus());

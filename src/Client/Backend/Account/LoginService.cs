@@ -6,8 +6,8 @@ using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.UniversalSerializer;
 using S;
-using UniversalSerializer;
 
 namespace Common.Core.Features.Login;
 

@@ -14,7 +14,7 @@ public sealed class SignInCodeLoginProvider : SocialLoginProvider
 
     protected override bool IsAuthenticated => _code != null;
 
-    private static string? CodePath => ServicesConnection.Current?.PathOf("sign-in.key");
+    private static string? CodePath => ServicesConnection.PathOf("sign-in.key");
 
     protected override void PreparePlatform()
     {
@@ -36,10 +36,9 @@ public sealed class SignInCodeLoginProvider : SocialLoginProvider
             MessageLocalizationKey = "Login/SignInCode/Message",
             HintLocalizationKey = "Login/SignInCode/Hint",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
-            IsWide = true,
         };
         var input = new InputBoxWindowSetupData(
-            _code ?? SignInCode.Create(), "Login/SignInCode/Invalid", text => SignInCode.Normalize(text) != null);
+            _code ?? SignInCode.Create(), "Login/SignInCode/Invalid", text => SignInCode.Normalize(text) != null) { IsWide = true };
         _UIWindowsService.ScheduleWindowOpening<InputBoxWindow, InputBoxWindowResult>(
             WindowParameters.DefaultCachedModal,
             new SetupDataContainer().Set(dialog).Set(input),

@@ -6,8 +6,8 @@ using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.UniversalSerializer;
 using S;
-using UniversalSerializer;
 using static Brakmoor.Client.Ui.Menu.ProfileConflictWindow;
 
 namespace Common.Core.Features.Login;
@@ -152,7 +152,8 @@ public abstract class SocialLoginProvider
 
     private void OnProfileResponse(GetProfileByFacebookIdResponse response)
     {
-        if (response is { ResultCode: GetProfileByFacebookIdCode.OK, Profile: { } bytes } && Serializer.Deserialize<UserProfile>(bytes) is { } other)
+        if (response is { ResultCode: GetProfileByFacebookIdCode.OK, Profile: { } bytes }
+            && Serializer.Deserialize<UserProfile>(bytes) is { } other)
         {
             ShowConflict(other);
             return;
@@ -197,7 +198,8 @@ public abstract class SocialLoginProvider
         _RequestQueue.PlayerId = _NewSocialPlatformPlayerId;
 
         EngineLog.Info("Progress transferred");
-        _UIWindowsService.OpenCriticalNotice("Menu/Dialog/RestartGameWindow", "Error/SharedLogicException/Restart", _World.Application.Restart);
+        _UIWindowsService.OpenCriticalNotice(
+            "Menu/Dialog/RestartGameWindow", "Error/SharedLogicException/Restart", _World.Application.Restart);
     }
 
     private void EndLogin(bool success)

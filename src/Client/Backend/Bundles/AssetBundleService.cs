@@ -34,7 +34,9 @@ public sealed class AssetBundleService : ILoadableService
 
     public string BundlesPath => $"{BundlesRootPath}/Bundles/{Platform}/{BundlesVersion}";
 
-    /// <summary>For the builder of a bundle scene: returns a file of the bundle that is being loaded, or without services the build's.</summary>
+    /// <summary>
+    /// For the builder of a bundle scene: returns a file of the bundle that is being loaded, or without services the build's.
+    /// </summary>
     public static byte[] ReadFile(string bundleName, string fileName)
     {
         if (ContainerHolder.Container.ResolveOptional<AssetBundleService>() is not { IsEnabled: true } service)
@@ -71,11 +73,11 @@ public sealed class AssetBundleService : ILoadableService
 
     /// <summary>Loads a scene while its bundle is open for <see cref="ReadFile"/>.</summary>
     /// <param name="callback">Gets null if the scene could not be built.</param>
-    public ResourceLoadOperation LoadSceneResourceAsync(string bundleName, string sceneName, Action<Scene?> callback, SceneMode loadSceneMode) =>
+    public ResourceLoadOperation LoadSceneResourceAsync(string bundleName, string sceneName, Action<Scene?> callback, SceneMode mode) =>
         Start(bundleName, bundle =>
         {
             _openBundles[bundleName] = bundle;
-            _World.Scenes.LoadAsync(sceneName, loadSceneMode).WhenDone(scene =>
+            _World.Scenes.LoadAsync(sceneName, mode).WhenDone(scene =>
             {
                 _openBundles.TryRemove(bundleName, out _);
                 callback(scene);
@@ -138,8 +140,8 @@ public sealed class AssetBundleService : ILoadableService
 
     private IEnumerator LoadBundle(ResourceLoadOperationRoutine operation, Action<AssetBundle> onLoaded)
     {
-        while (!ManifestAvailable)
-            yield return null;
+        // At least one frame, so that the caller has its handle before it is called back.
+        yield return Wait.Until(() => ManifestAvailable);
 
         yield return Retry("bundle", () => TryLoadBundle(operation), () => operation.Bundle != null);
         onLoaded(operation.Bundle!);

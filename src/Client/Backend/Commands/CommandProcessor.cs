@@ -8,7 +8,9 @@ using Command = MorvelLib.SharedLogicBase.Command;
 
 namespace MorvelLib.SharedLogicClient;
 
-/// <summary>The only way to change the player's state: numbers each command, runs it at once, and saves and sends it after the frame.</summary>
+/// <summary>
+/// The only way to change the player's state: numbers each command, runs it at once, and saves and sends it after the frame.
+/// </summary>
 /// <remarks>
 /// In stored mode, the usual one, commands are kept on disk until the backend has accepted them. In direct mode they are sent from
 /// memory. In local-state mode only the state is saved.

@@ -6,7 +6,9 @@ using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.Backend;
 
-/// <summary>The game's one HTTP client. It follows no redirects and keeps loopback calls away from proxies, as both could leak the key.</summary>
+/// <summary>
+/// The game's one HTTP client. It follows no redirects and keeps loopback calls away from proxies, as both could leak the key.
+/// </summary>
 internal sealed class HttpTransport : IDisposable
 {
     private const int MaxResponseLength = 64 << 20;

@@ -13,23 +13,20 @@ public sealed class ServicesConnection : IDisposable
 
     private const int AccountKeyLength = 32;
 
-    private readonly ServicesHost? _ownServices;
-    private readonly string? _dataFolder;
     private readonly string _accountKey;
     private readonly HttpTransport _transport;
 
     private ServicesConnection(ServerAddress? server, string? dataFolder, TimeProvider time)
     {
-        _dataFolder = dataFolder;
         Suffix = server == null ? "" : "_" + server.Id;
-        _accountKey = LoadOrCreateAccountKey();
+        _accountKey = LoadOrCreateAccountKey(PathOf(dataFolder, "account.key", Suffix));
         if (server == null)
         {
             string folder = System.IO.Path.Combine(dataFolder ?? throw new ArgumentNullException(nameof(dataFolder)), OwnServicesFolder);
-            _ownServices = ServicesHost.Start(new ServicesOptions(folder, new ServicesLogger(), time));
+            OwnServices = ServicesHost.Start(new ServicesOptions(folder, new ServicesLogger(), time));
         }
 
-        Address = server ?? _ownServices!.Address;
+        Address = server ?? OwnServices!.Address;
         _transport = new HttpTransport(Address.KeyHash, _accountKey);
     }
 
@@ -41,7 +38,10 @@ public sealed class ServicesConnection : IDisposable
 
     public ServerAddress Address { get; }
 
-    public bool IsOwn => _ownServices != null;
+    /// <summary>Null if the game has joined other services.</summary>
+    public ServicesHost? OwnServices { get; }
+
+    public bool IsOwn => OwnServices != null;
 
     /// <summary>A profile belongs to one server, so its files and preferences end in this. Empty for the game's own services.</summary>
     public string Suffix { get; }
@@ -49,30 +49,32 @@ public sealed class ServicesConnection : IDisposable
     /// <summary>True while a call is in flight.</summary>
     public bool IsBusy => _transport.IsBusy;
 
-    /// <summary>Starts the game's own services, unless the options name others. Throws if they cannot start. May run on any thread.</summary>
+    /// <summary>
+    /// Starts the game's own services, unless the options name others. Throws if they cannot start. May run on any thread.
+    /// </summary>
     public static ServicesConnection Open(LaunchOptions launch, World world, TimeProvider time) =>
         new(launch.Server ?? (launch.IsDeveloper ? ReadOverride(world.Preferences) : null), world.Application.DataFolder, time);
+
+    /// <summary>Returns the path of a file that belongs to the current game's server, or null if there is no data folder.</summary>
+    public static string? PathOf(string fileName) => PathOf(ContainerHolder.World.Application.DataFolder, fileName, CurrentSuffix);
 
     public WebCall Get(string url) => _transport.Get(url);
 
     /// <summary>The call carries the account key, if the address is secure.</summary>
     public WebCall Post(string url, byte[] body) => _transport.Post(url, body);
 
-    /// <summary>Returns the path of a file that belongs to this server, or null in a world without a data folder.</summary>
-    public string? PathOf(string fileName) => _dataFolder == null
-        ? null
-        : System.IO.Path.Combine(
-            _dataFolder, System.IO.Path.GetFileNameWithoutExtension(fileName) + Suffix + System.IO.Path.GetExtension(fileName));
-
     /// <summary>Gives the saved profile to the game's own backend, so that the loss of either copy costs nothing.</summary>
     public void HandOverSave(byte[] profile, IEnumerable<Command> unsentCommands) =>
-        _ownServices?.Backend.ImportSave(_accountKey, profile, unsentCommands);
+        OwnServices?.Backend.ImportSave(_accountKey, profile, unsentCommands);
 
     public void Dispose()
     {
         _transport.Dispose();
-        _ownServices?.Dispose();
+        OwnServices?.Dispose();
     }
+
+    private static string? PathOf(string? folder, string fileName, string suffix) =>
+        folder == null ? null : System.IO.Path.Combine(folder, fileName.Insert(fileName.LastIndexOf('.'), suffix));
 
     private static ServerAddress? ReadOverride(Preferences preferences)
     {
@@ -83,9 +85,8 @@ public sealed class ServicesConnection : IDisposable
         return server;
     }
 
-    private string LoadOrCreateAccountKey()
+    private static string LoadOrCreateAccountKey(string? path)
     {
-        string? path = PathOf("account.key");
         if (File.Exists(path))
         {
             byte[] stored = File.ReadAllBytes(path);

@@ -155,13 +155,12 @@ public sealed class DeveloperService : ILoadableService
             TitleLocalizationKey = "Developer/Server/Title",
             HintLocalizationKey = "Developer/Server/Hint",
             ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
-            IsWide = true,
         };
         string joined = ServicesConnection.Current is { IsOwn: false } connection ? connection.Address.ToString() : "";
         var input = new InputBoxWindowSetupData(
             _World.Preferences.GetText(ServicesConnection.OverrideKey, joined),
             "Developer/Server/Invalid",
-            text => text == "" || ServerAddress.TryParse(text, out _));
+            text => text == "" || ServerAddress.TryParse(text, out _)) { IsWide = true };
         _UIWindowsService.OpenInputBox(WindowParameters.Default, dialog, input, address =>
         {
             _World.Preferences.Set(ServicesConnection.OverrideKey, address);

@@ -4,7 +4,9 @@ using UI.Common;
 
 namespace Common.Core.Features.BackendLogging;
 
-/// <summary>The game's reactions to backend failures: critical windows in place of most message boxes, each announced by a signal.</summary>
+/// <summary>
+/// The game's reactions to backend failures: critical windows in place of most message boxes, each announced by a signal.
+/// </summary>
 public sealed class BackendEventProcessor : RequestQueueEventProcessor
 {
     /// <summary>After a press on "Try again", further connection problems are ignored for this many seconds.</summary>

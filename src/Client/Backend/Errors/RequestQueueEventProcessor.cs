@@ -1,10 +1,12 @@
 using System.Text.Json;
 using Brakmoor.Client.Ui.Framework;
+using EngineDI.Base;
 using GoogleSpreadsheet;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.UI;
+using MorvelLib.Utils;
 using S;
 
 namespace MorvelLib.ServerClientUtils;
@@ -38,12 +40,8 @@ public class RequestQueueEventProcessor : Component
             var server = new Definitions();
             DefinitionsUtils.UpdateDefinitions(RecordSerializer.Deserialize<DefsData>(envelope.Data) ?? new(), server);
 
-            var json = new JsonSerializerOptions { IncludeFields = true };
-            foreach (var page in DefinitionPage.All)
-            {
-                if (JsonSerializer.Serialize<object>(page.RowsIn(client), json) != JsonSerializer.Serialize<object>(page.RowsIn(server), json))
-                    EngineLog.Error($"Definitions '{page.Name}' are different on client and server");
-            }
+            foreach (var page in DefinitionPage.All.Where(page => JsonOf(page.RowsIn(client)) != JsonOf(page.RowsIn(server))))
+                EngineLog.Error($"Definitions '{page.Name}' are different on client and server");
         });
 
     protected override void OnCreated()
@@ -154,7 +152,8 @@ public class RequestQueueEventProcessor : Component
         _connectionProblemBox = null;
     }
 
-    protected virtual void TryShowStatusMessage() => _statusMessage ??= _gui.Show<GenericStatusMessage>(GuiScreenType.ConnectionStatusOverlay);
+    protected virtual void TryShowStatusMessage() =>
+        _statusMessage ??= _gui.Show<GenericStatusMessage>(GuiScreenType.ConnectionStatusOverlay);
 
     protected virtual void UpdateStatusMessageText(string text) => _statusMessage?.Message = text;
 
@@ -165,6 +164,8 @@ public class RequestQueueEventProcessor : Component
 
         _statusMessage = null;
     }
+
+    private static string JsonOf(object rows) => JsonSerializer.Serialize(rows, new JsonSerializerOptions { IncludeFields = true });
 
     private void ShowBox(string captionKey, string description) => GenericMessageBoxScreen.ShowError(
         new GenericMessageBoxDef { Caption = _localization.Get(captionKey), Description = description, Icon = "warning" });

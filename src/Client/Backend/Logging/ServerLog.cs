@@ -7,7 +7,9 @@ using MorvelLib.ServerLogProtocol;
 
 namespace MorvelLib.ServerLogClient;
 
-/// <summary>Writes tagged lines to the game's log and, after the login, posts them to the log server. Unsent lines survive a restart.</summary>
+/// <summary>
+/// Writes tagged lines to the game's log and, after the login, posts them to the log server. Unsent lines survive a restart.
+/// </summary>
 public sealed class ServerLog : Component
 {
     public const string MessageNumberKey = "ServerLogMessageNumber";
@@ -23,7 +25,7 @@ public sealed class ServerLog : Component
 
     private readonly LogMessagesGroup _pending = new([]);
 
-    public string? ServerLogPath => _connection.PathOf("serverLog.bin");
+    public static string? ServerLogPath => ServicesConnection.PathOf("serverLog.bin");
 
     /// <summary>Counted in memory; it reaches the disk whenever the preferences are saved.</summary>
     public int MessageNumber
@@ -140,7 +142,7 @@ public sealed class ServerLog : Component
             WholeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(_pending), isPrecious: false);
     });
 
-    private void DeleteFile() => IgnoringErrors(() =>
+    private static void DeleteFile() => IgnoringErrors(() =>
     {
         if (ServerLogPath is { } path)
             File.Delete(path);

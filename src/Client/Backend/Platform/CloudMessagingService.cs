@@ -41,8 +41,8 @@ public sealed class CloudMessagingService : ILoadableService, IUnloadableService
 
         try
         {
-            foreach (var message in JsonSerializer.Deserialize<PushMessage[]>(download.Body) ?? [])
-                EngineLog.Info($"FCM message {message.MessageId} from {message.From}, opened from notification: {message.NotificationOpened}");
+            foreach (var (id, sender, wasOpened) in JsonSerializer.Deserialize<PushMessage[]>(download.Body) ?? [])
+                EngineLog.Info($"FCM message {id} from {sender}, opened from notification: {wasOpened}");
         }
         catch (JsonException exception)
         {

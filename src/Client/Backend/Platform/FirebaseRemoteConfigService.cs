@@ -4,7 +4,9 @@ using Brakmoor.Client.Backend;
 
 namespace Common.Core.Features.FirebaseIntegration;
 
-/// <summary>Serves the remote values of the services' values.json. They are fixed at start-up; later ones apply from the next start.</summary>
+/// <summary>
+/// Serves the remote values of the services' values.json. They are fixed at start-up; later ones apply from the next start.
+/// </summary>
 public sealed class FirebaseRemoteConfigService : ILoadableService
 {
     public const float MaxWaitSeconds = 3;
@@ -92,7 +94,8 @@ public sealed class FirebaseRemoteConfigService : ILoadableService
         {
             bool activated = Activate(download.IsOk ? download.Body : throw new IOException(download.Problem));
             _lastFetchStatus = "Success";
-            EngineLog.Info($"Firebase Remote Config fetched, new values activated: {activated}{(IsReady ? ", used from the next launch" : "")}");
+            string delay = IsReady ? ", used from the next launch" : "";
+            EngineLog.Info($"Firebase Remote Config fetched, new values activated: {activated}{delay}");
         }
         catch (Exception exception) when (exception is JsonException or IOException)
         {

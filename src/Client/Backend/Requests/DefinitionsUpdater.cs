@@ -24,8 +24,7 @@ public sealed class DefinitionsUpdater
     /// <summary>The version in use.</summary>
     public int DefinitionsVersion { get; private set; }
 
-    /// <summary>Null in local-state mode.</summary>
-    public static string? DefinitionsPath => ServicesConnection.Current?.PathOf("definitions_mp.bin");
+    public static string? DefinitionsPath => ServicesConnection.PathOf("definitions_mp.bin");
 
     /// <summary>Returns null if the file is missing, or is damaged and has been set aside.</summary>
     public static DefsData? ReadDefsData()

@@ -219,7 +219,7 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
         try
         {
             var envelope = RecordSerializer.Deserialize<DataCollection>(body) ?? throw new RecordFormatException("The envelope is nil.");
-            var response = RecordSerializer.Deserialize<Response>(envelope.Response) ?? throw new RecordFormatException("The header is nil.");
+            var response = RecordSerializer.Deserialize<Response>(envelope.Response) ?? throw new RecordFormatException("No header.");
             bool hasValidTimes = IsTime(response.Timestamp) && IsTime(response.MaintenanceTimestamp);
             return hasValidTimes ? (response, envelope) : throw new RecordFormatException("A time is out of range.");
         }

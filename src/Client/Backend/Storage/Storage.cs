@@ -1,6 +1,6 @@
-using MorvelLib.Utils;
 using Brakmoor.Client.Backend;
 using MorvelLib.ServerLogClient;
+using MorvelLib.Utils;
 using SQLite;
 
 namespace MorvelLib.SaveSystem.SQLiteStorage;

@@ -58,8 +58,10 @@ public sealed class SharedTime : Component
     /// <summary>Asks the backend for its time, unless such a request is already under way.</summary>
     public void RequestSync()
     {
-        if (!_isSuspended && _syncRequest == null && !_config.UseLocalState)
-            _syncRequest = _requestQueue.SendRequest(BackendMethods.SyncTime, new Request { SyncTime = new() }, (_, _) => _syncRequest = null);
+        if (_isSuspended || _syncRequest != null || _config.UseLocalState)
+            return;
+
+        _syncRequest = _requestQueue.SendRequest(BackendMethods.SyncTime, new Request { SyncTime = new() }, (_, _) => _syncRequest = null);
     }
 
     /// <summary>Sets the clock from the timestamp of a backend response.</summary>

@@ -1,6 +1,9 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using MorvelLib.ClientConfig;
+using MorvelLib.ServerClientUtils;
+using S;
 
 namespace Brakmoor.Client.Match;
 
@@ -9,6 +12,8 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
+    [Dependency] private readonly Config _Config = null!;
+    [Dependency] private readonly RequestQueue _RequestQueue = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
     [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
 
@@ -59,6 +64,7 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
             return;
         }
 
+        ValidateSession();
         if (_admissionMode?.AskAdmission() == false)
             return;
 
@@ -76,6 +82,16 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 
     public (bool Possible, long? Unlock) GetAdmissionInfo() =>
         _admissionMode?.AdmissionPossible() == true ? (true, null) : (false, _admissionMode?.AdmissionTimer());
+
+    // The battle does not wait for the response: a refusal opens its own window.
+    private void ValidateSession()
+    {
+        if (_Config.UseLocalState)
+            return;
+
+        var request = new Request { ValidateSessionRequest = new() };
+        _RequestQueue.SendRequest(BackendMethods.ValidateSession, request, (_, _) => EngineLog.Info("Session is OK"));
+    }
 
     private void OnStatusMightChange() => RefreshAdmissionStatus?.Invoke();
 }

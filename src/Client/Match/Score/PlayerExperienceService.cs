@@ -1,4 +1,5 @@
 using Brakmoor.Client.Match;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
@@ -8,10 +9,11 @@ public sealed class PlayerExperienceService
     private const float WeakestAlly = 0.01f;
 
     [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
+    [Dependency] private readonly DeveloperService _DeveloperService = null!;
 
-    public bool BotsOnly => BattlesCount < Config.BotOnlyBattles;
+    public bool BotsOnly => !_DeveloperService.LockUserExperience && BattlesCount < Config.BotOnlyBattles;
 
-    public bool BotsPrefix => BattlesCount < Config.BotPrefixFirstMatchesCount;
+    public bool BotsPrefix => !_DeveloperService.LockUserExperience && BattlesCount < Config.BotPrefixFirstMatchesCount;
 
     private static FirstPlayerExperienceConfig Config => FirstPlayerExperienceConfig.Instance;
 
@@ -21,7 +23,7 @@ public sealed class PlayerExperienceService
     {
         allied = enemy = BotsCoefficients.Full;
         var config = Config;
-        if (BattlesCount >= config.FirstExperienceBattlesCount)
+        if (_DeveloperService.LockUserExperience || BattlesCount >= config.FirstExperienceBattlesCount)
             return;
 
         float way = MathX.Clamp(config.DifficultyCurve.Evaluate((float)BattlesCount / config.FirstExperienceBattlesCount), 0, 1);

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Battle;
+using Common.Core.Features.BackendLogging;
 using Common.Network;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Data.Configs;
@@ -32,6 +33,8 @@ public sealed class StateService : ILoadableService, IUnloadableService
 
     public GameEndReason GameEndReason { get; private set; }
 
+    private static BackendEventProcessor? Backend => ContainerHolder.Container.ResolveOptional<BackendEventProcessor>();
+
     public void Load()
     {
         _SignalBus.Subscribe<GameStartTimeUpdatedSignal>(OnStartTimeUpdated, this);
@@ -41,6 +44,7 @@ public sealed class StateService : ILoadableService, IUnloadableService
     public void Unload()
     {
         _SignalBus.UnSubscribeFromAll(this);
+        Backend?.AllowDisconnectWindow = true;
         _TimerProvider.StopTimer(ref _startTimer);
         if (!GameEnded)
             _SignalBus.FireSignal(new GameEndSignal(LocalWin: false, GameEndReason.Timeout));
@@ -55,6 +59,7 @@ public sealed class StateService : ILoadableService, IUnloadableService
         GameEndReason = gameEndReason;
         _TimerProvider.StopTimer(ref _startTimer);
         _GameServer.Disconnect();
+        Backend?.AllowDisconnectWindow = true;
         _SignalBus.FireSignal(new GameEndSignal(localWin, gameEndReason));
         _BattleRewardService.FinishBattle();
     }
@@ -76,6 +81,7 @@ public sealed class StateService : ILoadableService, IUnloadableService
 
     private void StartGame(int startTimestamp)
     {
+        Backend?.AllowDisconnectWindow = false;
         GameStarted = true;
         _SignalBus.FireSignal(new GameStartedSignal(startTimestamp));
         EngineLog.Info("game started");

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.UI;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -79,7 +80,8 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     protected override void OnUpdate()
     {
-        World.Input.CapturesMouse = _isOpen && !_UIWindowsService.AnyWindow && !_sceneStatus.IsLoading;
+        bool isCovered = _UIWindowsService.AnyWindow || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
+        World.Input.CapturesMouse = _isOpen && !isCovered && !_sceneStatus.IsLoading;
         _notices.Box.LocalPosition = -Vector3.UnitY * NoticesStep * ControlPointExtentionWidget.Fraction;
     }
 

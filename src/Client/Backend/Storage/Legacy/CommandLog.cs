@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicBase;
 
 namespace MorvelLib.SaveSystem.FileSystemStorage;
@@ -48,8 +49,8 @@ internal static class CommandLog
 
     private static List<Command> CommandsOf(CommandBatch batch)
     {
-        var versions = new ClientConfig.SharedConfig { SharedLogicCrc = batch.SharedLogicCrc, DefinitionsVersion = batch.DefinitionsVersion };
-        List<Command> commands = [.. (batch.commandsList ?? []).OfType<SharedLogicBase.Command>().Select(command => Command.From(command, versions))];
+        var versions = new SharedConfig { SharedLogicCrc = batch.SharedLogicCrc, DefinitionsVersion = batch.DefinitionsVersion };
+        List<Command> commands = [.. from command in batch.commandsList ?? [] where command != null select Command.From(command, versions)];
         if (commands is [.., var last])
             last.Hash = batch.controlHash;
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brakmoor.Client.Backend;
 
 namespace Common.Core.Features.Inapps;
 
@@ -14,6 +15,8 @@ public sealed class InappPurchaseJournal
         RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true,
     };
 
+    // An order belongs to the profile on one server.
+    private readonly string _key = PrefsKey + ServicesConnection.CurrentSuffix;
     private readonly Preferences _preferences;
     private readonly TimeProvider _time;
     private readonly Data _Data;
@@ -22,7 +25,7 @@ public sealed class InappPurchaseJournal
     {
         _preferences = preferences;
         _time = time;
-        _Data = Read(preferences.GetText(PrefsKey)) ?? new Data([], []);
+        _Data = Read(preferences.GetText(_key)) ?? new Data([], []);
         Remove(_Data.Intents, intent => intent.CreatedUtcTicks < NowTicks - IntentLifetime.Ticks);
     }
 
@@ -84,7 +87,7 @@ public sealed class InappPurchaseJournal
 
     private void Save()
     {
-        _preferences.Set(PrefsKey, JsonSerializer.Serialize(_Data, Json));
+        _preferences.Set(_key, JsonSerializer.Serialize(_Data, Json));
         _preferences.Save();
     }
 

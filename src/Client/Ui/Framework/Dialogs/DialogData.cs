@@ -35,7 +35,11 @@ public readonly record struct DialogWindowColorDescriptionData(Colour HeaderColo
 
 /// <summary>The initial text of an input box and its validation.</summary>
 public readonly record struct InputBoxWindowSetupData(
-    string? DefaultInput, string? ValidationFailedMessageLocalizationKey = null, Func<string, bool>? Validation = null);
+    string? DefaultInput, string? ValidationFailedMessageLocalizationKey = null, Func<string, bool>? Validation = null)
+{
+    /// <summary>Makes room for a long text, such as an address.</summary>
+    public bool IsWide { get; init; }
+}
 
 /// <summary>The answer of an input box; the text is empty unless it was accepted.</summary>
 public readonly record struct InputBoxWindowResult(InputBoxWindowResultCode Code, string Input);

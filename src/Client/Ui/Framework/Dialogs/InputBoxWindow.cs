@@ -6,7 +6,8 @@ namespace Brakmoor.Client.Ui.Framework;
 [Window("InputBoxWindow")]
 public sealed class InputBoxWindow : DialogWindow<InputBoxWindowResult>
 {
-    private const float RoomForError = 32;
+    private const float RoomForError = 32, WidePanelWidth = 1040;
+    private const int MaxLength = 100, MaxWideLength = 400;
 
     private readonly Field _Input;
     private InputBoxWindowSetupData _InputBoxWindowSetupData;
@@ -25,6 +26,8 @@ public sealed class InputBoxWindow : DialogWindow<InputBoxWindowResult>
     {
         _InputBoxWindowSetupData = setupDataContainer.Get<InputBoxWindowSetupData>();
         base.Setup(setupDataContainer);
+        Frame.Width = _InputBoxWindowSetupData.IsWide ? WidePanelWidth : PanelWidth;
+        _Input.MaxLength = _InputBoxWindowSetupData.IsWide ? MaxWideLength : MaxLength;
         _Input.Value = _InputBoxWindowSetupData.DefaultInput ?? "";
         ValidateInput(_Input.Value);
     }

@@ -9,7 +9,7 @@ public sealed class ProfileSummaryWidget : Plate
 {
     private readonly Label _TitleGraphic;
     private readonly LevelPlate _LevelCount;
-    private readonly Tag _HighestLevelContainer;
+    private readonly Tag _HighestLevelContainer = new(Hue.Gorse, "Login/ProfilesConflict/Recommended", "star");
     private readonly Amount _VehicleCount = new(), _CurrentRating = new(), _SoftCount = new(), _HardCount = new();
     private readonly Note _EmptyRatingText = new("Login/ProfilesConflict/NoRating") { Colour = Hue.Fog };
     private readonly Button _Button;
@@ -33,15 +33,15 @@ public sealed class ProfileSummaryWidget : Plate
                         Children =
                         [
                             _TitleGraphic = new Label(titleKey),
-                            new Row { Children = [_HighestLevelContainer = new Tag(Hue.Gorse, "Login/ProfilesConflict/Recommended", "star")] },
+                            new Row { Children = [_HighestLevelContainer] },
                         ],
                     },
                 ],
             },
             Line("garage", "Login/ProfilesConflict/Vehicles", _VehicleCount),
             Line("trophy", "Login/ProfilesConflict/Rating", _CurrentRating, _EmptyRatingText),
-            Line("soft", "SOFTKEY", _SoftCount),
-            Line("hard", "HARDKEY", _HardCount),
+            Line("soft", "Currency/currency_soft", _SoftCount),
+            Line("hard", "Currency/currency_hard", _HardCount),
             new Column { Padding = new Edges(0, Space.Part, 0, 0), Children = [_Button = new Button(buttonKey) { Height = 80 }] },
         ];
     }

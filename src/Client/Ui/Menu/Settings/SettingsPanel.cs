@@ -4,6 +4,7 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Menu.UserInfoManagement;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using Tools.GameSettings;
 
 namespace UI.Menu.Settings;
@@ -11,7 +12,7 @@ namespace UI.Menu.Settings;
 /// <summary>Sound, graphics, controls and the player's name. Each choice takes effect at once; leaving saves them.</summary>
 public sealed class SettingsPanel : MenuRegisteredPanel
 {
-    private const float SectionHeight = 344;
+    private const float SectionHeight = 360;
 
     private static readonly string[] GraphicsLevels = ["Settings/Graphic/Low", "Settings/Graphic/Medium", "Settings/Graphic/High"];
     private static readonly string[] FrameRates = ["30 FPS", "60 FPS"];
@@ -21,6 +22,7 @@ public sealed class SettingsPanel : MenuRegisteredPanel
     [Dependency] private readonly GraphicsService _GraphicsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
+    [Dependency] private readonly DeveloperService _DeveloperService = null!;
     [Dependency] private readonly UINavigationService _UINavigation = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -51,13 +53,15 @@ public sealed class SettingsPanel : MenuRegisteredPanel
                 "player", "Settings/Profile/Title",
                 new LabelledRow(
                     new Row { Children = [new NicknameDisplayWidget()] },
-                    new Button("Settings/Profile/ChangeName") { Clicked = ChangeName })) { Height = SectionHeight },
+                    new Button("Settings/Profile/ChangeName") { Clicked = ChangeName }),
+                new LabelledRow("Promocode/Title", new Button("Settings/Profile/EnterPromocode") { Clicked = EnterPromocode }),
+                new LabelledRow("Settings/Profile/SocialLogin", new SocialLoginButton())) { Height = SectionHeight },
         ];
         Children =
         [
             new MenuPage("Settings/Title")
             {
-                Content = [new Element { Width = 1632, Height = 720, Flow = Flow.Grid(2), Gap = Space.Panel, Children = [.. sections] }],
+                Content = [new Element { Width = 1632, Height = 752, Flow = Flow.Grid(2), Gap = Space.Panel, Children = [.. sections] }],
             },
         ];
     }
@@ -118,6 +122,8 @@ public sealed class SettingsPanel : MenuRegisteredPanel
     }
 
     private void ShowEnergyWarning(bool isShown) => _EnergyConsumptionWarning.IsActive = isShown;
+
+    private void EnterPromocode() => _UIWindowsService.OpenPromocodeWindow(code => _DeveloperService.UsePromocode(code));
 
     private void ChangeName() => _UIWindowsService.OpenChangeNicknameWindow(_AccountInfoService);
 }

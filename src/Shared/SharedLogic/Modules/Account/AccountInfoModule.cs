@@ -7,6 +7,9 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     public const int MinNameLength = 3;
     public const int MaxNameLength = 20;
 
+    /// <summary>The limit for any stored name, including its outer spaces and names from a social login.</summary>
+    public const int MaxStoredNameLength = 64;
+
     [Dependency] private readonly List<NicknamesGenerationDef> _nicknameWords = null!;
     [Dependency] private readonly RandomModule _random = null!;
 
@@ -40,9 +43,13 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
 
     public static bool CheckSize(string? value) => value?.Trim().Length is >= MinNameLength and <= MaxNameLength;
 
-    /// <summary>Whether the name is free of inner spaces.</summary>
+    /// <summary>Whether the name is free of inner spaces, and safe to show.</summary>
     public static bool CheckInvalidSymbols(string? value) =>
-        !string.IsNullOrEmpty(value) && !value.Trim().Contains(' ');
+        !string.IsNullOrEmpty(value) && !value.Trim().Contains(' ') && IsSafeToShow(value);
+
+    /// <summary>Names reach other players, so none may be very long or contain control characters or line breaks.</summary>
+    public static bool IsSafeToShow(string? value) =>
+        value is { Length: <= MaxStoredNameLength } && !value.Any(symbol => char.IsControl(symbol) || symbol is '\u2028' or '\u2029');
 
     public override void MakeDefaultState()
     {
@@ -87,7 +94,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     {
         if (!userAction)
         {
-            if (!State.UsernameChangedByUser)
+            if (!State.UsernameChangedByUser && IsSafeToShow(username))
                 State.Username = username;
             return;
         }
