@@ -1,9 +1,11 @@
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using CommonProtocol.Constants;
 using EngineDI;
 using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Testing;
@@ -21,7 +23,8 @@ public static class PlayerScript
     {
         var (bus, opened) = (Container.Require<SignalBus>(), new List<WindowDescriptor>());
         bus.Subscribe<WindowOpenedSignal>(signal => opened.Add(signal.WindowDescriptor), opened);
-        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{itemId},{count}");
+        string parameter = $"{itemId},{count}";
+        SharedLogicCommand.PromoModule.UsePromo(ReservePromoCode(parameter), "add_item", parameter);
         bus.UnSubscribeFromAll(opened);
 
         foreach (var gift in opened.Where(window => window.WindowParameters == QVWindowParameters.DefaultRewardWindow))
@@ -59,5 +62,21 @@ public static class PlayerScript
                 Give(ItemsConstants.CurrencySoft, random.Next(1, 500));
                 break;
         }
+    }
+
+    /// <summary>The game's own backend accepts a gift only with a code that it has issued, so this replaces its backend.json.</summary>
+    private static string ReservePromoCode(string parameter)
+    {
+        if (ServicesConnection.Current is not { IsOwn: true } connection)
+            return "";
+
+        string code = $"{Guid.NewGuid():N}";
+        RunningServices.WriteSettings(
+            Path.Combine(ContainerHolder.World.Application.DataFolder!, ServicesConnection.OwnServicesFolder),
+            $$"""{ "PromoCodes": [{ "Code": "{{code}}", "Function": "add_item", "Parameter": "{{parameter}}" }] }""");
+        byte[] body = Container.Require<RequestQueue>().Sign(new S.Request { UsePromo = new() { Promo = code } });
+        var call = connection.Post($"{connection.Address.Root}/api/{S.BackendMethods.Promo}", body);
+        SpinWait.SpinUntil(() => call.IsDone);
+        return code;
     }
 }

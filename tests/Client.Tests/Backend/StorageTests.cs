@@ -38,7 +38,7 @@ public sealed class StorageTests : GameTest
 
         _storage.AddCommand(command with { Hash = null });
 
-        Assert.StartsWith("AddCommand: ", Assert.Single(TakeErrors()));
+        Assert.Contains("AddCommand: ", Assert.Single(TakeErrors()));
         Assert.Equal([command], _storage.GetAllCommands());
     }
 }

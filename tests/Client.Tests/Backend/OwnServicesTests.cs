@@ -1,0 +1,183 @@
+using Brakmoor.Client.App;
+using MorvelLib.SaveSystem;
+using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
+using S;
+using LegacyStorage = MorvelLib.SaveSystem.FileSystemStorage.Storage;
+
+namespace Brakmoor.Client.Tests.Backend;
+
+public sealed class OwnServicesTests : BackendTest
+{
+    private const string Database = "database.sqlite", BackendDatabase = "services/backend.sqlite";
+
+    [Fact]
+    public void A_save_from_before_the_backend_keeps_its_player_and_its_progress()
+    {
+        Game.Launch = LaunchOptions.LocalState;
+        Start();
+        Earn();
+        var before = (Rules.PlayerId, Brass);
+
+        Game.Launch = new LaunchOptions();
+        Start();
+        Sync();
+        Assert.Equal(before, (Rules.PlayerId, Brass));
+    }
+
+    [Theory]
+    [InlineData(Database, false), InlineData(Database, true), InlineData(BackendDatabase, false), InlineData(BackendDatabase, true)]
+    [InlineData("account.key", false), InlineData("account.key", true)]
+    public void The_loss_of_any_one_file_costs_nothing(string file, bool isCutInHalf)
+    {
+        Start();
+        Earn();
+        var before = (Rules.PlayerId, Brass);
+        Game.Close();
+
+        byte[] bytes = File.ReadAllBytes(PathOf(file));
+        File.Delete(PathOf(file));
+        if (isCutInHalf)
+            File.WriteAllBytes(PathOf(file), bytes[..(bytes.Length / 2)]);
+
+        Start();
+        Sync();
+        Assert.Equal(before, (Rules.PlayerId, Brass));
+        Assert.Equal(isCutInHalf ? 1 : 0, Game.Log.TakeErrors().Length);
+        Assert.False(Shows(Game, "Your save was damaged"));
+    }
+
+    [Fact]
+    public void The_player_is_told_where_a_damaged_save_is_if_no_copy_restores_it()
+    {
+        Start();
+        Game.Close();
+        File.Delete(PathOf(BackendDatabase));
+        File.WriteAllText(PathOf(Database), "This is not a database, but it is long enough to be taken for a damaged one.");
+
+        Start();
+        WaitFor(Game, PathOf(Database + ".damaged"));
+        Assert.Single(Game.Log.TakeErrors());
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_promo_code_pays_once_whether_or_not_its_command_was_sent(bool isSent)
+    {
+        Start();
+        Sync();
+        long before = Brass;
+        Game.Get<DeveloperService>().UsePromocode(" moorland ");
+        Assert.Equal(PromoCodeResponseCode.ALREADY, Redeem(PromoCode));
+        Game.RunUntil(() => Brass > before);
+        if (isSent)
+            Sync();
+
+        Start();
+        Assert.Equal(PromoCodeResponseCode.ALREADY, Redeem(PromoCode));
+        Assert.Equal(before + PromoGift, Brass);
+    }
+
+    [Fact]
+    public void A_refused_batch_ends_the_run_but_costs_no_progress()
+    {
+        Start();
+        SharedLogicCommand.PromoModule.UsePromo("forged", "add_item", "currency_soft,1");
+        long brass = Brass;
+        WaitFor(Game, "Progress out of step");
+        Player.Click("Quit");
+        Assert.True(Game.World.Application.WantsToQuit);
+        Assert.Contains("Can't validate promo code", Game.Log.TakeErrors()[0]);
+
+        Start();
+        Sync();
+        Assert.Equal(brass, Brass);
+    }
+
+    [Fact]
+    public void The_backend_arrives_at_the_state_of_a_busy_player()
+    {
+        Start();
+        var random = new Random(3);
+        for (int frame = 0; frame < 150; frame++)
+        {
+            PlayerScript.DoAnything(random);
+            Game.Step();
+        }
+
+        Sync();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_a_developer_can_wipe_the_progress(bool isDeveloper)
+    {
+        Game.Launch = new LaunchOptions { IsDeveloper = isDeveloper };
+        Start();
+        long atFirst = Brass;
+        Earn();
+        Game.CloseWindows().Get<DeveloperService>().UsePromocode("[wipe_progress]");
+        Game.RunFor(1);
+        if (isDeveloper)
+            Player.Click("OK");
+
+        Start();
+        Sync();
+        Assert.Equal(isDeveloper, Brass == atFirst);
+    }
+
+    [Fact]
+    public void A_legacy_save_is_taken_over_once_with_the_intact_head_of_its_command_log()
+    {
+        Start();
+        Sync();
+        byte[] state = Rules.SerializedState;
+        Earn();
+        var expected = (Rules.PlayerId, Brass);
+        var commands = Game.Get<IStorage>().GetAllCommands();
+        Game.Close();
+        DeleteSaves();
+
+        var preferences = new Preferences(Game.DataFolder);
+        var legacy = new LegacyStorage(Game.DataFolder, preferences) { UserProfile = state };
+        commands.ForEach(legacy.AddCommand);
+        File.AppendAllBytes(legacy.DiskLogPath, [40, 0, 0, 0, 1, 2]);
+        preferences.Save();
+
+        Start();
+        Sync();
+        Assert.Equal(expected, (Rules.PlayerId, Brass));
+        Assert.Contains("cut off", Assert.Single(Game.Log.TakeErrors()));
+
+        Game.Close();
+        DeleteSaves();
+        Start();
+        Assert.NotEqual(expected.PlayerId, Rules.PlayerId);
+
+        void DeleteSaves()
+        {
+            File.Delete(PathOf(Database));
+            File.Delete(PathOf(BackendDatabase));
+        }
+    }
+
+    [Fact]
+    public void Services_that_cannot_start_stop_the_game_with_an_explanation()
+    {
+        File.WriteAllText(PathOf("services"), "A file is in the way of the folder.");
+
+        WaitFor(Game.Start(), "Its built-in server did not start");
+        Player.Click("Try again");
+        Assert.True(Game.World.Application.WantsToRestart);
+        Assert.Single(Game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void A_second_game_finds_the_data_folder_taken_until_the_first_has_ended()
+    {
+        using (var first = new DataFolderLock(Game.DataFolder))
+        using (var second = new DataFolderLock(Game.DataFolder))
+            Assert.Equal((false, true), (first.IsHeldByAnotherGame, second.IsHeldByAnotherGame));
+
+        using var third = new DataFolderLock(Game.DataFolder);
+        Assert.False(third.IsHeldByAnotherGame);
+    }
+}

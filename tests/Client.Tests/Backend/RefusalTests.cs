@@ -1,0 +1,125 @@
+using Brakmoor.Client.App;
+using Brakmoor.Shared.Backend;
+using MorvelLib.SaveSystem;
+using MorvelLib.ServerClientUtils;
+using MorvelLib.SharedLogic;
+using MorvelLib.UI;
+using S;
+
+namespace Brakmoor.Client.Tests.Backend;
+
+public sealed class RefusalTests : JoinedServicesTest
+{
+    private const string OldPrice = "\"Count\": 40000", NewPrice = "\"Count\": 40001";
+
+    private long BrassInFirstPack =>
+        Game.Get<IDataProvider<Definitions>>().Data.ProductDefs.First(row => row.ProductId == "softpack_1").Count;
+
+    [Fact]
+    public void A_ban_is_shown_above_the_loading_screen_with_its_reason_and_the_player_id()
+    {
+        Start();
+        var playerId = Rules.PlayerId;
+        Services.WriteSettings($$"""{ "Bans": [{ "PlayerId": "{{playerId}}", "Reason": "Ramming {0} <b>allies" }] }""");
+
+        WaitFor(Launch(), $"Ramming {{0}} <b>allies\nID={playerId}.");
+        Assert.True(Player.CanReach(Game.World.Find<GenericMessageBoxView>()!));
+        Assert.NotNull(Game.World.Find<LoadingScreen>());
+        Assert.Contains("BANNED", Assert.Single(Game.Log.TakeErrors()));
+    }
+
+    [Fact]
+    public void A_maintenance_is_counted_down_and_then_ends_the_run()
+    {
+        Start();
+        Services.WriteSettings($$"""{ "MaintenanceStart": "{{Game.Time.GetUtcNow().AddMinutes(2):O}}" }""");
+        Earn();
+        WaitFor(Game, "Maintenance begins in 0:01:5");
+
+        WaitFor(Game, "closed for maintenance", seconds: 125);
+        Assert.Null(Game.World.Find<GenericStatusMessage>());
+        Assert.True(Game.Get<RequestQueue>().IsFrozen);
+        Game.Log.TakeErrors();
+    }
+
+    [Fact]
+    public void Other_rules_on_the_server_ask_for_an_update_and_keep_the_unsent_commands()
+    {
+        Start();
+        Sync();
+        Services.RaiseVersion("SharedLogicCrc");
+        Earn();
+
+        WaitFor(Game, "Update required");
+        Assert.True(Game.Get<IStorage>().IsHaveAnyCommands);
+        Player.Click("Quit");
+        Assert.True(Game.World.Application.WantsToQuit);
+        Game.Log.TakeErrors();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Newer_definitions_apply_at_once_at_login_and_otherwise_from_the_next_start(bool arriveInPlay)
+    {
+        if (arriveInPlay)
+            Start();
+
+        Services.RaiseVersion("DefinitionsVersion", "Products", page => page.Replace(OldPrice, NewPrice));
+        if (arriveInPlay)
+        {
+            Earn();
+            WaitFor(Game, "New game data");
+            Assert.Equal(40000, BrassInFirstPack);
+        }
+
+        Start();
+        Earn();
+        Sync();
+        Assert.Equal(40001, BrassInFirstPack);
+    }
+
+    [Fact]
+    public void Stored_definitions_with_a_broken_page_change_no_table_and_no_version()
+    {
+        Start();
+        string products = File.ReadAllText(System.IO.Path.Combine(DefinitionsLoader.ShippedFolder, "Products.json"));
+        var broken = new DefsData { PageName = ["Products", "Items"], Json = [products.Replace(OldPrice, NewPrice), "[{"], Version = 9 };
+        File.WriteAllBytes(DefinitionsUpdater.DefinitionsPath!, RecordSerializer.Serialize(broken));
+
+        Start();
+        Sync();
+        Assert.Equal(40000, BrassInFirstPack);
+        Assert.StartsWith("Invalid definitions data", Assert.Single(Game.Log.TakeErrors()));
+    }
+
+    [Theory, InlineData("right"), InlineData("wrong"), InlineData("missing")]
+    public void Under_TLS_only_the_named_key_is_accepted(string keyHash)
+    {
+        Services.Options = Services.Options with { IsStandalone = true };
+        var address = Services.Start().Address;
+        Game.Launch = new LaunchOptions
+        {
+            Server = address with { KeyHash = keyHash switch { "right" => address.KeyHash, "wrong" => new string('0', 64), _ => null } },
+        };
+
+        if (keyHash == "right")
+        {
+            Start();
+            return;
+        }
+
+        WaitFor(Launch(), "Connection problem");
+        Assert.DoesNotContain(Services.Lines, line => line.Contains("logged in"));
+        Game.Log.TakeErrors();
+    }
+
+    [Theory]
+    [InlineData("https://moor.example:50626", true)]
+    [InlineData("http://127.0.0.1:50626/", true)]
+    [InlineData("http://moor.example:50626", false)]
+    [InlineData("https://moor.example#1234", false)]
+    [InlineData("https://moor.example/api", false)]
+    [InlineData("file:///tmp", false)]
+    [InlineData("", false)]
+    public void A_server_is_joined_only_over_TLS_or_on_this_machine(string address, bool isAccepted) =>
+        Assert.Equal(isAccepted, LaunchOptions.Parse(["--developer", "--server", address]) is { Server: ServerAddress, IsDeveloper: true });
+}
