@@ -1,4 +1,4 @@
-using MorvelLib.ClientConfig;
+using Brakmoor.Client.Backend;
 using S;
 
 namespace MorvelLib.ServerClientUtils;
@@ -12,12 +12,13 @@ public sealed class SharedTime : Component
     private static readonly TimeSpan LongestTrustedGap = TimeSpan.FromMinutes(30);
 
     [Dependency] private readonly NetworkState _networkState = null!;
-    [Dependency] private readonly RequestQueue _requestQueue = null!;
-    [Dependency] private readonly Config _config = null!;
     [Dependency] private readonly TimeProvider _time = null!;
 
     private long _syncedAt;
     private bool _isSuspended;
+
+    // Null in local-state mode.
+    private RequestQueue? _requestQueue;
     private RequestQueueItem? _syncRequest;
     private int _scheduledSyncs;
 
@@ -58,7 +59,7 @@ public sealed class SharedTime : Component
     /// <summary>Asks the backend for its time, unless such a request is already under way.</summary>
     public void RequestSync()
     {
-        if (_isSuspended || _syncRequest != null || _config.UseLocalState)
+        if (_isSuspended || _syncRequest != null || _requestQueue == null)
             return;
 
         _syncRequest = _requestQueue.SendRequest(BackendMethods.SyncTime, new Request { SyncTime = new() }, (_, _) => _syncRequest = null);
@@ -87,7 +88,8 @@ public sealed class SharedTime : Component
     protected override void OnCreated()
     {
         this.Inject();
-        _requestQueue.OnComplete += OnResponse;
+        _requestQueue = ServicesConnection.Current == null ? null : ContainerHolder.Container.Require<RequestQueue>();
+        _requestQueue?.OnComplete += OnResponse;
         World.Application.PauseChanged += OnPauseChanged;
     }
 
@@ -95,7 +97,7 @@ public sealed class SharedTime : Component
 
     protected override void OnDestroyed()
     {
-        _requestQueue.OnComplete -= OnResponse;
+        _requestQueue?.OnComplete -= OnResponse;
         World.Application.PauseChanged -= OnPauseChanged;
     }
 
