@@ -19,14 +19,14 @@ public sealed record Quality
 
     public static readonly Quality Low = Medium with
     {
-        Scale = 0.7f,
+        Scale = 0.65f,
         MaxHeight = 720,
         DetailReach = 0.7f,
         HasWear = false,
         HasShine = false,
         HasGrass = false,
         HasLampsOutdoors = false,
-        HasSmoothEdgesIndoors = false,
+        SmoothsSubjectIndoors = false,
         OneSmokePuffIn = 3,
     };
 
@@ -53,7 +53,9 @@ public sealed record Quality
     public bool HasGrass { get; init; } = true;
     public bool HasLampsOutdoors { get; init; } = true;
     public bool HasSmoothEdges { get; init; } = true;
-    public bool HasSmoothEdgesIndoors { get; init; } = true;
+
+    /// <summary>Without <see cref="HasSmoothEdges"/>: whether at least the middle of an indoor image is smoothed.</summary>
+    public bool SmoothsSubjectIndoors { get; init; } = true;
 
     /// <summary>Only every nth smoke particle is drawn, denser to compensate.</summary>
     public int OneSmokePuffIn { get; init; } = 1;

@@ -55,14 +55,14 @@ internal sealed class LevelTour(RunningGame game, string folder)
 
     private void MeasureSmoothing()
     {
-        const int turns = 12, frames = 5;
+        const int turns = 30, frames = 2;
         game.RunFor(2);
         game.Get<SettingsService>().Settings.GraphicsLevel.SetValue(1);
         game.Window!.IsDrawn = true;
-        Quality smooth = game.World.Stage.Quality, rough = smooth with { HasSmoothEdgesIndoors = false };
-        var costs = Enumerable.Range(0, turns).Select(_ => (Smooth: Measure(smooth), Rough: Measure(rough))).ToArray();
-        Console.WriteLine($"hangar at level 1: {costs.Min(cost => cost.Smooth):F0} ms of all cores, "
-            + $"{costs.Min(cost => cost.Rough):F0} ms without edge smoothing");
+        Quality smooth = game.World.Stage.Quality, rough = smooth with { SmoothsSubjectIndoors = false };
+        var costs = Enumerable.Range(0, turns).Select(_ => (Smooth: Measure(smooth), Rough: Measure(rough))).ToArray()[1..];
+        Console.WriteLine($"hangar at level 1: {costs.Average(cost => cost.Smooth):F0} ms of all cores, "
+            + $"{costs.Average(cost => cost.Rough):F0} ms without edge smoothing");
         game.Window.IsDrawn = false;
 
         double Measure(Quality quality)

@@ -3,7 +3,7 @@ namespace Brakmoor.Engine.Rendering;
 /// <summary>Lights the scene around its object. Of several, the one enabled last holds; with none it is a clear day.</summary>
 public sealed class SceneLight : Component
 {
-    /// <summary>Each look has shaders of its own, so it is nothing to animate.</summary>
+    /// <summary>Each look has its own shaders, so do not animate it.</summary>
     public Look Look { get; set; } = Look.Daylight;
 
     /// <summary>How far from the object still things throw shadows.</summary>

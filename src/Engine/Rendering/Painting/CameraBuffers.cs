@@ -21,9 +21,10 @@ internal sealed class CameraBuffers(Camera camera) : IDisposable
     }
 
     /// <param name="target">Null for the screen.</param>
-    public void Finish(RenderTarget? target, bool smoothsEdges)
+    public void Finish(RenderTarget? target, in CameraView view)
     {
-        if (smoothsEdges)
+        _smoothing.OnlyMiddle = !view.Quality.HasSmoothEdges;
+        if (view.SmoothsEdges)
             _smoothing.ProcessImage(target, Finished());
         else
             RunEffect(target);

@@ -40,7 +40,7 @@ internal readonly struct CameraView
 
     public bool HasSky => Camera.HasSky && !IsCloseUp;
 
-    public bool SmoothsEdges => !IsPortrait && (IsIndoors ? Quality.HasSmoothEdgesIndoors : Quality.HasSmoothEdges);
+    public bool SmoothsEdges => !IsPortrait && (Quality.HasSmoothEdges || IsIndoors && Quality.SmoothsSubjectIndoors);
 
     public Vector3 Centre => Light?.Transform.Position ?? Vector3.Zero;
 

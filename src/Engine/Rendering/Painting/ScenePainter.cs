@@ -85,7 +85,7 @@ public sealed class ScenePainter : IPainter
 
             Rlgl.DisableDepthTest();
             DrawHalo(view);
-            camera.Buffers.Finish(target, view.SmoothsEdges);
+            camera.Buffers.Finish(target, view);
             return camera.Buffers;
         }
         finally

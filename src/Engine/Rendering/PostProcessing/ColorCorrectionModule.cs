@@ -21,8 +21,8 @@ public sealed class ColorCorrectionModule : PostProcessModule
     /// <summary>The fraction of the light that is lost in the corners.</summary>
     public float VignetteAmmount { get; set; }
 
-    /// <summary>The higher, the more the vignette keeps to the corners.</summary>
-    public float VignettePower { get; set; } = 1;
+    /// <summary>From 1 to 2; the higher, the more the vignette keeps to the corners.</summary>
+    public float VignettePower { get; set => field = MathX.Clamp(value, 1, 2); } = 1;
 
     /// <summary>Processes a camera's image with the tone curve of the camera's look. A portrait keeps its alpha.</summary>
     public void ProcessImage(Camera camera, RenderTarget? destination, RenderTarget source)

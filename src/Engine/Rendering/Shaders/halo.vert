@@ -1,5 +1,5 @@
 #include "vertex.glsl"
-out vec2 across;                           // -1 to 1 over a mesh that is as wide as it is far, twice
+out vec2 across;                           // of length 1 at 45 degrees from the halo's centre
 
 void main()
 {

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.UI;
 
 namespace Brakmoor.Client.Ui.Framework;
 
@@ -16,6 +17,7 @@ public abstract class WindowBase : Element
 
     private readonly CanvasGroup _CanvasGroup = new() { Alpha = 0 };
     private readonly ClickBlocker _BackgroundCloseButton;
+    private readonly PopUpBackgroundAnim _background = new(Hue.Dusk) { SmoothTime = Motion.ScreenChange, UseUnscaledDeltaTime = true };
     private readonly Element _stage = new();
     private readonly Damper _fade;
     private bool _CloseSignalFired, _Initialized;
@@ -25,7 +27,7 @@ public abstract class WindowBase : Element
     {
         _fade = new Damper(this, () => Math.Min(Clock.Delta, Clock.LongestFrame) * Damping, ShowFade);
         Components = [new Canvas(), _CanvasGroup];
-        Children = [new Backdrop { Shade = Hue.Dusk }, _BackgroundCloseButton = new ClickBlocker(), _stage];
+        Children = [_background, _BackgroundCloseButton = new ClickBlocker(), _stage];
     }
 
     /// <summary>The id of the current opening.</summary>
@@ -82,6 +84,8 @@ public abstract class WindowBase : Element
         _BackgroundCloseButton.Clicked = BackgroundButtonSupported ? OnCloseButtonPressed : null;
         CloseButton?.Clicked = OnCloseButtonPressed;
         _CloseSignalFired = false;
+        _background.SetActiveNow(false);
+        _background.SetActive(true);
         PlayShowAnimation();
     }
 
@@ -89,6 +93,7 @@ public abstract class WindowBase : Element
     {
         _BackgroundCloseButton.Clicked = null;
         CloseButton?.Clicked = null;
+        _background.SetActive(false);
         if (SceneObject.IsActiveInHierarchy)
             PlayHideAnimation(onComplete);
         else

@@ -1,19 +1,18 @@
 // From HDR light to screen colour. Options are compiled in, because a software renderer runs both sides of a branch.
 #include "image.glsl"
 uniform sampler2D _LUT;
-uniform vec4 _LUTParams;                   // 1 / width, 1 / height, height - 1
+uniform vec4 _LUTParams;                   // 1 / width, 1 / height, the last step of each channel
 uniform vec2 _ToneCurve;                   // exposure, contrast
 uniform float _Aberration;
 uniform float _Desaturation;
 uniform float _VignetteAmmount;
 uniform float _VignettePower;
 
-// The table holds the change of each colour. That varies so slowly that the nearest slice will do, which saves a fetch.
+// The table holds the change of each colour. That varies so slowly that the nearest texel will do, without filtering.
 vec3 lookUp(vec3 colour)
 {
-    vec3 cell = colour * _LUTParams.z + 0.5;
-    vec2 uv = cell.rg * _LUTParams.xy + vec2(floor(cell.b) * _LUTParams.y, 0.0);
-    return colour + (textureLod(_LUT, uv, 0.0).rgb - 0.5) * 0.5;
+    ivec3 cell = ivec3(colour * _LUTParams.z + 0.5);
+    return colour + (texelFetch(_LUT, ivec2(cell.r + cell.b * (int(_LUTParams.z) + 1), cell.g), 0).rgb - 0.5) * 0.5;
 }
 
 vec3 shown(vec3 light)
@@ -44,7 +43,7 @@ void main()
 #endif
 #if VIGNETTE_ON
     float corner = dot(fromMiddle, fromMiddle) * 2.0;
-    light.rgb *= 1.0 - _VignetteAmmount * corner / mix(_VignettePower, 1.0, corner);           // a cheap stand-in for pow
+    light.rgb *= 1.0 - _VignetteAmmount * corner * mix(1.0, corner, _VignettePower - 1.0);      // close to pow for 1 to 2
 #endif
     result = vec4(shown(light.rgb), 1.0);
 #endif
