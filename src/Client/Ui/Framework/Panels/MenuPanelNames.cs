@@ -7,4 +7,7 @@ public static class MenuPanelNames
     public const string Chests = "ChestsPanel";
     public const string Offers = "OffersPanel";
     public const string BattlePass = "BattlePassPanel";
+    public const string Workshop = "WorkshopPanel";
+    public const string Laboratory = "MergingPanel";
+    public const string Recycler = "DisassemblingPanel";
 }

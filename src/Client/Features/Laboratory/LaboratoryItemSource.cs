@@ -1,0 +1,25 @@
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Features;
+
+/// <summary>Says that an item is made in the laboratory, and leads there once it is unlocked.</summary>
+public sealed class LaboratoryItemSource : ConditionalPanelTargetedSourceProvider
+{
+    [Dependency] private readonly MergingService _MergingService = null!;
+
+    protected override int[] RelevantIndices => [5];
+
+    protected override string Icon => "laboratory";
+
+    protected override string _TargetPanelName => MenuPanelNames.Laboratory;
+
+    protected override bool IsAvailable()
+    {
+        if (_MergingService.IsMergingUnlocked)
+            return true;
+
+        string message = _MergingService.FormatLaboratoryLockText("Laboratory/Avaible");
+        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+        return false;
+    }
+}
