@@ -14,19 +14,22 @@ public static class FightBudget
 
     /// <param name="arguments">
     /// The maps, and the parts to run (both by default): "undrawn" needs no display, "drawn" is at 1280 x 720 and graphics level 1,
-    /// "drawn-low" is the same at level 0 and runs only when named.
+    /// "drawn-low" is the same at level 0 and runs only when named. The name of a kind of fight limits the drawn parts to it.
     /// </param>
     [ConsoleRun("fight-budget")]
     private static int Run(string[] arguments)
     {
         var maps = MapArgument.NamedOrMill(arguments);
-        string[] parts = MapArgument.Others(arguments);
+        FightKind[] named = [.. Enum.GetValues<FightKind>().Where(kind => arguments.Contains($"{kind}"))];
+        var kinds = named.Length > 0 ? named : Enum.GetValues<FightKind>();
+        string[] parts = [.. MapArgument.Others(arguments).Except(named.Select(kind => $"{kind}"))];
         bool Asked(string part) => parts.Length == 0 || parts.Contains(part);
 
         // As the game does while its player is in the hangar.
         BackgroundWarmUp.RehearseFight();
-        int errors = maps.Sum(map => (Asked("undrawn") ? MeasureUndrawn(map) : 0) + (Asked("drawn") ? MeasureDrawn(map, level: 1) : 0));
-        errors += parts.Contains("drawn-low") ? maps.Sum(map => MeasureDrawn(map, level: 0)) : 0;
+        int errors = Asked("undrawn") ? maps.Sum(MeasureUndrawn) : 0;
+        errors += Asked("drawn") ? maps.Sum(map => MeasureDrawn(map, kinds, level: 1)) : 0;
+        errors += parts.Contains("drawn-low") ? maps.Sum(map => MeasureDrawn(map, kinds, level: 0)) : 0;
         return errors == 0 ? 0 : 1;
     }
 
@@ -47,12 +50,12 @@ public static class FightBudget
         return game.ReportErrors();
     }
 
-    private static int MeasureDrawn(SceneType map, int level)
+    private static int MeasureDrawn(SceneType map, FightKind[] kinds, int level)
     {
         using var game = new RunningGame((1280, 720)).Start();
         game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).Get<GraphicsService>().ApplyGraphicSettings(level);
-        foreach (var kind in Enum.GetValues<FightKind>())
+        foreach (var kind in kinds)
         {
             var fight = new MeasuredFight(game, seed: 1, kind, isDrawn: true, map);
             Report($"{map} drawn at level {level}, {kind}", fight.Play(DrawnSeconds));

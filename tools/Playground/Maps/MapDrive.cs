@@ -12,8 +12,8 @@ using QV.Gameplay.Vehicle;
 namespace Brakmoor.Playground.Maps;
 
 /// <summary>
-/// Drives through a map's viewpoints with mouse and keys in a real battle. Takes a picture at each, and reports where the camera
-/// loses sight of the vehicle.
+/// Drives through a map's viewpoints with mouse and keys in a real battle. Takes a picture at each, and reports the longest time
+/// for which a collider was between the camera and the vehicle.
 /// </summary>
 internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 {
@@ -22,8 +22,9 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 
     private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = 1, Change = LeaveOneEnemy });
     private readonly NavPath _path = new();
-    private readonly List<Vector3> _lostSight = [];
-    private int _frames, _stalledFrames;
+    private (float Seconds, Vector3 Position) _longestHidden;
+    private float _hiddenSeconds;
+    private int _stalledFrames;
 
     private VehicleController Own => _battle.OwnVehicle ?? throw new InvalidOperationException("The player has no vehicle.");
 
@@ -72,19 +73,20 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
             game.TakePicture(System.IO.Path.Combine(folder, $"{map}-{index + 1}.png"));
         }
 
-        string positions = string.Join(' ', _lostSight.Select(position => Vector3.Round(position / 4) * 4).Distinct());
-        Console.WriteLine($"{map}: a collider hid the vehicle in {_lostSight.Count} of {_frames} frames {positions}");
+        Console.WriteLine($"{map}: hidden for {_longestHidden.Seconds:0.00} s at most, at {_longestHidden.Position:0}");
         _battle.Leave();
         game.CloseWindows();
     }
 
     private bool HasArrivedAfterSteering(Vector3 target)
     {
-        _frames++;
-        if (game.World.Physics.LineCast(Camera.Camera.Transform.Position, Own.FocusPosition, Layers.Masks.DamageObstacle, out _))
-            _lostSight.Add(Own.CenterPosition);
-
         var position = Own.CenterPosition;
+        var lens = Camera.Camera.Transform.Position;
+        bool isHidden = game.World.Physics.LineCast(lens, Own.FocusPosition, Layers.Masks.DamageObstacle, out _);
+        _hiddenSeconds = isHidden ? _hiddenSeconds + RunningGame.FrameLength : 0;
+        if (_hiddenSeconds > _longestHidden.Seconds)
+            _longestHidden = (_hiddenSeconds, position);
+
         var navigation = game.World.Navigation;
         if (navigation.FindNearest(position, 10, out var start) && navigation.FindPath(start.Position, target, _path))
             LookAlong(_path.Corners.FirstOrDefault(corner => (corner - position).Flat().Length() > ArrivalDistance, target) - position);

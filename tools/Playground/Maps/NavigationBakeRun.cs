@@ -3,10 +3,10 @@ using Brakmoor.Engine.Navigation;
 
 namespace Brakmoor.Playground.Maps;
 
-/// <summary>Writes the navigation file of each map beside its code. Run it whenever a map's ground or solids have changed.</summary>
+/// <summary>Writes the navigation file of each map where the game expects it. Run it when a map's ground or solids change.</summary>
 internal static class NavigationBakeRun
 {
-    private const string MapsFolder = "src/Client/Content/Maps";
+    private const string MapsFolder = "src/Client/Content/Maps", BundlesFolder = "content/bundles";
 
     [ConsoleRun("bake-navigation")]
     private static int Run(string[] arguments)
@@ -20,7 +20,8 @@ internal static class NavigationBakeRun
         foreach (var map in MapArgument.NamedOrAll(arguments))
         {
             var mesh = Battlefield.BakeNavigation(MapScenes.PlanOf(map));
-            using var file = File.Create($"{MapsFolder}/{map}/{map}.nav");
+            string folder = MapScenes.BundleOf(map) is { } bundle ? $"{BundlesFolder}/{bundle}" : $"{MapsFolder}/{map}";
+            using var file = File.Create($"{folder}/{map}.nav");
             NavMeshFile.Save(mesh, file);
             Console.WriteLine($"{map}: {mesh.PolygonCount} polygons, {file.Length} bytes");
         }

@@ -20,6 +20,9 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     private SceneLoadingSavedData _SceneLoadingSavedData = new();
     private SceneType _LastLoadedScene = SceneType.Loading;
 
+    /// <summary>Raised when a scene's bundle has been found or downloaded.</summary>
+    public event Action? SceneBecameReady;
+
     /// <summary>Each with the hash of its content, which is empty for what ships with the program.</summary>
     public List<(SceneType Scene, string Hash)> GetReadyToPlayScenes =>
         [.. from scene in _AvailableScenesToLoad where scene.ReadyToPlay select (scene.SceneName, GetSceneHash(scene))];
@@ -100,6 +103,7 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
         EngineLog.Info($"{scene.BundleName} {scene.SceneName} cached");
         scene.ReadyToPlay = true;
         _CurrentLoadOperation = null;
+        SceneBecameReady?.Invoke();
         LoadUnavailableScenes();
     }
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Content;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>What is known of a scene before it is loaded.</summary>
@@ -16,5 +18,5 @@ public sealed record SceneResourcesConfigProvider(SceneResourcesConfig Config)
 {
     [Asset(Path.SceneResourcesConfigPath)]
     private static SceneResourcesConfigProvider Shipped() => new(new SceneResourcesConfig(
-        [.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap()))]));
+        [.. Enum.GetValues<SceneType>().Select(scene => new SceneResourceConfig(scene, scene.IsBattleMap(), MapScenes.BundleOf(scene)))]));
 }

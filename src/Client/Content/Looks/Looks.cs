@@ -33,6 +33,7 @@ public static class Looks
             Exposure = 1.1f, Contrast = 0.25f, Saturation = 0.98f, Glow = 0.30f, GlowFrom = 1.1f, Vignette = 0.5f,
             ShadowTint = new(0.92f, 0.98f, 1.1f), LightTint = new(1.06f, 0.99f, 0.90f),
         },
+        HaloStrength = 0.16f,
     };
 
     /// <summary>Open water. The sun is high and to port, so it lights the island's face and reaches the bottom of the lift well.</summary>
@@ -71,7 +72,7 @@ public static class Looks
             ShadowTint = new(0.94f, 0.99f, 1.08f), LightTint = new(1.02f, 1.0f, 0.98f),
         },
         Shadows = new() { StillShadowReach = 90 },
-        Halo = HaloSettings.Around(new LightSettings(), strength: 0),
+        HaloStrength = 0,
     };
 
     /// <summary>Under the trees: a low gold sun from the east, cool shade, and haze between the trunks.</summary>
@@ -91,6 +92,7 @@ public static class Looks
             ShadowTint = new(0.92f, 1.01f, 1.06f), LightTint = new(1.05f, 1.0f, 0.90f),
         },
         Shadows = new() { StillShadowReach = 95 },
+        HaloStrength = 0.1f,
     };
 
     /// <summary>A warm spotlight on the vehicle, cold light from the windows behind it.</summary>

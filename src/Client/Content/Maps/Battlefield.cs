@@ -2,6 +2,7 @@ using Brakmoor.Client.Battle;
 using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Navigation;
+using Common.Core.Features.ContentDelivery;
 
 namespace Brakmoor.Client.Content;
 
@@ -50,9 +51,15 @@ public static class Battlefield
         return NavMeshBake.Run(ground, settings, [.. plan.Bases.Select(spawnPoints => plan.Ground(spawnPoints[0]))]);
     }
 
-    /// <summary>The baked navigation mesh, which is stored beside the map's code and embedded in the game.</summary>
-    public static Stream NavigationFile(SceneType map) =>
-        typeof(Battlefield).Assembly.GetManifestResourceStream($"{map}.nav") ?? throw new FileNotFoundException($"{map} is not baked.");
+    /// <summary>Opens the baked navigation mesh. It is in the map's bundle, or else beside its code and embedded in the game.</summary>
+    public static Stream NavigationFile(SceneType map)
+    {
+        string name = $"{map}.nav";
+        if (MapScenes.BundleOf(map) is { } bundle)
+            return new MemoryStream(AssetBundleService.ReadFile(bundle, name));
+
+        return typeof(Battlefield).Assembly.GetManifestResourceStream(name) ?? throw new FileNotFoundException($"{map} is not baked.");
+    }
 
     private static NavMesh LoadNavigation(SceneType map)
     {

@@ -17,6 +17,10 @@ public static class MapScenes
 
     public static MapPlan PlanOf(SceneType map) => All[map].Plan;
 
+    /// <summary>Returns the bundle that holds a map's navigation file, or null if the map ships with the program.</summary>
+    public static string? BundleOf(SceneType map) =>
+        map is SceneType.Carrier or SceneType.Snowstorm or SceneType.Forest ? map.ToString().ToLowerInvariant() : null;
+
     [Catalogue]
     private static void AddScenes(ResourceStore store)
     {

@@ -11,8 +11,11 @@ public sealed class SceneLook
     public ShadowsSettings Shadows { get; init; } = new();
     public VegetationSettings Vegetation { get; init; } = new();
 
+    /// <summary>The default halo's brightness as a fraction of the sun's.</summary>
+    public float HaloStrength { get; init; } = 0.3f;
+
     /// <summary>By default around the sun.</summary>
-    public HaloSettings Halo { get => field ??= HaloSettings.Around(Light); init; }
+    public HaloSettings Halo { get => field ??= HaloSettings.Around(Light, HaloStrength); init; }
 
     /// <summary>By default a breeze: long gusts with a flutter across them.</summary>
     public IReadOnlyList<WindWaveSettings> Wind { get; init; } =

@@ -98,6 +98,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         program.Set("emission", Linear(MaterialProperty.Emission));
         program.Set("brightness", material.GetFloat(MaterialProperty.Brightness));
         program.Set("opacity", MathX.Clamp01(material.GetFloat(MaterialProperty.Transparency)));
+        program.Set("nearFade", material.GetFloat(MaterialProperty.NearFade));
         program.Set("dissolved", material.GetFloat(MaterialProperty.Dissolve));
         program.Set("wave", new Vector2(material.GetFloat(MaterialProperty.WaveRange), material.GetFloat(MaterialProperty.WaveDissolve)));
         program.Set("trackOffsets", new Vector2(Fraction(MaterialProperty.LeftTrackOffset), Fraction(MaterialProperty.RightTrackOffset)));

@@ -21,13 +21,17 @@ public sealed class MapBakingService : ILoadableService, IUnloadableService
         // The loading screen still hides the pause. The map's meshes and textures are released when they are collected.
         if (_SceneManager.IsGameScene)
             Garbage.ReleaseToSystem();
-        if (_World.Resources.LoadsInBackground)
-            _SignalBus.Subscribe<SceneLoadEndSignal>(_ => BakeReadyMaps(), this);
+        if (!_World.Resources.LoadsInBackground)
+            return;
+
+        _SignalBus.Subscribe<SceneLoadEndSignal>(_ => BakeReadyMaps(), this);
+        _SceneResources.SceneBecameReady += BakeReadyMaps;
     }
 
     public void Unload()
     {
         _SignalBus.UnSubscribeFromAll(this);
+        _SceneResources.SceneBecameReady -= BakeReadyMaps;
         _leaving.Cancel();
     }
 

@@ -28,7 +28,7 @@ public sealed class CarrierScenery : MapScenery
             .Add(Weeds, new Material(Shading.Grass), Shadow.None)
             .Add(Sea, Floor(Sea), Shadow.None)
             .Add(Backdrop, new Material(), Shadow.None)
-            .Add(Sunbeams, new Material(Shading.Air), Shadow.None);
+            .Add(Sunbeams, new Material(Shading.Air).Set(MaterialProperty.NearFade, 12), Shadow.None);
 
         // The roof is always near and fills a quarter of the screen, but needs neither stains nor shine.
         foreach (var roof in batches.BatchesOf(Roof))

@@ -20,7 +20,7 @@ public sealed class SnowstormScenery : MapScenery
             .Add(Station, new Material(), Shadow.Still)
             .Add(Works, new Material(), Shadow.Still)
             .Add(Woods, new Material(Shading.Foliage), Shadow.Still)
-            .Add(Beams, new Material(Shading.Air), Shadow.None),
+            .Add(Beams, new Material(Shading.Air).Set(MaterialProperty.NearFade, 16), Shadow.None),
         Lamplight.ProbeGrid(baked, Plan),
         .. SnowstormEffects.Halos(Plan),
         .. SnowstormEffects.FireAndSteam(Plan),

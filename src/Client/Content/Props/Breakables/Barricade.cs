@@ -10,7 +10,7 @@ public sealed record Barricade(float Width) : Breakable
     private static readonly uint[] Colours = [0x8a7454, 0x4a625c, 0x9c8a70, 0x6e4840, 0x77624a, 0x8a7454];
 
     /// <summary>A few seconds of fire for a new player's vehicle.</summary>
-    public override float Health => 400;
+    public override float Health => 1200;
 
     public override string Effect => BreakEffects.Collapse;
 
