@@ -23,10 +23,10 @@ public enum ShaderFeatures
     Portrait = 1 << 12,
     AberrationOn = 1 << 13,
     Clearing = 1 << 14,
-    TextureFogEnabled = 1 << 20,
-    WindSupported = 1 << 21,
-    Variation = 1 << 22,
-    ShieldWave = 1 << 23,
+    TextureFogEnabled = 1 << 15,
+    WindSupported = 1 << 16,
+    Variation = 1 << 17,
+    ShieldWave = 1 << 18,
 }
 
 /// <summary>A pair of embedded GLSL files, compiled on first use for each combination of features and constants.</summary>

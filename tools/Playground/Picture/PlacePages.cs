@@ -7,13 +7,13 @@ using Brakmoor.Playground.Maps;
 
 namespace Brakmoor.Playground.Picture;
 
-/// <summary>The pages of whole scenes, and of the same scene under other lights and qualities.</summary>
+/// <summary>The pages of whole scenes, and of the same scene under other looks and graphics levels.</summary>
 internal static class PlacePages
 {
-    [Page("mill", "The lumber mill with twelve vehicles. Drag to look around; 1 to 3 choose the quality.", Seconds = 5.3f)]
+    [Page("mill", "The lumber mill with twelve vehicles. Drag to look around; 1 to 3 choose the level.", Seconds = 5.3f)]
     private static void Mill(World world) => MillBattle.Stage(world);
 
-    [Page("hangar", "The hangar with its mirrored floor. Drag to look around; 1 to 3 choose the quality.")]
+    [Page("hangar", "The hangar with its mirrored floor. Drag to look around; 1 to 3 choose the level.")]
     private static void Hangar(World world)
     {
         world.Add(world.Resources.Create(HangarRoom.Path)!);

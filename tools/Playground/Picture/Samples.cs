@@ -36,7 +36,8 @@ internal static class Samples
     {
         At = at,
         Turned = new Vector3(0, turn, 0),
-        Components = [new ModelRoot(), new MeshRenderer(BakeCache.Shared.Mesh("Samples/Crawler", () => new Mesh(CrawlerLevels())), material)],
+        Components =
+            [new ModelRoot(), new MeshRenderer(BakeCache.Shared.Mesh("Samples/Crawler", () => new Mesh(CrawlerLevels())), material)],
     };
 
     public static Mesh Ball(float radius)

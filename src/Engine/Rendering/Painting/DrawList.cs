@@ -38,7 +38,7 @@ internal sealed class DrawList
         _keys.Clear();
         foreach (var renderer in stage.Renderers)
         {
-            if (renderer is InstancedRenderer && !stage.SupportsInstancing)
+            if (renderer is InstancedRenderer { InstancingIsSupported: false })
                 continue;
             if (renderer is MeshRenderer mesh && view.Camera.Sees(mesh.SceneObject) && view.MayShow(mesh.Bounds))
                 Add(mesh, view);

@@ -22,7 +22,7 @@ public sealed class HaloRenderer : CameraComponent
     /// <summary>Degrees added to the elevation of the visibility ray.</summary>
     public float VerticalRaycastOffset { get; init; } = 5;
 
-    /// <summary>The layers that can hide the light source. Navigation obstacles fill the air above a map's border, so they cannot.</summary>
+    /// <summary>The layers that hide the light source. Not navigation obstacles: they fill the air above a map's border.</summary>
     public int BlockingMask { get; init; } = Layers.Masks.DamageObstacle;
 
     /// <summary>The current exposure, 0 to 1.</summary>
