@@ -45,6 +45,7 @@ public sealed partial class FolderOrderTests
         ("Battle/Checkpoints/", ["ControlPointMarkerProvider", "ControlRing", "Solid"]),
         ("Battle/Combat/Damage/", ["DamageCounterMarkerProvider"]),
         ("Battle/Spawning/", ["VehicleSelectionPanel"]),
+        ("Match/Matchmaking/MatchmakingService", ["SceneResourceLoadingService"]),
         ("Match/State/", ["GameEndPanel", "GameHUD"]),
         ("Battle/", ["GameInput", "Joystick", "ScreenInputWidget", "Paintwork"]),
         ("Render/", ["GameInput", "ScreenInputWidget", "Paintwork"]),

@@ -16,7 +16,8 @@ public sealed class RunningBattle
     /// <summary>The battle's own limit, and the choice of vehicles before it.</summary>
     public const float LongestBattle = 630;
 
-    private RunningBattle(RunningGame game)
+    /// <summary>Follows the battle whose map the game has just loaded.</summary>
+    public RunningBattle(RunningGame game)
     {
         Game = game;
         Match = game.Get<MatchData>();

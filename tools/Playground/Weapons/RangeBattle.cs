@@ -50,7 +50,7 @@ internal sealed class RangeBattle : IMessageSender, IGameServer
             .RegisterInstance(new BattleRewardService())
             .RegisterInstance<IMessageSender>(this)
             .RegisterInstance<IGameServer>(this)
-            .RegisterInstance<IRealtimeService>(new LocalRealtimeService { OfflineMode = true });
+            .RegisterInstance<IRealtimeService>(new RealtimeClient { OfflineMode = true });
         container.RegisterInstance(Camera = world.Add(new GameCameraBehaviour()));
         world.Add(new CheckpointsModeSpawnSettings { Groups = [new PlayersSpawnGroup { SpawnPoints = [_spawnPoint] }] });
 

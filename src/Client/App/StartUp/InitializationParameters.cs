@@ -96,8 +96,9 @@ public static partial class InitializationParameters
         Load<SceneAudioManager>(),
         Load<ItemPreviewPreCookedService>(),
         Load<ResourcePoolProviderService>(),
-        OnDemand<IRealtimeService, LocalRealtimeService>(),
-        PhotonTasks.SetOfflineModeTask,
+        OneComponent<RealtimeClient>(persistent: true, lazyInit: false),
+        new MapRegisteredServiceTo<RealtimeClient, IRealtimeService>(),
+        PhotonTasks.SetDefaultModeTask,
         Step(LoadingStepSignal.BaseServices),
     ];
 

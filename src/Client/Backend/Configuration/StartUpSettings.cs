@@ -14,7 +14,7 @@ public sealed class MatchmakerConnectionSettings
     public string? ForcedAddress { get; init; }
     public string MatchmakerAddress { get; private set; } = "";
     public int MatchmakerPort { get; init; } = 8500;
-    public bool AllowImmediateSearch { get; init; }
+    public bool AllowImmediateSearch { get; set; }
     public bool BotOnly { get; init; }
     public byte League { get; init; }
 
@@ -33,6 +33,9 @@ public sealed class PhotonConnectionSettings
     public string PhotonNetworkVersionIOS { get; init; } = "v1";
     public string PhotonNetworkVersionAndroid { get; init; } = "v1";
     public bool DebugMode { get; init; }
+
+    /// <summary>The version that a desktop uses, both in a search and for its room.</summary>
+    public string NetworkVersion => PhotonNetworkVersionAndroid;
 
     public void UpdateSettings() => PhotonAddress = PhotonAddressSetup.AddressUnless(ForcedAddress);
 }

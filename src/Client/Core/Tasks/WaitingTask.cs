@@ -11,9 +11,13 @@ public abstract class WaitingTask : Task
     /// <param name="isOver">If it throws, the task has failed.</param>
     /// <param name="awaited">Names what is awaited in the time-out message.</param>
     protected void CompleteWhen(Func<bool> isOver, float limitSeconds, string awaited) =>
-        _EventProvider.StartRoutine(Await(isOver, limitSeconds, awaited));
+        CompleteWhen(isOver, limitSeconds, () => new TimeoutException($"Waited in vain for {awaited}."));
 
-    private IEnumerator Await(Func<bool> isOver, float limitSeconds, string awaited)
+    /// <param name="giveUp">Called at the time-out; returns the failure to report.</param>
+    protected void CompleteWhen(Func<bool> isOver, float limitSeconds, Func<Exception> giveUp) =>
+        _EventProvider.StartRoutine(Await(isOver, limitSeconds, giveUp));
+
+    private IEnumerator Await(Func<bool> isOver, float limitSeconds, Func<Exception> giveUp)
     {
         bool hasEnded = false;
         for (float waited = 0; Attempt(() => hasEnded = isOver()); waited += ContainerHolder.World.Clock.Delta)
@@ -26,7 +30,7 @@ public abstract class WaitingTask : Task
 
             if (waited > limitSeconds)
             {
-                Fail(new TimeoutException($"Waited in vain for {awaited}."));
+                Fail(giveUp());
                 yield break;
             }
 

@@ -17,7 +17,7 @@ namespace Common.Network;
 /// </summary>
 public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalContext, INetworkMessageSender<ClientMessageParameters>
 {
-    private const int ActorNumber = LocalRealtimeService.LocalActorNumber;
+    private const int ActorNumber = RealtimeClient.FirstActorNumber;
 
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly World _World = null!;

@@ -25,9 +25,9 @@ public sealed class RoomIntegrityService : ILoadableService, IUnloadableService
         _WindowOpened = true;
         var dialog = new DialogWindowSetupData
         {
-            TitleLocalizationKey = "Error/PhotonRoomJoinFailed/Title",
-            MessageLocalizationKey = $"{signal.Message} ({signal.Code})",
-            HintLocalizationKey = "Error/PhotonRoomJoinFailed/Hint",
+            TitleLocalizationKey = FailureText.RoomLost.TitleKey,
+            MessageLocalizationKey = FailureText.RoomLost.MessageKey,
+            HintLocalizationKey = FailureText.RoomLost.HintKey,
             HideCloseButton = true,
             ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
         };

@@ -13,4 +13,7 @@ public interface IRealtimeService
 
     /// <summary>The number of the client that drives the bots; null outside a room.</summary>
     int? MasterActorNumber { get; }
+
+    /// <summary>The objects whose states are streamed between the clients.</summary>
+    NetworkViews Views { get; }
 }

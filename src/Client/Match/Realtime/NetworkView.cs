@@ -1,15 +1,43 @@
 namespace Brakmoor.Client.Match;
 
-/// <summary>Identifies a scene object across the clients of a room. Its owner streams its state to the others.</summary>
+/// <summary>Identifies a scene object across the clients of a room. The client that controls it streams its state to the others.</summary>
 public sealed class NetworkView : Component
 {
+    [Dependency] private readonly IRealtimeService _realtime = null!;
+
+    private bool _hasReportedMismatch;
+
     /// <summary>Assigned by the room; the same on every client.</summary>
     public int ViewId { get; set; }
 
     public INetworkObserved? Observed { get; set; }
 
-    /// <summary>Null until a client takes ownership; until then the master is responsible for it.</summary>
+    /// <summary>Decides whether this client writes the state. The room server checks the same by its own records.</summary>
+    public Func<bool>? IsLocallyControlled { get; init; }
+
+    /// <summary>Only a local mark, since a client cannot take control by claiming it. Null means the master.</summary>
     public int? OwnerActorNumber { get; private set; }
 
     public void TransferOwnership(int actorNumber) => OwnerActorNumber = actorNumber;
+
+    /// <summary>A state that does not match is logged once: its sender will repeat it several times a second.</summary>
+    public void Receive(StateStream stream, int sentAt)
+    {
+        try
+        {
+            Observed?.Read(stream, sentAt);
+        }
+        catch (InvalidDataException exception)
+        {
+            if (!_hasReportedMismatch)
+                EngineLog.Error(exception.Message, this);
+            _hasReportedMismatch = true;
+        }
+    }
+
+    protected override void OnCreated() => this.Inject();
+
+    protected override void OnEnabled() => _realtime.Views.Add(this);
+
+    protected override void OnDisabled() => _realtime.Views.Remove(this);
 }

@@ -39,6 +39,6 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
 
         // A player with one life wins half of their battles at about half strength, so the curve is flat there.
         DifficultyCurve = Curve.Linear((0, 0), (0.25f, 0.45f), (0.5f, 0.6f), (1, 1)),
-        BotOnlyBattles = 5,
+        BotOnlyBattles = 2,
     };
 }

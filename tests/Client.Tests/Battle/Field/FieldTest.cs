@@ -35,7 +35,7 @@ public abstract class FieldTest : VehicleTest
         var room = new DeafRoom(Sent);
         Container.RegisterInstance(Match).RegisterInstance(ClientMatch).RegisterInstance(new SpawnConfig())
             .RegisterInstance<IMessageSender>(room).RegisterInstance<IGameServer>(room).RegisterInstance(new BattleRewardService())
-            .RegisterInstance<IRealtimeService>(new LocalRealtimeService { OfflineMode = true })
+            .RegisterInstance<IRealtimeService>(new RealtimeClient { OfflineMode = true })
             .RegisterSingleton<ITimerProvider, RoutineTimerProvider>().RegisterSingleton<IStatsService, StatsService>()
             .RegisterInstance(Camera = World.Add(new GameCameraBehaviour()));
         Load<TimeSynchronizationService>().OnServerTimestampUpdate(5000, Time.GetUtcNow().UtcDateTime);

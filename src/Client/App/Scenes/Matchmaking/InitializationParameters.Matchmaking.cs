@@ -1,5 +1,6 @@
 using Common.Core.Features.BotGeneration;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+using static Brakmoor.Client.Core.TaskKinds;
 
 namespace Brakmoor.Client.App;
 
@@ -10,13 +11,14 @@ public static partial class InitializationParameters
     [
         new BotGenerationLoadTask(),
         PhotonTasks.ExecuteLoad,
-        new ProcessLocalMatchmakingTask(),
+        Load<MatchmakingService>(),
+        PhotonTasks.FindMatch,
         PhotonTasks.ExecuteRoom,
         new WaitForTimeSynchronizationTask(),
     ];
 
-    public static List<Task> MatchmakingUnloadTasks => [new BotGenerationUnloadTask()];
+    public static List<Task> MatchmakingUnloadTasks => [Unload<MatchmakingService>(), new BotGenerationUnloadTask()];
 
     public static List<Task> MatchmakingCancelTasks =>
-        [PhotonTasks.ExecuteUnload, new BotGenerationUnloadTask(), new MatchDataUnloadTask()];
+        [Unload<MatchmakingService>(), PhotonTasks.ExecuteUnload, new BotGenerationUnloadTask(), new MatchDataUnloadTask()];
 }

@@ -9,10 +9,30 @@ public static class PhotonTasks
 
     public static Task ExecuteUnload => new ExecuteScriptTask<Unload>(mayBeEmpty: true);
 
+    /// <summary>Searches at the matchmaker or, in local-state mode, creates a match against bots.</summary>
+    public static Task FindMatch => new Search(() =>
+        HasServices ? [new InitializeMatchmakingTask(), new ProcessMatchmakingResponseTask()] : [new ProcessLocalMatchmakingTask()]);
+
+    /// <summary>From now on rooms are online, unless the game runs in local-state mode.</summary>
+    public static Task SetDefaultModeTask => Plan(
+        () => HasServices ? LoadOnline() : LoadOffline(),
+        () => [HasServices ? new PhotonJoinRoomTask() : new CreateOfflineRoomTask()]);
+
     /// <summary>From now on rooms run inside the game. Each load plans its matching unload.</summary>
-    public static Task SetOfflineModeTask => new ExecuteTaskQueueTask(
-        new SetScriptTask<Load>(new Load(LoadOffline), isRepetable: true),
-        new SetScriptTask<EnterRoom>(new EnterRoom(() => [new CreateOfflineRoomTask()]), isRepetable: true));
+    public static Task SetOfflineModeTask => Plan(LoadOffline, () => [new CreateOfflineRoomTask()]);
+
+    // Not known yet when the default mode is first planned, so it is checked each time a slot runs.
+    private static bool HasServices => ContainerHolder.Container.IsRegistred<ITicketSource>();
+
+    private static ExecuteTaskQueueTask Plan(Func<List<Task>> load, Func<List<Task>> enterRoom) => new(
+        new SetScriptTask<Load>(new Load(load), isRepetable: true),
+        new SetScriptTask<EnterRoom>(new EnterRoom(enterRoom), isRepetable: true));
+
+    private static List<Task> LoadOnline() =>
+    [
+        new SetScriptTask<Unload>(new Unload(() => [new PhotonUnloadTask()]), isRepetable: false),
+        new PhotonInitializationTask(),
+    ];
 
     private static List<Task> LoadOffline() =>
     [
@@ -44,4 +64,6 @@ public static class PhotonTasks
     public sealed class EnterRoom(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
 
     public sealed class Unload(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
+
+    private sealed class Search(Func<List<Task>> tasks) : ExecuteActionTaks(tasks);
 }

@@ -145,7 +145,8 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     private void SetupVehiclePhotonView(VehicleController vehicle, int viewId, bool isLocal)
     {
         var state = vehicle.SceneObject.AddComponent<VehicleNetworkController>();
-        vehicle.PhotonView = vehicle.SceneObject.AddComponent(new NetworkView { ViewId = viewId, Observed = state });
+        var view = new NetworkView { ViewId = viewId, Observed = state, IsLocallyControlled = () => vehicle.IsLocallyControlled };
+        vehicle.PhotonView = vehicle.SceneObject.AddComponent(view);
         if (isLocal)
             vehicle.PhotonView.TransferOwnership(_realtime.ActorNumber);
     }

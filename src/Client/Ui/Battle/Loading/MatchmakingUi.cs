@@ -14,7 +14,8 @@ public sealed class MatchmakingUi : UIManager
     {
         CatchesPointer = true;
         Canvas.Order = AboveTheBattle;
-        Panels = [new Poster(), new Image { Colour = Hue.Ink.Fade(.45f) }, new LoadingPanel()];
+        Panels = [new Poster(), new Image { Colour = Hue.Ink.Fade(.45f) }, new MatchmakingSearchPanel(), new LoadingPanel()];
+        DefaultPanel = nameof(MatchmakingSearchPanel);
         Components = [new BaseLoadUIManager()];
     }
 }

@@ -6,6 +6,18 @@ public sealed class TimeTimerController(Text text) : TimerController(text)
     public override string CurrentFormattedTime => Shown.FormatTime(Localization);
 }
 
+/// <summary>A timer that writes hours and minutes, or minutes and seconds below an hour: "5 07", or "5m 07s" with letters.</summary>
+public sealed class ShortTimeTimerController(Text text) : TimerController(text)
+{
+    public bool ShowLetters { get; init; }
+
+    public string Separator { get; init; } = " ";
+
+    public override string CurrentFormattedTime => ShowLetters
+        ? Shown.FormatTime(Localization, 2, TimeDisplayStart.Hour, TimeDisplayStart.Minute, Separator)
+        : Shown.FormatTime(2, TimeDisplayStart.Hour, TimeDisplayStart.Minute, "", "", "", "", Separator);
+}
+
 /// <summary>A timer for long waits, as in "2d:05h"; on the last day it always has minutes.</summary>
 public sealed class DaysTimerController(Text text) : TimerController(text)
 {

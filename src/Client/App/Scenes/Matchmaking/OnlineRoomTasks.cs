@@ -1,0 +1,135 @@
+namespace Brakmoor.Client.App;
+
+/// <summary>Registers the services of an online match, and connects to the room server.</summary>
+public sealed class PhotonInitializationTask : Task
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    public override void Run() => Attempt(Connect);
+
+    // Both callbacks come in a later frame, so the tasks that follow do not run inside the attempt.
+    private void Connect()
+    {
+        _Container.RegisterAndLoadNewService<ClientConfigsService>();
+        _Container.RegisterAndLoadService<IMessageProcessor>(new MessageHandlerProcessor(typeof(GameServerNetworkService).Assembly));
+        _Container.RegisterEngineSingletonLazyOrNot<PhotonEventsProvider>(persistent: true, lazyInit: false);
+
+        var network = _Container.RegisterAndLoadNewService<GameServerNetworkService>();
+        _Container
+            .RegisterInstance<IMessageSender>(network)
+            .RegisterInstance<IGameServer>(network)
+            .RegisterInstance<INetworkMessageSender<ClientMessageParameters>>(network);
+        _Container.RegisterAndLoadNewService<TimeSynchronizationService>();
+
+        EngineLog.Info("waiting for connection to photon");
+        network.Connect(OnConnected, OnConnectionFailed, autoReconnect: true);
+        network.Initialize();
+    }
+
+    private void OnConnected()
+    {
+        EngineLog.Info("connected to photon");
+        Complete();
+    }
+
+    private void OnConnectionFailed(DisconnectCause cause) => Fail(new TaskFailedException(
+        FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" }, "photon server connection failed"));
+}
+
+/// <summary>Creates the match's room as its host, or joins it and takes over the host's match record.</summary>
+public sealed class PhotonJoinRoomTask : WaitingTask
+{
+    private const float ResponseTimeout = 25;
+
+    [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
+    [Dependency] private readonly GameServerNetworkService _GameServerNetworkService = null!;
+    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly IDataProvider<Definitions> _Definitions = null!;
+    [Dependency] private readonly MatchmakingService? _MatchmakingService = null;
+
+    private IReadOnlyDictionary<string, byte[]>? _roomProperties;
+    private string? _refusal;
+
+    private bool IsHost => _ClientMatchData.MasterClient;
+
+    public override void Run()
+    {
+        if (Attempt(Enter))
+            CompleteWhen(HasEntered, ResponseTimeout, () => GiveUp("Timeout"));
+    }
+
+    private void Enter()
+    {
+        if (IsHost)
+            _GameServerNetworkService.CreateRoom(_ClientMatchData.RoomName, _MatchData, OnEntered, OnRefused);
+        else
+            _GameServerNetworkService.JoinRoom(_ClientMatchData.RoomName, OnEntered, OnRefused);
+    }
+
+    private void OnEntered() => _roomProperties = _realtime.RoomProperties ?? new Dictionary<string, byte[]>();
+
+    private void OnRefused(string code, string message) => _refusal = message;
+
+    private bool HasEntered()
+    {
+        if (_refusal != null)
+            throw GiveUp(_refusal);
+        if (_roomProperties == null)
+            return false;
+
+        EngineLog.Info(IsHost ? "created photon room" : "joined photon room");
+        if (IsHost)
+            _MatchmakingService?.OnRoomCreated(success: true);
+        else
+            AdoptHostsRecord(RoomProtocol.ReadMatch(_roomProperties));
+        return true;
+    }
+
+    private void AdoptHostsRecord(MatchData? match)
+    {
+        if (new MatchValidator(_Definitions.Data).FindProblem(match) is { } problem)
+            throw GiveUp(problem);
+        if (!match!.PlayersData.Any(player => player.UserId == _ClientMatchData.LocalPlayer && !player.IsBot))
+            throw GiveUp("the player is not in the match");
+
+        _Container.Unregister<MatchData>();
+        _Container.RegisterInstance(match);
+    }
+
+    /// <summary>The scene manager then disconnects, so an answer that comes later has no effect.</summary>
+    private TaskFailedException GiveUp(string reason)
+    {
+        EngineLog.Info(IsHost ? "room creation fail" : "room join fail");
+        _MatchmakingService?.OnRoomCreated(success: false);
+
+        // The names of the two groups of keys are swapped; their texts suit both cases.
+        var text = FailureText.Under(IsHost ? "Error/PhotonRoomJoinFailed" : "Error/PhotonRoomCreationFailed");
+        return new TaskFailedException(
+            text with { MessageKey = "Error/GameServerError/Message" }, $"photon server connection failed: game server error {reason}");
+    }
+}
+
+/// <summary>Disconnects from the room server and unregisters the services of an online match.</summary>
+public sealed class PhotonUnloadTask : AutoCompletedTask
+{
+    [Dependency] private readonly Container _Container = null!;
+
+    protected override void AutoCompletedRun()
+    {
+        _Container.Resolve<GameServerNetworkService>()?.Disconnect();
+        _Container.Unregister<IMessageSender>();
+        _Container.Unregister<IGameServer>();
+        _Container.Unregister<INetworkMessageSender<ClientMessageParameters>>();
+        _Container.Unregister<GameServerNetworkService>();
+        _Container.UnregisterAndUnloadService<TimeSynchronizationService>();
+
+        var events = _Container.Resolve<PhotonEventsProvider>();
+        _Container.Unregister<PhotonEventsProvider>();
+        events?.Destroy();
+
+        _Container.Unregister<IMessageProcessor>();
+        _Container.UnregisterAndUnloadService<ClientConfigsService>();
+    }
+}

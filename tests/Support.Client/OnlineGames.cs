@@ -1,0 +1,164 @@
+namespace Brakmoor.Testing;
+
+/// <summary>
+/// Several games that play through one matchmaker and room server on loopback. The games and the rooms are stepped in turn by one
+/// clock, so that delays and time-outs are the same on every machine.
+/// </summary>
+public sealed class OnlineGames : IDisposable
+{
+    private static readonly TimeSpan Frame = TimeSpan.FromMilliseconds(20);
+
+    private readonly SteppedTime _time = new();
+
+    public OnlineGames(int count)
+    {
+        Games = [.. Enumerable.Range(0, count).Select(_ => RunningGame.InMenu())];
+        _time.UtcNow = Games.Max(game => game.Time.GetUtcNow());
+        Services = StartServices(matchmakerPort: 0, roomsPort: 0);
+        Games.ForEach(Connect);
+    }
+
+    /// <summary>The first to search is the host, and the first master.</summary>
+    public List<RunningGame> Games { get; }
+
+    /// <summary>Games whose frames are skipped, as if their main thread stalled.</summary>
+    public HashSet<RunningGame> Stalled { get; } = [];
+
+    public BattleServices Services { get; private set; }
+
+    public RecordingLogger ServicesLog { get; } = new();
+
+    private BattleTicket? LastTicket { get; set; }
+
+    /// <summary>Starts a search in each game in turn; the last one starts the match.</summary>
+    public void Search()
+    {
+        foreach (var game in Games)
+        {
+            bool isPlaced = game == Games[^1];
+            game.Get<MatchmakerConnectionSettings>().AllowImmediateSearch = isPlaced;
+            game.Get<SignalBus>().Subscribe<MatchStatsUpdatedSignal>(_ => isPlaced = true, this);
+            game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
+            RunUntil(() => isPlaced);
+            game.Get<SignalBus>().UnSubscribeFromAll(this);
+        }
+    }
+
+    /// <summary>Takes all games into one match, until its countdown is over and everybody drives their first vehicle.</summary>
+    /// <param name="change">Changes the host's match record before the room is created.</param>
+    public RunningBattle[] StartBattle(Action<MatchData>? change = null)
+    {
+        var host = Games[0];
+        host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => change?.Invoke(host.Get<MatchData>()), host);
+        Search();
+        RunningBattle[] battles = [.. Games.Select(RunToBattle)];
+        host.Get<SignalBus>().UnSubscribeFromAll(host);
+
+        Array.ForEach(battles, battle => battle.ChooseFirstVehicle());
+        RunUntil(() => battles.All(battle => battle.State.GameStarted && battle.Vehicles.Count == battle.Match.PlayersData.Length));
+        return battles;
+    }
+
+    public RunningBattle RunToBattle(RunningGame game)
+    {
+        RunUntil(() => game.Scenes is { NextSceneLoading: false, IsGameScene: true });
+        return new RunningBattle(game);
+    }
+
+    /// <summary>Closes a game as its player would.</summary>
+    public void Quit(RunningGame game)
+    {
+        Games.Remove(game);
+        game.Dispose();
+    }
+
+    /// <summary>Starts new services on the former ports.</summary>
+    public void RestartServices()
+    {
+        Services.Dispose();
+        Services = StartServices(LastTicket?.MatchmakerPort ?? 0, LastTicket?.RoomsPort ?? 0);
+    }
+
+    public void Step()
+    {
+        _time.UtcNow += Frame;
+        foreach (var game in Games)
+        {
+            if (Stalled.Contains(game))
+                game.Time.Skip(Frame);
+            else
+                game.Step();
+        }
+
+        Services.Rooms?.Update();
+
+        // The matchmaker and its clients run on other threads, in real time.
+        if (Games.Except(Stalled).Any(game => game.Scenes.NextScene == SceneType.Matchmaking))
+            Thread.Sleep(Frame / 2);
+    }
+
+    public void RunFor(float seconds)
+    {
+        for (var end = _time.UtcNow.AddSeconds(seconds); _time.UtcNow < end;)
+            Step();
+    }
+
+    public void RunUntil(Func<bool> condition, float seconds = 30)
+    {
+        for (var end = _time.UtcNow.AddSeconds(seconds); !condition(); Step())
+        {
+            if (_time.UtcNow > end)
+                throw new TimeoutException($"It did not happen within {seconds} s.\n{string.Join('\n', TakeErrors())}");
+        }
+    }
+
+    public string[] TakeErrors() => [.. Games.SelectMany(game => game.Log.TakeErrors()), .. ServicesLog.Errors];
+
+    public void Dispose()
+    {
+        Games.ForEach(game => game.Dispose());
+        Services.Dispose();
+    }
+
+    private BattleServices StartServices(int matchmakerPort, int roomsPort)
+    {
+        var options = new ServicesOptions(DataFolder: "", ServicesLog, _time) { MatchmakerPort = matchmakerPort, RoomsPort = roomsPort };
+        return new BattleServices(options with { IsStandalone = true }, ValidRecords.Definitions);
+    }
+
+    private void Connect(RunningGame game)
+    {
+        game.Time.Skip(_time.UtcNow - game.Time.GetUtcNow());
+        game.Container.RegisterInstance<ITicketSource>(new DirectTickets(this, Guid.Parse(game.Get<AccountInfoService>().PlayerId)));
+
+        // A new player meets only bots.
+        var rewards = game.Get<BattleRewardService>();
+        while (game.Get<PlayerExperienceService>().BotsOnly)
+        {
+            rewards.ScheduleSkipPenalty();
+            rewards.FinishBattle();
+            rewards.ConfirmReward();
+        }
+    }
+
+    /// <summary>Takes the backend's place, since the games run in local-state mode.</summary>
+    private sealed class DirectTickets(OnlineGames games, Guid playerId) : ITicketSource
+    {
+        public void RequestTicket(Action<BattleTicket> onTicket, Action<DisconnectCause> onFailure)
+        {
+            games.LastTicket = games.Services.IssueTicket(playerId);
+            onTicket(games.LastTicket);
+        }
+    }
+
+    private sealed class SteppedTime : TimeProvider
+    {
+        public DateTimeOffset UtcNow { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override DateTimeOffset GetUtcNow() => UtcNow;
+
+        public override long GetTimestamp() => UtcNow.UtcTicks;
+    }
+}
