@@ -1,3 +1,16 @@
+using Brakmoor.Client.Backend;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Signals;
+using Brakmoor.Services.Hosting;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+using Brakmoor.Testing.Online;
+using Brakmoor.Testing.Room;
+using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.SignalBus;
+using Menu.UserInfoManagement;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
 namespace Brakmoor.Testing;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Backend;
+using Brakmoor.Client.Match;
+
 namespace Common.Network;
 
 /// <summary>One attempt to connect to the room server. A failure is reported by <see cref="PhotonEventsProvider"/>.</summary>

@@ -1,3 +1,10 @@
+using Brakmoor.Client.Backend;
+using Brakmoor.Client.Match;
+using Brakmoor.Shared.Realtime;
+using Common.Network.Configuration;
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+
 namespace Common.Network;
 
 /// <summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Match;
+using Brakmoor.Shared.Realtime;
+
 namespace Common.Network;
 
 /// <summary>Logs the realtime client's callbacks and raises them as events. It lives as long as one online match.</summary>

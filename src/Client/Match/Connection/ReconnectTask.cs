@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Match;
 
 namespace Common.Network;
 

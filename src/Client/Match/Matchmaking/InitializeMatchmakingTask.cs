@@ -1,3 +1,5 @@
+using Common.Core.Features.Matchmaker;
+
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
 /// <summary>Opens the connection to the matchmaker.</summary>

@@ -1,3 +1,5 @@
+using GameServerProtocol.Sources.Data;
+
 namespace Common.Core.Features.Matchmaker;
 
 /// <summary>A match that the matchmaker has found. Its bots have no vehicles yet.</summary>

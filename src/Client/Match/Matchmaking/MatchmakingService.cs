@@ -1,3 +1,12 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Backend;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
+using Common.Core.Features.Stats;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.MatchmakerShared;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using Tarvex.Matchmaking;
 using MatchmakerClient = MorvelLib.MatchmakerShared.MatchmakerClientProtocol<
     Tarvex.Matchmaking.QVMatchmakerRequest, Tarvex.Matchmaking.MatchmakerMatch, Tarvex.Matchmaking.MatchmakerMatchStats>;
 

@@ -1,3 +1,12 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
+using Common.Core.Features.BotGeneration;
+using Common.Core.Features.Matchmaker;
+using GameServerProtocol.Sources.Data;
+using Menu.UserInfoManagement;
+using MorvelLib.MatchmakerShared;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+
 namespace MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 
 /// <summary>Searches for a match and registers its records. A host also generates the bots and sets the points limit.</summary>

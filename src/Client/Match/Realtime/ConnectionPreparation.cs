@@ -1,6 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Threading.Tasks;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
 
 namespace Brakmoor.Client.Match;
 

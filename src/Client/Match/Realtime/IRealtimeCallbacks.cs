@@ -1,3 +1,5 @@
+using Brakmoor.Shared.Realtime;
+
 namespace Brakmoor.Client.Match;
 
 /// <summary>What the <see cref="RealtimeClient"/> reports, always on the main thread.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+
 namespace Brakmoor.Client.Match;
 
 /// <summary>Gets the player's ticket for the matchmaker and the room server. Without one in the container, battles are offline.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Shared.Realtime;
+using Common.Network;
+
 namespace Brakmoor.Client.Match;
 
 /// <summary>The enabled network views: packs the states of the locally controlled ones, and delivers received states.</summary>

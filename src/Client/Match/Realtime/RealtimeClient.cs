@@ -1,4 +1,6 @@
 using System.Net;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
 using LiteNetLib;
 
 namespace Brakmoor.Client.Match;

@@ -1,4 +1,5 @@
 using Common.Core.Features.BotGeneration;
+using Common.Core.Features.Matchmaker;
 using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 using static Brakmoor.Client.Core.TaskKinds;
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Match;
+using Common.Core.Features.Matchmaker;
 using Common.Network;
 using Common.Network.Configuration;
 using GameServerProtocol;

@@ -1,3 +1,13 @@
+using Brakmoor.Client.Match;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
+using Common.Core.Features.Matchmaker;
+using Common.Network;
+using Common.Network.Configuration;
+using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+using MorvelLib.SharedLogic;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>Registers the services of an online match, and connects to the room server.</summary>

@@ -1,3 +1,6 @@
+using Brakmoor.Client.Match;
+using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
+
 namespace Brakmoor.Client.App;
 
 /// <summary>The three slots through which the scene lists connect to a room, enter it and leave it, wherever it runs.</summary>

@@ -1,4 +1,7 @@
 using System.Collections;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 
 namespace Matchmaking;
 

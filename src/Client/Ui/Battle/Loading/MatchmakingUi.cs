@@ -1,6 +1,7 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Matchmaking;
 
 namespace Brakmoor.Client.Ui.Battle;
 

@@ -1,3 +1,5 @@
+using Brakmoor.Client.Ui.Kit;
+
 namespace Matchmaking;
 
 /// <summary>Shows progress as a row of player figures that light up from the left.</summary>

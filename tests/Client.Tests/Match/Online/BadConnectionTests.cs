@@ -1,0 +1,126 @@
+namespace Brakmoor.Client.Tests.Match.Online;
+
+public sealed class BadConnectionTests : OnlineTest
+{
+    [Fact]
+    public void A_guest_whose_map_takes_long_to_load_enters_the_running_battle()
+    {
+        Host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => MakeDurable(Host.Get<MatchData>()), this);
+        bool isMapIn = false;
+        Guest.Get<SignalBus>().Subscribe<SceneLoadEndSignal>(_ => DelayMap(), this);
+        Online.Search();
+        Online.RunFor(25);
+        isMapIn = true;
+
+        var guest = Online.RunToBattle(Guest);
+        guest.ChooseFirstVehicle();
+
+        Online.RunUntil(() => guest.State.GameStarted && guest.Vehicles.Count == 11 && guest.OwnVehicle != null, seconds: 2);
+
+        // The map's list waits for the loading panel, which is held back here.
+        void DelayMap() => Guest.Get<EngineEventProvider>().OnUpdate += () =>
+        {
+            if (!isMapIn && Guest.World.Find<LoadingPanel>() is { } panel)
+                panel.Setup(SetupDataContainer.Empty);
+        };
+    }
+
+    [Fact]
+    public void A_master_who_is_cut_off_and_destroyed_returns_as_a_guest_to_the_current_state()
+    {
+        var battles = Online.StartBattle(MakeDurable);
+        var (host, guest) = (battles[0], battles[1]);
+        Online.RunFor(10);
+
+        NetworkOf(Host).Set(lagMs: 0, lossPercent: 100);
+        Online.RunFor(7);
+        Assert.NotNull(Host.World.Find<ConnectionIndicator>());
+        guest.Destroy(CopyOf(host.OwnVehicle!, guest), guest.OwnVehicle!);
+        Online.RunFor(8);
+
+        // Without snapshots, only the room server's own answer tells it that it is no longer the master.
+        NetworkOf(Host).IsEnabled = false;
+        Online.RunUntil(() => Host.World.Find<ConnectionIndicator>() == null, seconds: 3);
+        Assert.Null(Host.World.Find<BotAIController>());
+
+        Online.RunFor(1);
+        Assert.Equal(OwnersOfPoints(Guest), OwnersOfPoints(Host));
+        Assert.Equal(ShownScore(Guest).Order(), ShownScore(Host).Order());
+        ChooseByKey(host);
+    }
+
+    [Fact]
+    public void A_vehicle_that_was_spawned_and_destroyed_unseen_leaves_the_choice_of_the_next()
+    {
+        Host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => MakeDurable(Host.Get<MatchData>()), this);
+        Online.Search();
+        RunningBattle host = Online.RunToBattle(Host), guest = Online.RunToBattle(Guest);
+        host.ChooseFirstVehicle();
+
+        NetworkOf(Guest).Set(lagMs: 0, lossPercent: 0);
+        NetworkOf(Guest).IncomingLossPercent = 100;
+        guest.ChooseFirstVehicle();
+        Online.RunFor(12);
+        host.Destroy(host.Vehicles.Single(vehicle => vehicle.OwnerUserId == guest.Own.UserId), host.OwnVehicle!);
+        NetworkOf(Guest).IsEnabled = false;
+
+        Online.RunUntil(() => Guest.World.Find<VehicleSelectionWidget>() != null, seconds: 5);
+    }
+
+    [Fact]
+    public void Services_that_restart_in_a_battle_give_one_message_and_the_next_search_works()
+    {
+        Online.StartBattle(MakeDurable);
+
+        Online.RestartServices();
+        Online.RunUntil(() => Online.Games.TrueForAll(game => game.Get<UIWindowsService>().AnyWindow));
+        Online.RunFor(1);
+
+        foreach (var game in Online.Games)
+        {
+            Assert.StartsWith("OnPhotonJoinRoomFailed", Assert.Single(game.Log.TakeErrors()));
+            Assert.Contains("The connection to the battle was lost.", game.World.FindAll<Text>().Select(text => text.Value));
+            new UiDriver(game.World).Click(game.Get<ILocalization>().Get(LocalizationKeys.Ok));
+            Online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
+            game.CloseWindows();
+        }
+
+        Online.StartBattle();
+    }
+
+    [Fact]
+    public void A_search_that_cannot_reach_the_server_gives_one_translated_message()
+    {
+        NetworkOf(Guest).Set(lagMs: 0, lossPercent: 100);
+
+        Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
+
+        AssertFailureLeadsToHangar(Guest, Online, "The server does not answer.");
+    }
+
+    [Fact]
+    public void A_search_that_the_server_ends_gives_one_translated_message()
+    {
+        bool isPlaced = false;
+        Guest.Get<SignalBus>().Subscribe<MatchStatsUpdatedSignal>(_ => isPlaced = true, this);
+        Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
+        Online.RunUntil(() => isPlaced);
+
+        Online.RestartServices();
+
+        AssertFailureLeadsToHangar(Guest, Online, "The server ended the search.");
+    }
+
+    private static byte[] OwnersOfPoints(RunningGame game) =>
+        [.. game.Get<CheckpointsService>().CheckPointsData.Select(point => point.OwnerTeamIndex)];
+
+    private static string[] ShownScore(RunningGame game) =>
+        [.. game.World.Roots.SelectMany(root => root.AllBelow<TeamPoints>(true)).SelectMany(points => points.SceneObject.AllBelow<Text>(true)).Select(text => text.Value)];
+
+    private void ChooseByKey(RunningBattle battle)
+    {
+        Assert.NotNull(battle.Game.World.Find<VehicleSelectionWidget>());
+        battle.Game.Get<SignalBus>().FireSignal(new VehicleSelectedSignal(battle.Own.Vehicles[1].VehicleId));
+        Online.RunUntil(() => battle.OwnVehicle != null, seconds: 2);
+    }
+}

@@ -1,0 +1,49 @@
+namespace Brakmoor.Client.Tests.Match.Online;
+
+/// <summary>A test with a host and a guest, who play on opposite teams. It fails if a game or the services log an error.</summary>
+public abstract class OnlineTest : IDisposable
+{
+    protected OnlineTest()
+    {
+        Host = Online.Games[0];
+        Guest = Online.Games[1];
+    }
+
+    protected OnlineGames Online { get; } = new(count: 2);
+    protected RunningGame Host { get; }
+    protected RunningGame Guest { get; }
+
+    public void Dispose()
+    {
+        string[] errors = Online.TakeErrors();
+        Online.Dispose();
+        Assert.Empty(errors);
+    }
+
+    protected static NetworkSimulation NetworkOf(RunningGame game) => game.Get<RealtimeClient>().Simulation;
+
+    /// <summary>Nobody is destroyed unless the test does it, and each human has two vehicles.</summary>
+    protected static void MakeDurable(MatchData match)
+    {
+        foreach (var player in match.PlayersData)
+        {
+            player.Vehicles[0].MaxHealth = 1e6f;
+            player.Vehicles = player.IsBot ? [player.Vehicles[0]] : [player.Vehicles[0], player.Vehicles[0].Twin(life: 2)];
+        }
+    }
+
+    protected static VehicleController CopyOf(VehicleController vehicle, RunningBattle battle) =>
+        battle.Vehicles.Single(copy => copy.Id == vehicle.Id);
+
+    protected static void AssertFailureLeadsToHangar(RunningGame game, OnlineGames online, string message)
+    {
+        online.RunUntil(() => game.World.Find<FailurePanel>() != null);
+        online.RunFor(1);
+        Assert.Contains(message, game.World.Find<FailurePanel>()!.SceneObject.AllBelow<Text>().Select(text => text.Value));
+        Assert.False(game.Get<UIWindowsService>().AnyWindow);
+        Assert.NotEmpty(game.Log.TakeErrors());
+
+        new UiDriver(game.World).Click("To the hangar");
+        online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
+    }
+}

@@ -1,0 +1,73 @@
+namespace Brakmoor.Client.Tests.Match.Online;
+
+public sealed class TwoPlayersTests : OnlineTest
+{
+    [Theory]
+    [InlineData(150, 0, 2)]
+    [InlineData(300, 10, 5)]
+    public void Two_players_meet_see_the_same_fight_and_agree_on_its_end(int pingMs, int lossPercent, float maxError)
+    {
+        Online.Games.ForEach(game => NetworkOf(game).Set(pingMs / 2, lossPercent));
+        var battles = Online.StartBattle(match =>
+        {
+            MakeDurable(match);
+            match.GameModeParameter = 20;
+        });
+        var (host, guest) = (battles[0], battles[1]);
+        Assert.Equal(10, guest.Match.PlayersData.Count(player => player.IsBot));
+
+        List<float> errors = [];
+        Online.RunUntil(
+            () =>
+            {
+                errors.AddRange(host.Vehicles.Select(real => Vector3.Distance(real.CenterPosition, CopyOf(real, guest).CenterPosition)));
+                return host.State.GameEnded || guest.State.GameEnded;
+            },
+            seconds: 200);
+        Online.RunFor(2);
+        Console.WriteLine($"DBG {new Distribution(errors.Select(e => (double)e))} {Host.Get<RealtimeClient>().Statistics} | {Guest.Get<RealtimeClient>().Statistics} {errors.Count / 600}s");
+
+        Assert.InRange(errors.Order().ElementAt(errors.Count * 99 / 100), 0, maxError);
+        Assert.Equal((true, true), (host.State.GameEnded, guest.State.GameEnded));
+        Assert.Equal((GameEndReason.CheckpointsWin, host.State.WinnerTeamIndex), (guest.State.GameEndReason, guest.State.WinnerTeamIndex));
+    }
+
+    [Fact]
+    public void When_the_master_quits_the_bots_fight_on_at_the_guest_without_their_old_triggers()
+    {
+        var battles = Online.StartBattle(match =>
+        {
+            MakeDurable(match);
+            match.GameModeParameter = 20;
+            foreach (var bot in match.PlayersData.Where(player => player.IsBot))
+                bot.Vehicles[0].Weapons = [new WeaponData { WeaponId = "weapon_nocturne", Tier = 1, UpgradeLevel = 1 }];
+        });
+        var guest = battles[1];
+        VehicleController[] bots = [.. guest.Vehicles.Where(vehicle => Guest.Get<GameQueryService>().IsBot(vehicle.OwnerUserId!))];
+        foreach (var bot in bots)
+            CopyOf(bot, battles[0]).WeaponsController!.SetAllWeaponsShooting(true);
+        Online.RunUntil(() => bots.Any(bot => bot.WeaponsController!.Shooting));
+
+        Online.Quit(Host);
+        Online.RunUntil(() => bots[0].IsLocallyControlled, seconds: 3);
+        Online.Step();
+
+        Assert.DoesNotContain(bots, bot => bot.WeaponsController!.Shooting && bot.FocusController!.FocusedTarget == null);
+        Online.RunUntil(() => guest.State.GameEnded, seconds: 200);
+        Assert.Equal(GameEndReason.CheckpointsWin, guest.State.GameEndReason);
+    }
+
+    [Fact]
+    public void When_the_host_quits_before_its_room_exists_the_guest_hosts()
+    {
+        Online.Search();
+        Online.Stalled.Add(Host);
+        Online.RunUntil(() => Guest.Get<MatchmakingService>().CanWrite);
+        Online.RunFor(0.5f);
+
+        Online.Quit(Host);
+
+        var battle = Online.RunToBattle(Guest);
+        Assert.Equal(11, battle.Match.PlayersData.Count(player => player.IsBot));
+    }
+}
