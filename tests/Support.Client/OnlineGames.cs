@@ -44,17 +44,17 @@ public sealed class OnlineGames : IDisposable
     private BattleTicket? LastTicket { get; set; }
 
     /// <summary>Starts a search in each game in turn; the last one starts the match.</summary>
-    public void Search()
+    public void Search() => Games.ForEach(game => Search(game, startsMatch: game == Games[^1]));
+
+    /// <summary>Returns when the matchmaker has placed the player.</summary>
+    public void Search(RunningGame game, bool startsMatch)
     {
-        foreach (var game in Games)
-        {
-            bool isPlaced = game == Games[^1];
-            game.Get<MatchmakerConnectionSettings>().AllowImmediateSearch = isPlaced;
-            game.Get<SignalBus>().Subscribe<MatchStatsUpdatedSignal>(_ => isPlaced = true, this);
-            game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
-            RunUntil(() => isPlaced);
-            game.Get<SignalBus>().UnSubscribeFromAll(this);
-        }
+        bool isPlaced = false;
+        game.Get<MatchmakerConnectionSettings>().AllowImmediateSearch = startsMatch;
+        game.Get<SignalBus>().Subscribe<MatchStatsUpdatedSignal>(_ => isPlaced = true, this);
+        game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
+        RunUntil(() => isPlaced);
+        game.Get<SignalBus>().UnSubscribeFromAll(this);
     }
 
     /// <summary>Takes all games into one match, until its countdown is over and everybody drives their first vehicle.</summary>
@@ -146,9 +146,10 @@ public sealed class OnlineGames : IDisposable
 
         // A new player meets only bots.
         var rewards = game.Get<BattleRewardService>();
-        while (game.Get<PlayerExperienceService>().BotsOnly)
+        for (int battle = 0; battle < FirstPlayerExperienceConfig.Instance.BotOnlyBattles; battle++)
         {
             rewards.ScheduleSkipPenalty();
+            rewards.PrepareReward(new BattlePerformance(0, 0, IsAlive: false), isVictory: false);
             rewards.FinishBattle();
             rewards.ConfirmReward();
         }

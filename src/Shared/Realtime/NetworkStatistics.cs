@@ -15,7 +15,7 @@ public sealed class NetworkStatistics
     public long DatagramsSent { get; internal set; }
     public long DatagramsReceived { get; internal set; }
 
-    /// <summary>Reliable packets that were found missing and had to be sent again.</summary>
+    /// <summary>How often an acknowledgement showed a reliable packet to be missing, so that it is sent again.</summary>
     public long ResentReliableCommands { get; internal set; }
 
     public override string ToString() =>

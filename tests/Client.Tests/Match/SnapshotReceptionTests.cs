@@ -62,14 +62,25 @@ public sealed class SnapshotReceptionTests : GameTest
     }
 
     [Fact]
-    public void A_late_snapshot_is_complained_of_and_applied_but_one_without_a_known_source_is_not()
+    public void A_late_snapshot_and_one_without_a_known_source_are_dropped()
     {
         Receive(5, new());
         Receive(4, new());
-        Assert.Throws<KeyNotFoundException>(() => _service.ReceiveSnapshot(new CheckpointsModeSnapshot(), 6, sourceSnapshotId: 3, 0));
+        _service.ReceiveSnapshot(new CheckpointsModeSnapshot(), 6, sourceSnapshotId: 3, 0);
 
-        Assert.Equal(["incoming snapshot number 4 is less than last snapshot number 5"], TakeErrors());
-        Assert.Equal([1, 5, 4], Acknowledged);
+        Assert.Equal([1, 5], Acknowledged);
+    }
+
+    [Fact]
+    public void A_change_that_is_undone_before_the_room_hears_of_its_arrival_is_announced_as_undone()
+    {
+        var health = Listen<DamageableSnapshotUpdateSignal>();
+
+        Receive(2, new() { DamageablesSnapshots = [new(), new() { HealthAmount = 30 }] });
+        Receive(3, new() { DamageablesSnapshots = [new(), new() { HealthAmount = 30 }] });
+        Receive(4, new());
+
+        Assert.Equal([30, 80], health.Select(signal => signal.Snapshot.HealthAmount));
     }
 
     private void Receive(int id, CheckpointsModeSnapshot difference) => _service.ReceiveSnapshot(difference, id, 1, id * 100);

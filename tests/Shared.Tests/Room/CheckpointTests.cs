@@ -40,6 +40,18 @@ public class CheckpointTests
         Assert.Equal((owner, progress, firstTeamPoints), ((int)checkpoint.OwningTeam!, checkpoint.PointsAmount, room.Points()[0]));
     }
 
+    [Fact]
+    public void An_enter_that_arrives_after_the_death_captures_nothing()
+    {
+        var room = HostedRoom.InGame();
+        room.Kill(0, 1);
+
+        room.Enter(1, checkpoint: 0);
+        room.Time.Advance(2000);
+
+        Assert.Equal(0, room.State.CheckpointSnapshots![0].PointsAmount);
+    }
+
     [Theory]
     [InlineData("dies")]
     [InlineData("leaves the room")]

@@ -54,6 +54,8 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
         if (_hasBattleEnded || vehicle.SceneObject.Get<VehicleAIController>() != null)
             return;
 
+        // The previous master's last inputs would otherwise stay on, and its triggers would now deal damage.
+        vehicle.SceneObject.Get<VehicleNetworkController>()?.ReleaseControls();
         vehicle.SceneObject.AddComponent((VehicleAIController)Activator.CreateInstance(_Settings.AIControllerType)!);
         vehicle.PhotonView?.TransferOwnership(_realtime.ActorNumber);
     }
@@ -92,7 +94,7 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
     {
         if (_realtime.MasterActorNumber == null)
             EngineLog.Error("master is null");
-        else if (_GameQueryService.LocalPlayerIsMaster())
+        else if (_GameQueryService.LocalPlayerIsMaster() && _realtime.MasterActorNumber == _realtime.ActorNumber)
             TakeOverBots();
     }
 

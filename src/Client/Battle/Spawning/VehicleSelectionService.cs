@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Battle;
@@ -37,6 +38,7 @@ public sealed class VehicleSelectionService : ILoadableService, IUnloadableServi
         _SignalBus.Subscribe<VehicleSelectedSignal>(OnVehicleSelected, this);
         _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnVehicleSpawning, this);
         _SignalBus.Subscribe<DamageableDiedSignal<VehicleController>>(OnVehicleDied, this);
+        _SignalBus.Subscribe<VehicleDestroyedSignal>(OnVehicleDestroyed, this);
         _AvailableVehicles = [.. _GameQueryService.IdConverter.GetPlayer(_GameQueryService.LocalPlayerId).Vehicles];
     }
 
@@ -69,6 +71,16 @@ public sealed class VehicleSelectionService : ILoadableService, IUnloadableServi
 
         _AvailableVehicles.RemoveAll(vehicle => vehicle.VehicleId == signal.VehicleId);
         _FieldedAny = _OnField = true;
+    }
+
+    /// <summary>A vehicle that is still available here was spawned and destroyed while this client was cut off.</summary>
+    private void OnVehicleDestroyed(VehicleDestroyedSignal signal)
+    {
+        if (_AvailableVehicles.RemoveAll(vehicle => vehicle.VehicleId == signal.Id) == 0 || _StateService.GameEnded)
+            return;
+
+        _FieldedAny = true;
+        StartVehicleSelection(firstShowMode: false);
     }
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> signal)

@@ -10,10 +10,10 @@ public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadca
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
 
-    // All are kept: the room may name any that was acknowledged as a source.
+    // Those that the room may still name as a source.
     private readonly Dictionary<int, T> _Snapshots = [];
 
-    private int _LastSnapshot;
+    private int _LastSnapshot = -1;
     private bool _FullUpdateForced;
 
     public void Load() => _SignalBus.Subscribe<ForceFullSnapshotSignal>(OnForceFullSnapshot, this);
@@ -22,26 +22,37 @@ public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadca
 
     public void ReceiveSnapshot(object? snapshot, int snapshotId, int? sourceSnapshotId, int messageTimestamp)
     {
-        if (snapshotId < _LastSnapshot)
-            EngineLog.Error($"incoming snapshot number {snapshotId} is less than last snapshot number {_LastSnapshot}");
+        // Updates travel unreliably, so one may be overtaken by the next.
+        if (snapshotId <= _LastSnapshot)
+            return;
 
         var update = snapshot as T ?? new T();
-        if (sourceSnapshotId is { } sourceId)
+        if (sourceSnapshotId is not { } sourceId)
         {
-            ReceiveDifference(_Snapshots[sourceId], update, snapshotId, messageTimestamp);
+            Store(snapshotId, update);
+            broadcaster.BroadcastFullSnapshot(update, messageTimestamp);
+        }
+        else if (_Snapshots.ContainsKey(sourceId))
+        {
+            ReceiveDifference(sourceId, update, snapshotId, messageTimestamp);
         }
         else
         {
-            _Snapshots.Add(snapshotId, update);
-            broadcaster.BroadcastFullSnapshot(update, messageTimestamp);
+            EngineLog.Warning($"snapshot {snapshotId} has the unknown source {sourceId}");
+            return;
         }
 
         _MessageSender.SendMessage(new SnapshotReceived { SnapshotId = snapshotId }, reliable: true);
     }
 
-    private void ReceiveDifference(T source, T update, int snapshotId, int timestamp)
+    private void ReceiveDifference(int sourceId, T update, int snapshotId, int timestamp)
     {
-        var restored = SnapshotOverlay.Restore(source, update);
+        var restored = SnapshotOverlay.Restore(_Snapshots[sourceId], update);
+
+        // The source is a round trip old, but the battle must learn what differs from the snapshot that it applied last.
+        var difference = sourceId == _LastSnapshot ? update : SnapshotDifference.Between(_Snapshots[_LastSnapshot], restored);
+        Store(snapshotId, restored);
+        ForgetBefore(sourceId);
         if (_FullUpdateForced)
         {
             // Cleared first: the broadcast may complete the map's loading, which forces a full snapshot again.
@@ -50,12 +61,24 @@ public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadca
         }
         else
         {
-            broadcaster.Broadcast(restored, SnapshotOverlay.ChangedParts(update, restored), timestamp);
+            broadcaster.Broadcast(restored, SnapshotOverlay.ChangedParts(difference, restored), timestamp);
         }
+    }
 
-        if (!_Snapshots.TryAdd(snapshotId, restored))
-            EngineLog.Warning($"snapshots already container snapshot with key {snapshotId}");
+    private void Store(int snapshotId, T snapshot)
+    {
+        _Snapshots.Add(snapshotId, snapshot);
         _LastSnapshot = snapshotId;
+    }
+
+    /// <summary>Acknowledgements reach the room in order, so it never returns to an older source.</summary>
+    private void ForgetBefore(int sourceId)
+    {
+        foreach (int id in _Snapshots.Keys)
+        {
+            if (id < sourceId)
+                _Snapshots.Remove(id);
+        }
     }
 
     private void OnForceFullSnapshot(ForceFullSnapshotSignal signal) => _FullUpdateForced = true;

@@ -12,7 +12,13 @@ public sealed class MasterMigrationService : ILoadableService, IUnloadableServic
 
     private byte? _masterId;
 
-    public void Load() => _SignalBus.Subscribe<MasterInfoSnapshotUpdateSignal>(OnMasterInfo, this);
+    public void Load()
+    {
+        _SignalBus.Subscribe<MasterInfoSnapshotUpdateSignal>(OnMasterInfo, this);
+
+        // The role may have moved away and back meanwhile, so the next snapshot is announced whatever it says.
+        _SignalBus.Subscribe<ReconnectCompleteSignal>(_ => _masterId = null, this);
+    }
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 

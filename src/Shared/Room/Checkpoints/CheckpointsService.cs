@@ -10,6 +10,7 @@ using GameServerProtocol.Sources.Data.Configs.Scene;
 using GameServerProtocol.Sources.Snapshots;
 using TarvexPlugin.Services.Conversion;
 using TarvexPlugin.Services.MasterClientManagement;
+using TarvexPlugin.Services.Spawn;
 
 namespace TarvexPlugin.Services;
 
@@ -21,6 +22,7 @@ public sealed class CheckpointsService
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ITimerProvider _TimerProvider = null!;
     [Dependency] private readonly MasterClientService _MasterClientService = null!;
+    [Dependency] private readonly SpawnService _SpawnService = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
 
     private readonly OrderedDictionary<byte, CheckpointStateController> _CheckpointControllers = [];
@@ -61,7 +63,8 @@ public sealed class CheckpointsService
 
     public void OnVehicleCheckpointEnter(byte checkpointId, string userId, string senderId)
     {
-        if (!_MasterClientService.PlayerControlledBy(userId, senderId))
+        // A report may have been sent before its sender heard of the vehicle's death.
+        if (!_MasterClientService.PlayerControlledBy(userId, senderId) || !_SpawnService.IsInArena(userId))
             return;
 
         if (_CheckpointControllers.TryGetValue(checkpointId, out var checkpoint))

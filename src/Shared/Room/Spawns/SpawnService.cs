@@ -58,6 +58,9 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
 
     public IReadOnlyList<string> GetPlayerAvailableVehicles(string playerId) => _PlayersAvailableVehicles[playerId];
 
+    public bool IsInArena(string playerId) =>
+        Ids.GetPlayer(playerId).Vehicles.Exists(vehicle => _SpawnStates[vehicle.VehicleId].Spawned == true);
+
     /// <summary>Returns the player whose vehicle has this view, or null if no such vehicle is in the arena.</summary>
     public string? FindViewOwner(int viewId)
     {

@@ -49,6 +49,18 @@ public sealed class HealthTests : FieldTest
     }
 
     [Fact]
+    public void A_hit_that_the_room_never_confirms_is_taken_back()
+    {
+        var enemy = Enter(Enemy);
+        Hit(enemy, by: Me, 100);
+
+        World.Run(1);
+        Assert.Equal(FullHealth - 100, enemy.HealthRaw);
+        World.Run(1);
+        Assert.Equal(FullHealth, enemy.HealthRaw);
+    }
+
+    [Fact]
     public void A_vehicle_that_is_built_late_has_the_newest_health_that_was_reported_before()
     {
         ReportHealth(VehicleOf(Me), 250);

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Match;
+using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Battle.Field;
 
@@ -59,10 +60,43 @@ public sealed class NetworkStateTests : FieldTest
         }
 
         Assert.True(driven.Speed > 8);
-        Assert.Near(driven.CenterPosition, copy.CenterPosition, 0.6f * driven.Speed);
+        Assert.Near(driven.CenterPosition, copy.CenterPosition, 2);
         Assert.Near(driven.Transform.Forward, copy.Transform.Forward, 0.3f);
         Assert.Near(-Vector3.UnitX, copy.FocusPivot.Forward, 0.1f);
         Assert.True(copy.WeaponsController!.Weapons[1].IsShooting.Value);
+    }
+
+    [Fact]
+    public void A_copy_whose_owner_falls_silent_stops_and_ceases_fire()
+    {
+        VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
+        driven.SetThrottle(1);
+        driven.WeaponsController!.SetWeaponShooting(1, true);
+        Send(driven, copy);
+        driven.SetThrottle(0);
+        World.Run(0.5f);
+        Assert.True(copy.WeaponsController!.Shooting);
+
+        World.Run(1);
+        Assert.Equal((0, false), (copy.MovementController!.Throttle, copy.WeaponsController.Shooting));
+
+        Send(driven, copy);
+        Step();
+        Assert.Equal(0, copy.MovementController.Throttle);
+    }
+
+    [Fact]
+    public void A_copys_flame_goes_out_while_its_owner_reloads()
+    {
+        VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
+        var flame = driven.WeaponsController!.Weapons[1];
+        flame.SetShooting(true);
+        for (int frame = 0; frame < 2000 && !flame.IsReloading.Value; frame++)
+            Step();
+
+        Send(driven, copy);
+
+        Assert.False(((WeaponWithTimedEffect)copy.WeaponsController!.Weapons[1]).Playing);
     }
 
     [Fact]

@@ -169,6 +169,7 @@ public sealed class ProjectileTests : WeaponTest
         var weapon = Arm(Rockets, distance: 60, shooter: Guest);
         AimAt(new(30, 5, 30));
         var status = new ProjectileStatus { SourceId = weapon.ProjectileSourceId, AttachedData = weapon.GetAttachedData() };
+        var lastSeen = Vector3.Zero;
 
         float NextChanceAfterShot(int seed)
         {
@@ -176,13 +177,45 @@ public sealed class ProjectileTests : WeaponTest
             status.FireTimestamp = RoomTime;
             Projectiles.OnProjectileStatusChanged(status);
             float chance = World.Random.Value();
-            RunUntil(() => Projectiles.Count == 0);
+            RunUntil(() =>
+            {
+                lastSeen = World.Find<RocketProjectile>()?.Transform.Position ?? lastSeen;
+                return Projectiles.Count == 0;
+            });
             World.Run(ProjectileIdController.IdDeactivationTimeout / 1000f + 0.1f);
             return chance;
         }
 
         Assert.NotEqual(NextChanceAfterShot(1), NextChanceAfterShot(2));
-        Assert.Equal([(Target, 0), (Target, 0)], Hits.Select(hit => ((VehicleController)hit.Target, hit.Damage.Amount)));
+        Assert.InRange(Vector3.Distance(lastSeen, Target.CenterPosition), 0, 6);
+    }
+
+    [Theory, InlineData(MachineGun), InlineData(Shotgun), InlineData(Rockets)]
+    public void Another_clients_shot_is_seen_at_its_muzzle_but_deals_no_damage_that_was_not_reported(string id)
+    {
+        var weapon = Arm(id, shooter: Guest);
+
+        Projectiles.OnProjectileStatusChanged(new ProjectileStatus { SourceId = weapon.ProjectileSourceId, FireTimestamp = RoomTime });
+
+        Assert.Contains(weapon.TurretView.ShotEffectId, Playing<VisualEffect>());
+        RunUntil(() => Projectiles.Count == 0);
+        Assert.Empty(Hits);
+    }
+
+    [Fact]
+    public void A_hit_that_is_reported_after_the_view_has_ended_its_flight_still_counts_once()
+    {
+        var weapon = Arm(MachineGun, shooter: Guest);
+        var hit = GuestsShot(weapon.ProjectileSourceId, firedAgo: 100, hitsIn: 100);
+        var launch = new ProjectileStatus { ProjectileId = hit.ProjectileId, SourceId = hit.SourceId, FireTimestamp = hit.FireTimestamp };
+        Projectiles.OnProjectileStatusChanged(launch);
+        Step();
+
+        Projectiles.OnProjectileStatusChanged(hit);
+        Projectiles.OnProjectileStatusChanged(hit);
+        World.Run(1);
+
+        Assert.Equal(70, Assert.Single(Hits).Damage.Amount);
     }
 
     [Fact]

@@ -1,3 +1,8 @@
+using Brakmoor.Client.Battle.Bots;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol.Sources.Data;
+
 namespace Brakmoor.Client.Tests.Match.Online;
 
 public sealed class BadConnectionTests : OnlineTest
@@ -28,6 +33,7 @@ public sealed class BadConnectionTests : OnlineTest
     [Fact]
     public void A_master_who_is_cut_off_and_destroyed_returns_as_a_guest_to_the_current_state()
     {
+        Dictionary<byte, float?> hostsScore = FollowScore(Host), guestsScore = FollowScore(Guest);
         var battles = Online.StartBattle(MakeDurable);
         var (host, guest) = (battles[0], battles[1]);
         Online.RunFor(10);
@@ -38,15 +44,14 @@ public sealed class BadConnectionTests : OnlineTest
         guest.Destroy(CopyOf(host.OwnVehicle!, guest), guest.OwnVehicle!);
         Online.RunFor(8);
 
-        // Without snapshots, only the room server's own answer tells it that it is no longer the master.
         NetworkOf(Host).IsEnabled = false;
         Online.RunUntil(() => Host.World.Find<ConnectionIndicator>() == null, seconds: 3);
         Assert.Null(Host.World.Find<BotAIController>());
 
         Online.RunFor(1);
         Assert.Equal(OwnersOfPoints(Guest), OwnersOfPoints(Host));
-        Assert.Equal(ShownScore(Guest).Order(), ShownScore(Host).Order());
-        ChooseByKey(host);
+        Assert.Equal(guestsScore, hostsScore);
+        ChooseSecondVehicle(host);
     }
 
     [Fact]
@@ -95,29 +100,31 @@ public sealed class BadConnectionTests : OnlineTest
 
         Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
 
-        AssertFailureLeadsToHangar(Guest, Online, "The server does not answer.");
+        AssertFailureLeadsToHangar(Guest, "The server does not answer.");
     }
 
     [Fact]
     public void A_search_that_the_server_ends_gives_one_translated_message()
     {
-        bool isPlaced = false;
-        Guest.Get<SignalBus>().Subscribe<MatchStatsUpdatedSignal>(_ => isPlaced = true, this);
-        Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
-        Online.RunUntil(() => isPlaced);
+        Online.Search(Guest, startsMatch: false);
 
         Online.RestartServices();
 
-        AssertFailureLeadsToHangar(Guest, Online, "The server ended the search.");
+        AssertFailureLeadsToHangar(Guest, "The server ended the search.");
     }
 
     private static byte[] OwnersOfPoints(RunningGame game) =>
         [.. game.Get<CheckpointsService>().CheckPointsData.Select(point => point.OwnerTeamIndex)];
 
-    private static string[] ShownScore(RunningGame game) =>
-        [.. game.World.Roots.SelectMany(root => root.AllBelow<TeamPoints>(true)).SelectMany(points => points.SceneObject.AllBelow<Text>(true)).Select(text => text.Value)];
+    private Dictionary<byte, float?> FollowScore(RunningGame game)
+    {
+        Dictionary<byte, float?> score = [];
+        game.Get<SignalBus>().Subscribe<TeamPointsSnapshotUpdateSignal>(
+            update => score[update.Snapshot.Id!.Value] = update.Snapshot.Points, this);
+        return score;
+    }
 
-    private void ChooseByKey(RunningBattle battle)
+    private void ChooseSecondVehicle(RunningBattle battle)
     {
         Assert.NotNull(battle.Game.World.Find<VehicleSelectionWidget>());
         battle.Game.Get<SignalBus>().FireSignal(new VehicleSelectedSignal(battle.Own.Vehicles[1].VehicleId));

@@ -1,3 +1,9 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Shared.Realtime;
+using GameServerProtocol.Sources.Data;
+
 namespace Brakmoor.Client.Tests.Match.Online;
 
 /// <summary>A test with a host and a guest, who play on opposite teams. It fails if a game or the services log an error.</summary>
@@ -28,22 +34,24 @@ public abstract class OnlineTest : IDisposable
         foreach (var player in match.PlayersData)
         {
             player.Vehicles[0].MaxHealth = 1e6f;
-            player.Vehicles = player.IsBot ? [player.Vehicles[0]] : [player.Vehicles[0], player.Vehicles[0].Twin(life: 2)];
+            player.Vehicles = [player.Vehicles[0]];
+            if (!player.IsBot)
+                player.Vehicles.Add(BattlePlan.Twin(player.Vehicles[0], life: 2));
         }
     }
 
     protected static VehicleController CopyOf(VehicleController vehicle, RunningBattle battle) =>
         battle.Vehicles.Single(copy => copy.Id == vehicle.Id);
 
-    protected static void AssertFailureLeadsToHangar(RunningGame game, OnlineGames online, string message)
+    protected void AssertFailureLeadsToHangar(RunningGame game, string message)
     {
-        online.RunUntil(() => game.World.Find<FailurePanel>() != null);
-        online.RunFor(1);
+        Online.RunUntil(() => game.World.Find<FailurePanel>() != null);
+        Online.RunFor(1);
         Assert.Contains(message, game.World.Find<FailurePanel>()!.SceneObject.AllBelow<Text>().Select(text => text.Value));
         Assert.False(game.Get<UIWindowsService>().AnyWindow);
         Assert.NotEmpty(game.Log.TakeErrors());
 
         new UiDriver(game.World).Click("To the hangar");
-        online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
+        Online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
     }
 }

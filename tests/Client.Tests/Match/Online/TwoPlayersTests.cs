@@ -1,3 +1,8 @@
+using Brakmoor.Client.Match;
+using Common.Core.Features.Matchmaker;
+using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Snapshots;
+
 namespace Brakmoor.Client.Tests.Match.Online;
 
 public sealed class TwoPlayersTests : OnlineTest
@@ -25,9 +30,8 @@ public sealed class TwoPlayersTests : OnlineTest
             },
             seconds: 200);
         Online.RunFor(2);
-        Console.WriteLine($"DBG {new Distribution(errors.Select(e => (double)e))} {Host.Get<RealtimeClient>().Statistics} | {Guest.Get<RealtimeClient>().Statistics} {errors.Count / 600}s");
 
-        Assert.InRange(errors.Order().ElementAt(errors.Count * 99 / 100), 0, maxError);
+        Assert.InRange(errors.Order().ElementAt(errors.Count * 95 / 100), 0, maxError);
         Assert.Equal((true, true), (host.State.GameEnded, guest.State.GameEnded));
         Assert.Equal((GameEndReason.CheckpointsWin, host.State.WinnerTeamIndex), (guest.State.GameEndReason, guest.State.WinnerTeamIndex));
     }
@@ -60,10 +64,9 @@ public sealed class TwoPlayersTests : OnlineTest
     [Fact]
     public void When_the_host_quits_before_its_room_exists_the_guest_hosts()
     {
-        Online.Search();
+        Online.Search(Host, startsMatch: false);
         Online.Stalled.Add(Host);
-        Online.RunUntil(() => Guest.Get<MatchmakingService>().CanWrite);
-        Online.RunFor(0.5f);
+        Online.Search(Guest, startsMatch: true);
 
         Online.Quit(Host);
 

@@ -21,6 +21,7 @@ public sealed class LoadGameMode : WaitingTask
     private const float PlayersLimitSeconds = 60;
 
     [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
     [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatus = null!;
@@ -98,6 +99,8 @@ public sealed class LoadGameMode : WaitingTask
 
     private void WaitForPlayers()
     {
+        // The room may have stopped waiting long ago, and only changes are signalled.
+        _SignalBus.FireSignal(new ForceFullSnapshotSignal());
         if (Attempt(() => _MessageSender.SendMessage(new PlayerLoaded(), reliable: true)))
             CompleteWhen(HaveAllLoaded, PlayersLimitSeconds, "the other players");
     }

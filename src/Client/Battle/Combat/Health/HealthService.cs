@@ -15,6 +15,10 @@ public sealed class HealthService : ILoadableService, IUnloadableService
     /// <summary>Camera shake is the damage divided by the remaining health plus this much.</summary>
     private const float ShakeCushion = 10;
 
+    /// <summary>A hit that the room has not confirmed in this time was refused, and no snapshot will say so.</summary>
+    private const int PredictionTimeoutMs = 1500;
+
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
     [Dependency] private readonly DamageProcessor _DamageProcessor = null!;
@@ -24,6 +28,9 @@ public sealed class HealthService : ILoadableService, IUnloadableService
 
     /// <summary>The latest snapshots of damageables that are not built yet. The room only resends changes.</summary>
     private readonly Dictionary<string, DamageableSnapshotUpdateSignal> _earlySnapshots = [];
+
+    /// <summary>The damageables whose raw health may still differ from the approved one.</summary>
+    private readonly List<IDamageable> _predicted = [];
 
     private MatchDataIdConverter Ids => _GameQueryService.IdConverter;
 
@@ -38,9 +45,14 @@ public sealed class HealthService : ILoadableService, IUnloadableService
         _SignalBus.Subscribe<DamageableDiedSignal<IDamageable>>(OnDamageableDied, this);
         _SignalBus.Subscribe<ApplyDamageRawSignal>(ApplyDamageRaw, this);
         _SignalBus.Subscribe<DamageableSnapshotUpdateSignal>(OnSnapshot, this);
+        _EngineEventProvider.OnUpdate += DropStalePredictions;
     }
 
-    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
+    public void Unload()
+    {
+        _SignalBus.UnSubscribeFromAll(this);
+        _EngineEventProvider.OnUpdate -= DropStalePredictions;
+    }
 
     /// <summary>Asks the room to deal damage without a projectile.</summary>
     public void DealDamage(IDamageable damageable, string damageDealerId, float amount)
@@ -84,6 +96,8 @@ public sealed class HealthService : ILoadableService, IUnloadableService
         float lost = target.HealthRaw - health;
         target.HealthRaw = health;
         target.LastHealthRawChangeTimestamp = TimeSynchronizationService.ServerTimestamp;
+        if (!_predicted.Contains(target))
+            _predicted.Add(target);
         _SignalBus.FireSignal(new HealthRawChangedSignal(target, hit.Damage, lost, hit.InstigatorVehicleId));
 
         if (IsLocalVehicle(target))
@@ -130,6 +144,29 @@ public sealed class HealthService : ILoadableService, IUnloadableService
             damageable.LastHealthRawChangeTimestamp = signal.Timestamp;
         }
 
+        Announce(damageable);
+    }
+
+    private void DropStalePredictions()
+    {
+        for (int index = _predicted.Count - 1; index >= 0; index--)
+        {
+            var target = _predicted[index];
+            if (TimeSynchronizationService.ServerTimestamp.MillisecondsSince(target.LastHealthRawChangeTimestamp) < PredictionTimeoutMs)
+                continue;
+
+            _predicted.RemoveAt(index);
+            if (target.HealthRaw == target.HealthApproved || this[target.Id] != target)
+                continue;
+
+            target.HealthRaw = target.HealthApproved;
+            Announce(target);
+        }
+    }
+
+    private void Announce(IDamageable damageable)
+    {
+        float health = damageable.HealthApproved;
         _SignalBus.FireSignal(new DamageableHealthUpdateSignal(damageable.Id, health, Share(damageable, health), damageable.HealCap));
         ShowHealth(damageable, health);
     }

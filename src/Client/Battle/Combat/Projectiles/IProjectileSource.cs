@@ -30,4 +30,7 @@ public interface IProjectileSource
 
     /// <summary>What other clients need to show the next shot.</summary>
     byte[]? GetAttachedData();
+
+    /// <summary>Plays the muzzle flash, the sound and the recoil of one shot.</summary>
+    void ShowShot();
 }

@@ -101,9 +101,20 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
         if (!_ProjectileIdController.CheckIdActive(status.ProjectileId))
             return;
 
+        var records = status is { HitTimestamp: not 0, Damage.Count: > 0 } ? status.Damage : null;
+
+        // Without a weapon there is no view, so nothing but a hit would ever end the shot.
+        if (records == null && !_ProjectileSources.ContainsKey(status.SourceId))
+            return;
+
         var shot = _SimulatedProjectiles.GetValueOrDefault(status.ProjectileId) ?? FireProjectileView(status);
-        if (!shot.IsLocal && status is { HitTimestamp: not 0, Damage: { Count: > 0 } records })
-            ScheduleHit(shot, Records.Read(records), status.HitTimestamp);
+        if (shot.IsLocal || records == null)
+            return;
+
+        // The shooter's report replaces the end that the view has found for itself.
+        if (_ScheduledHits.Remove(shot))
+            shot.HitTimestamp = 0;
+        ScheduleHit(shot, Records.Read(records), status.HitTimestamp);
     }
 
     private void Update()
@@ -185,6 +196,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
 
         shot.SimulationOffset = flown;
         var view = StartView(shot, source, source.GetProjectileInitialData(status.AttachedData));
+        source.ShowShot();
 
         // The fire time comes from another client and cannot be trusted.
         view.PendingSimulationOffset = MathF.Min(flown, view.LifeTime);
@@ -215,9 +227,11 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     private void OnProjectileHit(NetworkProjectile projectile, ProjectileDamageDescriptor? hit)
     {
         var shot = projectile.SimulationDescriptor;
+
+        // A remote shot's view only finds where to end. Whom it has hit is the shooter's word.
         if (!projectile.IsVirtual)
         {
-            ScheduleHit(shot, hit, ProjectileTimestamp);
+            ScheduleHit(shot, hit: null, ProjectileTimestamp);
             return;
         }
 

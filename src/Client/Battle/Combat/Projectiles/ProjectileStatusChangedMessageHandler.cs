@@ -7,9 +7,8 @@ public sealed class ProjectileStatusChangedMessageHandler : MessageHandler<Proje
 {
     public override void MessageReceived(ProjectileStatusChanged message, MessageHeader header)
     {
-        if (ContainerHolder.Container.ResolveOptional<ProjectileProcessor>() is not { } processor)
-            EngineLog.Error("ProjectileProcessor is missing");
-        else if (message.ProjectileStatus is { } status)
-            processor.OnProjectileStatusChanged(status);
+        // A client that is still loading has no processor, and misses nothing that the snapshots will not tell it.
+        if (message.ProjectileStatus is { } status)
+            ContainerHolder.Container.ResolveOptional<ProjectileProcessor>()?.OnProjectileStatusChanged(status);
     }
 }

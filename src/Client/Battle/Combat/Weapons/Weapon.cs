@@ -114,6 +114,14 @@ public abstract partial class Weapon : Component, IProjectileSource
 
     public virtual byte[]? GetAttachedData() => null;
 
+    public void ShowShot()
+    {
+        PlayShotParticleEffect();
+        PlayBackFireEffect();
+        PlayShotSoundEffect();
+        UpdateVisual();
+    }
+
     protected override void OnUpdate()
     {
         if (!_RegisteredInController || !IsLocal)
@@ -197,10 +205,7 @@ public abstract partial class Weapon : Component, IProjectileSource
     {
         SpendProjectile();
         ProjectileProcessor.FireProjectile(ProjectileSourceId, GetProjectileInitialData(null));
-        PlayShotParticleEffect();
-        PlayBackFireEffect();
-        PlayShotSoundEffect();
-        UpdateVisual();
+        ShowShot();
     }
 
     private void PlayBackFireEffect() => PlayOn(TurretView.BackFireTransform, TurretView.BackFireEffectId);

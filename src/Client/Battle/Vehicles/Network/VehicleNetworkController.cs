@@ -8,10 +8,17 @@ namespace Brakmoor.Client.Battle.Vehicles;
 /// <summary>Writes a vehicle's state on the controlling client, and applies it to the copies on other clients.</summary>
 public sealed class VehicleNetworkController : Component, INetworkObserved
 {
+    /// <summary>A copy stops driving and firing when its owner has been silent for this long (s).</summary>
+    private const float MaxSilence = 1;
+
+    /// <summary>The encoding has no exact zero, and a vehicle only brakes with its throttle at zero.</summary>
+    private const float DeadZone = 0.005f;
+
     [Dependency] private readonly IRealtimeService _realtime = null!;
 
     private VehicleNetworkMovementProcessor? _MovementProcessor;
     private Weapon[] _synchronizedWeapons = [];
+    private double _releaseAt = double.PositiveInfinity;
 
     public VehicleController VehicleController { get; private set; } = null!;
 
@@ -39,8 +46,10 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
             stream.Write(value);
         foreach (byte value in (ReadOnlySpan<byte>)[turretPitch, throttle, rudder])
             stream.Write(value);
+
+        // Other clients do not simulate the magazine, so they are told whether it fires and not whether its trigger is held.
         foreach (var weapon in _synchronizedWeapons)
-            stream.Write(weapon.IsShooting.Value);
+            stream.Write(weapon.IsShooting.Value && !weapon.IsReloading.Value);
     }
 
     public void Read(StateStream stream, int sentAt)
@@ -50,16 +59,25 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
             return;
 
         LastRecievedTimestamp = sentAt;
+        _releaseAt = Clock.RealNow + MaxSilence;
         TargetVehiclePosition = NetworkUtils.DecodePositionData(stream.ReadInt16(), stream.ReadInt16(), stream.ReadInt16());
         TargetVehicleRotation = NetworkUtils.DecodeRotationData(stream.ReadInt16());
         TargetTurretLookRotation = NetworkUtils.DecodeRotationData(stream.ReadInt16(), stream.ReadByte());
-        TargetVehicleThrottle = NetworkUtils.DecodeFactor(stream.ReadByte());
-        TargetVehicleRudder = NetworkUtils.DecodeFactor(stream.ReadByte());
+        TargetVehicleThrottle = ReadControl(stream);
+        TargetVehicleRudder = ReadControl(stream);
         foreach (var weapon in _synchronizedWeapons)
             weapon.SetShooting(stream.ReadBoolean());
 
         HandValuesToFollower();
         VehicleController.WeaponPlatform?.SetTargetLookRotation(TargetTurretLookRotation);
+    }
+
+    /// <summary>Lets go of the throttle, the rudder and the triggers that were last received.</summary>
+    public void ReleaseControls()
+    {
+        _releaseAt = double.PositiveInfinity;
+        _MovementProcessor?.ReleaseControls();
+        VehicleController.WeaponsController?.SetAllWeaponsShooting(false);
     }
 
     protected override void OnCreated()
@@ -80,17 +98,23 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
     {
         if (!VehicleController.IsLocallyControlled)
         {
+            if (Clock.RealNow >= _releaseAt)
+                ReleaseControls();
             if (_realtime.IsConnected)
                 _MovementProcessor?.Process();
             return;
         }
 
         // The follower is kept up to date for the moment when another client takes over.
+        _releaseAt = Clock.RealNow + MaxSilence;
         SampleLocalValues();
         if (_realtime.IsConnected)
             LastRecievedTimestamp = TimeSynchronizationService.ServerTimestamp;
         HandValuesToFollower();
     }
+
+    private static float ReadControl(StateStream stream) =>
+        NetworkUtils.DecodeFactor(stream.ReadByte()) is var value and (< -DeadZone or > DeadZone) ? value : 0;
 
     private void SampleLocalValues()
     {

@@ -14,8 +14,8 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     /// <summary>Maximum extrapolation time when no updates arrive (s).</summary>
     private const float LongestExtrapolation = 1;
 
-    /// <summary>How much of the velocity between the last two states goes into the estimate.</summary>
-    private const float VelocityBlend = 0.5f;
+    /// <summary>Velocity is averaged over one network update. Over more, a copy is metres off whenever its vehicle brakes.</summary>
+    private const float EstimateSeconds = 1f / NetworkViews.SendRate;
 
     private const float CorrectionStrength = 15;
     private const float FullCorrectionAngle = 45;
@@ -26,14 +26,29 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     private float _NetworkThrottle, _NetworkRudder;
     private int _NetworkTimestamp;
 
+    /// <summary>In degrees a second.</summary>
+    private float _turnRate;
+
     private RigidBody Body => target.Rigidbody;
 
     /// <param name="timestamp">On the room's clock.</param>
     public void SetValues(Vector3 position, Quaternion rotation, float throttle, float rudder, int timestamp)
     {
         float seconds = timestamp.SecondsSince(_NetworkTimestamp);
-        if (seconds != 0)
-            _RestoredVelocity = Vector3.Lerp(_RestoredVelocity, (position - _NetworkPosition) / seconds, VelocityBlend);
+        if (seconds > LongestExtrapolation)
+        {
+            _RestoredVelocity = Vector3.Zero;
+            _turnRate = 0;
+        }
+        else if (seconds > 0)
+        {
+            // The old estimate and the mean velocity since are turned with the vehicle, or the estimate would lag in every curve.
+            float turn = MathX.DeltaAngle(_NetworkRotation.Heading(), rotation.Heading());
+            float blend = MathF.Min(seconds / EstimateSeconds, 1);
+            var velocity = Quaternion.Yaw(turn / 2).Rotate((position - _NetworkPosition) / seconds);
+            _RestoredVelocity = Vector3.Lerp(Quaternion.Yaw(turn).Rotate(_RestoredVelocity), velocity, blend);
+            _turnRate = float.Lerp(_turnRate, turn / seconds, blend);
+        }
 
         _NetworkPosition = position;
         _NetworkRotation = rotation;
@@ -42,30 +57,41 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
         _NetworkRudder = rudder;
     }
 
+    /// <summary>Stops driving until the next values arrive.</summary>
+    public void ReleaseControls()
+    {
+        _NetworkThrottle = _NetworkRudder = 0;
+        target.SetThrottle(0);
+        target.SetRudder(0);
+    }
+
     public void Process()
     {
-        float age = MathF.Min(TimeSynchronizationService.ServerTimestamp.SecondsSince(_NetworkTimestamp), LongestExtrapolation);
-        var position = _NetworkPosition + _RestoredVelocity * age;
+        float age = MathX.Clamp(TimeSynchronizationService.ServerTimestamp.SecondsSince(_NetworkTimestamp), 0, LongestExtrapolation);
+        float turned = _turnRate * age;
+        var position = _NetworkPosition + Quaternion.Yaw(turned / 2).Rotate(_RestoredVelocity) * age;
+        var velocity = age < LongestExtrapolation ? Quaternion.Yaw(turned).Rotate(_RestoredVelocity) : Vector3.Zero;
         if (Vector3.Distance(Body.Position, position) > PositionSnapDistance)
-            SnapTo(position);
+            SnapTo(position, velocity);
 
         target.SetThrottle(_NetworkThrottle);
         target.SetRudder(_NetworkRudder);
 
-        var offset = position - (Body.Position + Body.Velocity * PositionPredictionTimeOffset);
+        // Both are predicted: predicting only the body would make it trail by half a second.
+        var offset = position - Body.Position + (velocity - Body.Velocity) * PositionPredictionTimeOffset;
         Body.HoldAcceleration(offset.Flat() * CorrectionStrength);
 
         float heading = Body.Rotation.Heading() + Body.AngularVelocity.Y * RotationPredictionTimeOffset;
-        float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading()) / FullCorrectionAngle, 1);
+        float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading() + turned) / FullCorrectionAngle, 1);
         Body.HoldAngularAcceleration(Vector3.UnitY * (turn * CorrectionStrength));
     }
 
-    private void SnapTo(Vector3 position)
+    private void SnapTo(Vector3 position, Vector3 velocity)
     {
         var rotation = target.World.Navigation.FindNearest(position, GroundSearch, out var ground)
             ? Quaternion.LookRotation(_NetworkRotation.Rotate(Vector3.UnitZ).ProjectOnPlane(ground.Normal))
             : Body.Rotation;
         Body.Teleport(position, rotation);
-        Body.Velocity = _RestoredVelocity;
+        Body.Velocity = velocity;
     }
 }
