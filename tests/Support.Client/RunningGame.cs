@@ -60,6 +60,10 @@ public sealed class RunningGame : IDisposable
     public static RunningGame InMenu((int Width, int Height)? windowSize = null) =>
         new RunningGame(windowSize).Start().RunTo(SceneType.Menu);
 
+    /// <summary>Like <see cref="InMenu"/>, but through the game's own services, so that its battles use real sockets.</summary>
+    public static RunningGame InMenuWithServices((int Width, int Height)? windowSize = null) =>
+        new RunningGame(windowSize) { Launch = new LaunchOptions() }.Start().RunTo(SceneType.Menu);
+
     public T Get<T>() => Container.Require<T>();
 
     /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
@@ -118,6 +122,9 @@ public sealed class RunningGame : IDisposable
         {
             World.Frame(seconds);
         }
+
+        if (_connection != null)
+            KeepBattleServicesInStep(_connection);
     }
 
     public void RunFor(float seconds) => Step((int)MathF.Round(seconds / FrameLength));
@@ -188,6 +195,15 @@ public sealed class RunningGame : IDisposable
     }
 
     private void WaitForServices() => SpinWait.SpinUntil(() => _connection is not { IsBusy: true }, MaxWaitForServices);
+
+    private void KeepBattleServicesInStep(ServicesConnection connection)
+    {
+        connection.OwnServices?.Battles.Rooms?.Update();
+
+        // The matchmaker and its client run on other threads, in real time.
+        if (Container.ResolveOptional<SceneManagerService>()?.NextScene == SceneType.Matchmaking)
+            Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
+    }
 
     private Window? OpenWindow(World world)
     {

@@ -19,6 +19,9 @@ public sealed class MatchValidator(Definitions definitions)
     private const int MaxIdLength = 160;
     private const int MaxLevels = 32;
 
+    /// <summary>A slot id has one decimal digit for the slot.</summary>
+    private const int MaxAbilities = 10;
+
     /// <summary>Vehicles and shields share one range of ids, which is sent as a byte.</summary>
     private const int MaxDamageablesPerPlayer = byte.MaxValue / (TeamCount * TeamSize);
 
@@ -103,8 +106,8 @@ public sealed class MatchValidator(Definitions definitions)
             return "a suspension is unknown";
         if (vehicle.Weapons.Count > definitions.WeaponSlotDefs.Count(slot => slot.ChassisId == vehicle.ChassisId))
             return "a vehicle has more weapons than slots";
-        if (vehicle.Abilities.Count > definitions.AbilitySlotDefs.Count(slot => slot.ChassisId == vehicle.ChassisId))
-            return "a vehicle has more abilities than slots";
+        if (vehicle.Abilities.Count > MaxAbilities)
+            return "a vehicle has too many abilities";
         if (!vehicle.Weapons.TrueForAll(IsEmptyOrKnown))
             return "a weapon is unknown";
 

@@ -35,7 +35,7 @@ public static class FightBudget
 
     private static int MeasureUndrawn(SceneType map)
     {
-        using var game = RunningGame.InMenu();
+        using var game = RunningGame.InMenuWithServices();
         List<FrameCost> Measure(int seed, FightKind kind)
         {
             var fight = new MeasuredFight(game, seed, kind, map: map);
@@ -52,7 +52,7 @@ public static class FightBudget
 
     private static int MeasureDrawn(SceneType map, FightKind[] kinds, int level)
     {
-        using var game = new RunningGame((1280, 720)).Start();
+        using var game = new RunningGame((1280, 720)) { Launch = new LaunchOptions() }.Start();
         game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).Get<GraphicsService>().ApplyGraphicSettings(level);
         foreach (var kind in kinds)

@@ -27,7 +27,7 @@ public static class Marathon
     private static int Run(string[] words)
     {
         int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
-        using var game = RunningGame.InMenu(words.Contains("drawn") ? (640, 360) : null);
+        using var game = RunningGame.InMenuWithServices(words.Contains("drawn") ? (640, 360) : null);
         var maps = MapArgument.NamedOrMill(words);
         int payments = 0;
         game.Get<SignalBus>().Subscribe<BattleRewardGivenSignal>(_ => payments++, game);

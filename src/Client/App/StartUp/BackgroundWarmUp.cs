@@ -50,6 +50,8 @@ public static class BackgroundWarmUp
     /// <summary>Builds the formatters of battle messages, and JIT-compiles the game, the engine and the physics.</summary>
     public static void RehearseFight()
     {
+        byte[] offer = new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = new(0, 1) }.Serialize();
+        offer.Deserialize<MatchmakerMessage>(offer.Length);
         RecordSerializer.Serialize(new RocketAttachedData());
         MessageCodec.Write(new SetProjectileStatus { ProjectileStatus = new() { Damage = [default] } });
         foreach (var kind in typeof(GameMessage).GetCustomAttributes<UnionAttribute>())

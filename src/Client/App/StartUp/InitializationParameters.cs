@@ -167,6 +167,7 @@ public static partial class InitializationParameters
         Load<BattlePassNotificationProgressService>(),
         Load<BattlePassNotificationService>(),
         Load<HolidayService>(),
+        new OnlineBattlesInitializationTask(),
         Load<BattleInitiationService>(),
         Load<VehicleAssemblyStatsService>(),
         Load<ContentSourceTrackingService>(),

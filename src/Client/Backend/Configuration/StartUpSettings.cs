@@ -1,3 +1,5 @@
+using Brakmoor.Shared.Matchmaking;
+
 namespace Brakmoor.Client.Backend;
 
 /// <summary>Selects one of the known servers.</summary>
@@ -11,9 +13,9 @@ public enum AddressSetup
 public sealed class MatchmakerConnectionSettings
 {
     public AddressSetup MatchmakerAddressSetup { get; init; }
-    public string? ForcedAddress { get; init; }
+    public string? ForcedAddress { get; set; }
     public string MatchmakerAddress { get; private set; } = "";
-    public int MatchmakerPort { get; init; } = 8500;
+    public int MatchmakerPort { get; init; } = BattleTicket.DefaultMatchmakerPort;
     public bool AllowImmediateSearch { get; set; }
     public bool BotOnly { get; init; }
     public byte League { get; init; }
@@ -25,9 +27,9 @@ public sealed class MatchmakerConnectionSettings
 public sealed class PhotonConnectionSettings
 {
     public AddressSetup PhotonAddressSetup { get; init; }
-    public string? ForcedAddress { get; init; }
+    public string? ForcedAddress { get; set; }
     public string PhotonAddress { get; private set; } = "";
-    public int PhotonPort { get; init; } = 5055;
+    public int PhotonPort { get; init; } = BattleTicket.DefaultRoomsPort;
     public string PhotonAppId { get; init; } = "brakmoor";
     public string PhotonGameVersion { get; init; } = "0.0.1";
     public string PhotonNetworkVersionIOS { get; init; } = "v1";

@@ -33,16 +33,20 @@ public sealed class BadConnectionTests : OnlineTest
     [Fact]
     public void A_master_who_is_cut_off_and_destroyed_returns_as_a_guest_to_the_current_state()
     {
+        Online.Games.ForEach(game => game.PlayOn(SceneType.GhostTown));
         Dictionary<byte, float?> hostsScore = FollowScore(Host), guestsScore = FollowScore(Guest);
         var battles = Online.StartBattle(MakeDurable);
         var (host, guest) = (battles[0], battles[1]);
+        var prop = Guest.Get<DestructableObjectsSettings>().Datas[0].DestructableObject;
         Online.RunFor(10);
 
         NetworkOf(Host).Set(lagMs: 0, lossPercent: 100);
         Online.RunFor(7);
         Assert.NotNull(Host.World.Find<ConnectionIndicator>());
         guest.Destroy(CopyOf(host.OwnVehicle!, guest), guest.OwnVehicle!);
+        Guest.Get<HealthService>().DealDamage(prop, guest.OwnVehicle!.Id, prop.MaxHealth);
         Online.RunFor(8);
+        Assert.NotNull(Host.Get<HealthService>()[prop.Id]);
 
         NetworkOf(Host).IsEnabled = false;
         Online.RunUntil(() => Host.World.Find<ConnectionIndicator>() == null, seconds: 3);
@@ -51,6 +55,7 @@ public sealed class BadConnectionTests : OnlineTest
         Online.RunFor(1);
         Assert.Equal(OwnersOfPoints(Guest), OwnersOfPoints(Host));
         Assert.Equal(guestsScore, hostsScore);
+        Assert.Null(Host.Get<HealthService>()[prop.Id]);
         ChooseSecondVehicle(host);
     }
 

@@ -13,26 +13,21 @@ public sealed class TwoPlayersTests : OnlineTest
     public void Two_players_meet_see_the_same_fight_and_agree_on_its_end(int pingMs, int lossPercent, float maxError)
     {
         Online.Games.ForEach(game => NetworkOf(game).Set(pingMs / 2, lossPercent));
-        var battles = Online.StartBattle(match =>
-        {
-            MakeDurable(match);
-            match.GameModeParameter = 20;
-        });
+        var battles = Online.StartBattle(EndAtFirstKill);
         var (host, guest) = (battles[0], battles[1]);
         Assert.Equal(10, guest.Match.PlayersData.Count(player => player.IsBot));
 
         List<float> errors = [];
-        Online.RunUntil(
-            () =>
-            {
-                errors.AddRange(host.Vehicles.Select(real => Vector3.Distance(real.CenterPosition, CopyOf(real, guest).CenterPosition)));
-                return host.State.GameEnded || guest.State.GameEnded;
-            },
-            seconds: 200);
-        Online.RunFor(2);
+        for (int frame = 0; frame < 1000 && !host.State.GameEnded; frame++)
+        {
+            Online.Step();
+            errors.AddRange(host.Vehicles.Select(real => Vector3.Distance(real.CenterPosition, CopyOf(real, guest).CenterPosition)));
+        }
+
+        guest.Destroy(guest.Enemies.First(enemy => enemy.OwnerUserId != host.Own.UserId), guest.OwnVehicle!);
+        Online.RunUntil(() => host.State.GameEnded && guest.State.GameEnded);
 
         Assert.InRange(errors.Order().ElementAt(errors.Count * 95 / 100), 0, maxError);
-        Assert.Equal((true, true), (host.State.GameEnded, guest.State.GameEnded));
         Assert.Equal((GameEndReason.CheckpointsWin, host.State.WinnerTeamIndex), (guest.State.GameEndReason, guest.State.WinnerTeamIndex));
     }
 
@@ -41,8 +36,7 @@ public sealed class TwoPlayersTests : OnlineTest
     {
         var battles = Online.StartBattle(match =>
         {
-            MakeDurable(match);
-            match.GameModeParameter = 20;
+            EndAtFirstKill(match);
             foreach (var bot in match.PlayersData.Where(player => player.IsBot))
                 bot.Vehicles[0].Weapons = [new WeaponData { WeaponId = "weapon_nocturne", Tier = 1, UpgradeLevel = 1 }];
         });
@@ -57,7 +51,11 @@ public sealed class TwoPlayersTests : OnlineTest
         Online.Step();
 
         Assert.DoesNotContain(bots, bot => bot.WeaponsController!.Shooting && bot.FocusController!.FocusedTarget == null);
-        Online.RunUntil(() => guest.State.GameEnded, seconds: 200);
+        Online.RunFor(5);
+        Assert.Contains(bots, bot => bot.Speed > 5);
+
+        guest.Destroy(guest.Enemies.First(bots.Contains), guest.OwnVehicle!);
+        Online.RunUntil(() => guest.State.GameEnded);
         Assert.Equal(GameEndReason.CheckpointsWin, guest.State.GameEndReason);
     }
 
@@ -72,5 +70,11 @@ public sealed class TwoPlayersTests : OnlineTest
 
         var battle = Online.RunToBattle(Guest);
         Assert.Equal(11, battle.Match.PlayersData.Count(player => player.IsBot));
+    }
+
+    private static void EndAtFirstKill(MatchData match)
+    {
+        MakeDurable(match);
+        match.GameModeParameter = 20;
     }
 }

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Match;
 using Common.Network;
 using QV.Gameplay.Vehicle;
 
