@@ -2,8 +2,10 @@ using System.Reflection;
 using Brakmoor.Client.Content;
 using Brakmoor.Engine.Platform;
 using GameServerProtocol;
+using MorvelLib.MatchmakerShared;
 using MorvelLib.SharedLogic;
 using QV.Gameplay.Weapons;
+using Tarvex.Matchmaking;
 
 namespace Brakmoor.Client.App;
 

@@ -21,7 +21,7 @@ public abstract class WeaponTest : FieldTest
     {
         RecordOf(shooter).Weapons = [new WeaponData { WeaponId = weaponId, Tier = 1, UpgradeLevel = 1 }];
         Target = Enter(target, new(0, 0, distance), heading: 90);
-        Target.HealthRaw = Target.MaxHealth = float.MaxValue;
+        Target.HealthRaw = Target.HealthApproved = Target.MaxHealth = float.MaxValue;
         Shooter = Enter(shooter);
         Shooter.SceneObject.Get<PlayerController>()?.IsEnabled = false;
         Shooter.FocusController!.SetProcessorType<TutorialBotFocusProcessor>().SetTarget(Target);

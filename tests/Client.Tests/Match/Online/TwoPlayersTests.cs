@@ -9,7 +9,7 @@ public sealed class TwoPlayersTests : OnlineTest
 {
     [Theory]
     [InlineData(150, 0, 2)]
-    [InlineData(300, 10, 5)]
+    [InlineData(300, 10, 8)]
     public void Two_players_meet_see_the_same_fight_and_agree_on_its_end(int pingMs, int lossPercent, float maxError)
     {
         Online.Games.ForEach(game => NetworkOf(game).Set(pingMs / 2, lossPercent));

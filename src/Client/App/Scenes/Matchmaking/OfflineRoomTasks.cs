@@ -35,12 +35,11 @@ public sealed class CreateOfflineRoomTask : AutoCompletedTask
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly OfflineGameServer _OfflineGameServer = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
-    [Dependency] private readonly MatchmakingService? _MatchmakingService = null;
 
     protected override void AutoCompletedRun()
     {
         _OfflineGameServer.JoinRoom(_MatchData);
-        _MatchmakingService?.OnRoomCreated(success: true);
+        ContainerHolder.Container.ResolveOptional<MatchmakingService>()?.OnRoomCreated(success: true);
         _SignalBus.FireSignal(new JoinedRoomSignal());
     }
 }

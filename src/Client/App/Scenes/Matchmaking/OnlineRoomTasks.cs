@@ -57,12 +57,13 @@ public sealed class PhotonJoinRoomTask : WaitingTask
     [Dependency] private readonly GameServerNetworkService _GameServerNetworkService = null!;
     [Dependency] private readonly RealtimeClient _realtime = null!;
     [Dependency] private readonly IDataProvider<Definitions> _Definitions = null!;
-    [Dependency] private readonly MatchmakingService? _MatchmakingService = null;
 
     private IReadOnlyDictionary<string, byte[]>? _roomProperties;
     private string? _refusal;
 
     private bool IsHost => _ClientMatchData.MasterClient;
+
+    private MatchmakingService? Matchmaking => _Container.ResolveOptional<MatchmakingService>();
 
     public override void Run()
     {
@@ -91,7 +92,7 @@ public sealed class PhotonJoinRoomTask : WaitingTask
 
         EngineLog.Info(IsHost ? "created photon room" : "joined photon room");
         if (IsHost)
-            _MatchmakingService?.OnRoomCreated(success: true);
+            Matchmaking?.OnRoomCreated(success: true);
         else
             AdoptHostsRecord(RoomProtocol.ReadMatch(_roomProperties));
         return true;
@@ -112,7 +113,7 @@ public sealed class PhotonJoinRoomTask : WaitingTask
     private TaskFailedException GiveUp(string reason)
     {
         EngineLog.Info(IsHost ? "room creation fail" : "room join fail");
-        _MatchmakingService?.OnRoomCreated(success: false);
+        Matchmaking?.OnRoomCreated(success: false);
 
         // The names of the two groups of keys are swapped; their texts suit both cases.
         var text = FailureText.Under(IsHost ? "Error/PhotonRoomJoinFailed" : "Error/PhotonRoomCreationFailed");
