@@ -59,6 +59,7 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
         Enter(Guest, at: new(100, 0, 100));
         var bot = Enter(Ally, at: new(116, 0, 116), heading: 45);
         Hit(bot, by: Guest, amount: 300);
+        ReportHealth(bot.Id, bot.HealthRaw);
 
         AssertSoon(() => Mind<BlackboardTargetPointData>(bot).Position != null, seconds: 3);
         Assert.NotNull(Mind<BlackboardEscapeTargetData>(bot).Vehicle);
