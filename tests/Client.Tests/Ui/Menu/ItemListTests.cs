@@ -1,4 +1,6 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
@@ -26,6 +28,67 @@ public sealed class ItemListTests : MenuTest
 
         list.SetViewedItems(null, rewindScroll: true);
         Assert.Equal(["Nothing"], list.SceneObject.AllBelow<Text>().Select(text => text.Value));
+    }
+
+    [Fact]
+    public void Reused_cards_show_nothing_of_earlier_items()
+    {
+        string[] ids =
+        [
+            "weapon_thunder", "currency_soft", "shard_vehicle_reaper", "vehicle_cobra", "ability_shield", "chest_tin",
+            "suspension_legs_spider", "shard_weapon_dart", "experience", "weapon_vector",
+        ];
+        var reused = Show(NewList());
+        foreach (string[] shown in (string[][])[ids, ids[^3..], [.. ids.Reverse()]])
+        {
+            var fresh = Show(NewList());
+            fresh.SetViewedItems(shown.Select(id => Amount(id, 7)));
+            reused.SetViewedItems(fresh.ViewedItems);
+            Settle();
+            Assert.Equal(Looks(fresh), Looks(reused));
+        }
+
+        static InventoryItemScrollView NewList() => new(() => new InventoryItemHost(InventoryItemWidgetType.Big));
+
+        static IEnumerable<string?> Looks(SceneObject list) =>
+        [
+            .. list.AllBelow<Text>().Select(text => $"{text.Value} {text.Colour}"),
+            .. list.AllBelow<Icon>().Select(icon => $"{icon.Image} {icon.Colour}"),
+            .. list.AllBelow<Image>().Select(image => image.Sprite?.Name),
+        ];
+    }
+
+    [Fact]
+    public void A_strip_of_a_hundred_cards_holds_one_more_than_fit()
+    {
+        const int Fitting = 5;
+        var size = InventoryItemHost.SmallSize;
+        var strip = Show(new FastScrollHorizontalLayout<InventoryItemWidgetData, InventoryItemHost>(
+            size, () => new InventoryItemHost(InventoryItemWidgetType.Small)) { Width = Fitting * (size.X + Space.Part), Height = size.Y });
+        strip.Rebuild([.. Enumerable.Range(1, 100).Select(count => Amount(ItemsConstants.CurrencySoft, count))]);
+        for (int offset = 0; offset < 100 * size.X; offset += 500)
+        {
+            strip.ScrollRect.MoveTo(offset);
+            Game.Step();
+        }
+
+        Assert.Equal(Fitting + 1, strip.SceneObject.AllBelow<InventoryItemHost>(includeInactive: true).Count());
+    }
+
+    [Fact]
+    public void A_shard_card_follows_its_count()
+    {
+        var host = Show(new ShardItemHost(InventoryItemWidgetType.Small));
+        host.SetHostData(new(Game.Get<ShardsService>().GetShardDescriptor("shard_weapon_dart")!, showInfo: false, fullRP: false));
+        PlayerScript.Give("shard_weapon_dart", 17);
+        Settle();
+        Assert.Equal(2, host.SceneObject.AllBelow<Text>().Count(text => text.Value.Contains("17")));
+    }
+
+    private T Show<T>(T element) where T : Element
+    {
+        Game.World.Add(new Canvas { Children = [element] });
+        return element;
     }
 
     private InventoryItemWidgetData Amount(string itemId, int count) =>

@@ -1,0 +1,19 @@
+namespace Brakmoor.Client.Toolbox;
+
+/// <summary>Keeps its object active in one mode only, or in all others.</summary>
+public sealed class InventoryPanelModeActivated(InventoryPanelMode requiredMode, bool inverted = false) : Component
+{
+    private InventoryPanelModeTracker? _Tracker;
+
+    public void Notify(InventoryPanelModeTracker tracker)
+    {
+        _Tracker?.OnModeChanged -= SetActiveState;
+        _Tracker = tracker;
+        tracker.OnModeChanged += SetActiveState;
+        SetActiveState();
+    }
+
+    protected override void OnDestroyed() => _Tracker?.OnModeChanged -= SetActiveState;
+
+    private void SetActiveState() => SceneObject.IsActive = _Tracker?.CurrentMode == requiredMode != inverted;
+}

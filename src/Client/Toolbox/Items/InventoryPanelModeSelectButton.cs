@@ -1,0 +1,13 @@
+using Brakmoor.Client.Ui.Kit;
+
+namespace Brakmoor.Client.Toolbox;
+
+/// <summary>Switches a tracker to one mode.</summary>
+public sealed class InventoryPanelModeSelectButton(InventoryPanelMode mode, string key) : Button(key)
+{
+    private InventoryPanelModeTracker? _Item;
+
+    public void Notify(InventoryPanelModeTracker tracker) => _Item = tracker;
+
+    protected override void OnCreated() => Clicked += () => _Item?.SetMode(mode);
+}

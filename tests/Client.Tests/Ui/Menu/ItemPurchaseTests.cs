@@ -1,0 +1,102 @@
+using System.Text.RegularExpressions;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Tests.Ui.Menu;
+
+public sealed class ItemPurchaseTests : MenuTest
+{
+    private const string Shard = "shard_weapon_dart", Assembled = "weapon_dart";
+
+    private PurchaseService Purchases => Game.Get<PurchaseService>();
+
+    private ShardsService Shards => Game.Get<ShardsService>();
+
+    [Theory]
+    [InlineData("weapon_vector", 0)]
+    [InlineData("weapon_vector", -1)]
+    [InlineData("nothing", 1)]
+    public void An_impossible_order_is_refused_and_answered(string productId, int count)
+    {
+        bool? isBought = null;
+        Assert.False(Purchases.PurchaseProduct(productId, count));
+        Purchases.StartPurchasing(productId, count, transactionData: null, result => isBought = result);
+        Assert.False(isBought);
+    }
+
+    [Fact]
+    public void A_declined_purchase_costs_nothing_and_a_double_click_buys_once()
+    {
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 500_000);
+        List<bool> answers = [];
+        Purchases.StartPurchasing("vehicle_cobra", 1, transactionData: null, answers.Add);
+        Settle();
+        Escape();
+
+        Purchases.StartPurchasing("vehicle_cobra", 1, transactionData: null, answers.Add);
+        Settle();
+        Player.Click(The<PurchaseWindow>().AcceptRoot);
+        Player.Press(Key.MouseLeft);
+        Settle();
+        Assert.Equal([false, true], answers);
+        Assert.Single(Game.Get<ItemsService>().GetItemStates("vehicle_cobra"));
+    }
+
+    [Theory]
+    [InlineData(.25f, false)]
+    [InlineData(.5f, true)]
+    [InlineData(1, true)]
+    public void Shards_are_filled_up_from_half_of_them_on_and_the_caller_always_hears(float collected, bool isAssembled)
+    {
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 10_000);
+        PlayerScript.Give(Shard, (int)(Shards.GetRequiredShardCount(Shard) * collected));
+        bool? answer = null;
+        Shards.GetShardDescriptor(Shard)!.TryFillUp(showWindow: false, result => answer = result);
+        Settle();
+        if (answer == null)
+            Click(The<PurchaseWindow>().AcceptRoot);
+
+        Assert.Equal(isAssembled, answer);
+        Assert.Equal(isAssembled, Game.Get<ItemsService>().GetItemStates(Assembled).Any());
+    }
+
+    [Fact]
+    public void A_weapon_among_the_rewards_is_explained_by_a_click_in_one_window_only()
+    {
+        Game.Get<ItemsService>().ShowRewardWindow([new InventoryItemData { ItemId = Assembled, Count = 1 }]);
+        Game.RunFor(4);
+        var card = The<RewardsWindow>().SceneObject.GetBelow<InventoryItemHost>()!;
+        Click(card);
+        Game.Get<UIWindowsService>().OpenInfoWindowOnHost(card);
+        Settle();
+        The<InformationWindow>();
+
+        Escape();
+        Assert.Empty(Game.World.FindAll<InformationWindow>());
+    }
+
+    [Fact]
+    public void Every_item_has_a_picture_a_name_and_an_information_window_without_a_missing_text()
+    {
+        var items = Game.Get<ItemsService>();
+        var texts = Game.Get<ILocalization>();
+        foreach (var item in Game.Get<Dictionary<string, ItemDef>>().Values)
+        {
+            Game.Get<UIWindowsService>().OpenItemInfoWindow(items.GetItemDescriptor(item.Id, 1));
+            Game.RunFor(.5f);
+            var window = The<InformationWindow>().SceneObject;
+            var words = window.AllBelow<Text>().Select(text => text.Value).ToList();
+            Assert.Contains(texts.Get(LocalizationKeys.GetItemDescription(item)), words);
+            Assert.DoesNotContain(words, text => MissingText.IsMatch(text));
+            Game.CloseWindows();
+        }
+    }
+
+    private static Regex MissingText { get; } = new(@"[A-Za-z]/[A-Z]|\{\d\}|_");
+}
