@@ -30,6 +30,7 @@ internal sealed class GarageTour(RunningGame game, string folder)
             return 1;
 
         using var game = TourGame.StartAtHighQuality(width, height, language);
+        VehicleCatalogue.LoadMeshes();
         var tour = new GarageTour(game, folder);
         tour.VisitHangar();
         tour.VisitGarage();

@@ -27,6 +27,8 @@ internal static class ToolboxPage
         var overlay = new Canvas();
         var lamp = new Icon("check", 64) { Colour = Hue.Success };
         var lever = new ActiveDependent(lamp);
+        var fade = new FadeGroup { FadeDamping = 2, VisibleByDefault = false };
+        var faded = new Element { Components = [fade], Children = [new Icon("star", 80) { Components = [new CanvasGroup()] }] };
         var state = new Note { Bottom = Space.Inner };
         var button = new ButtonElement { Width = 200, Clicked = Play };
         button.Caption.Value = "Again";
@@ -54,6 +56,8 @@ internal static class ToolboxPage
                         Tile<PanelWidthScaler>(new Plate(Hue.Gorse) { Width = 800, Height = 120, Components = [new PanelWidthScaler(880)] }),
                         Tile<ActiveDependent>(lamp, new Element { Components = [lever] }),
                         Tile<ButtonElement>(button, state),
+                        Tile<FadeGroup>(faded),
+                        Tile<BorderFadeGroup>(new Row { Components = [new BorderFadeGroup(48)], Children = [FadingCell(), FadingCell()] }),
                     ],
                 },
                 overlay,
@@ -63,6 +67,8 @@ internal static class ToolboxPage
 
         void Play()
         {
+            fade.SetVisibility(false, immediate: true);
+            fade.SetVisibility(true, immediate: false);
             slap.Prepare(250);
             slap.Display();
             new UITextAnimation(Hue.Gorse, Rise, Punch, Rise).RunAnimation(flight, counted, null, delay: 0, amount: 12_500);
@@ -70,6 +76,15 @@ internal static class ToolboxPage
             caption.Transform.LocalScale = new Vector3(2);
             flight.Process(caption, () => lever.IsEnabled = !lever.IsEnabled);
         }
+    }
+
+    private static Element FadingCell()
+    {
+        var left = new Shade(Hue.Gorse.Fade(0), Hue.Gorse, isAcross: true) { Left = 0, Top = 0, Bottom = 0 };
+        var middle = new Shade(Hue.Gorse, Hue.Gorse) { Inset = 0 };
+        var right = new Shade(Hue.Gorse, Hue.Gorse.Fade(0), isAcross: true) { Right = 0, Top = 0, Bottom = 0 };
+        var fades = new BorderFadeElement(left, middle, right);
+        return new() { Width = 140, Height = 64, Components = [fades], Children = [left, middle, right] };
     }
 
     private static Panel Tile<T>(params SceneObject[] content) =>

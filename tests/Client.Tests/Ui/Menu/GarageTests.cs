@@ -1,8 +1,10 @@
 using System.Globalization;
+using Assets.Scripts.UI.Menu.Inventory;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
@@ -122,15 +124,16 @@ public sealed class GarageTests : MenuTest
         PlayerScript.Give(ItemsConstants.CurrencySoft, 100_000_000);
         PlayerScript.Give(ItemsConstants.CurrencyGears, 1_000_000);
         OpenGarage();
-        var button = The<UpgradeButtonContainerWidget>();
-        var health = The<ItemSheet>().SceneObject.GetBelow<DisplayStatWidget>()!;
+        Click(Slot(ItemType.Weapon));
+        var button = The<SelectedItemWidget>().SceneObject.GetBelow<UpgradeButtonContainerWidget>()!;
+        var damage = The<SelectedItemWidget>().SceneObject.GetBelow<DisplayStatWidget>()!;
         HashSet<UpgradeButtonStateName> looks = [];
         while (button.CurrentState != UpgradeButtonStateName.MaxLvlAndTier)
         {
-            int expected = Digits(health.Value) + Digits(health.Gain);
+            int expected = Digits(damage.Value) + Digits(damage.Gain);
             Click(button);
             Game.CloseWindows();
-            Assert.Equal(expected, Digits(health.Value));
+            Assert.Equal(expected, Digits(damage.Value));
             looks.Add(button.CurrentState);
         }
 
@@ -144,14 +147,13 @@ public sealed class GarageTests : MenuTest
     {
         OpenGarage();
         var button = The<UpgradeButtonContainerWidget>();
-        while (!Game.World.FindAll<WindowBase>().Any())
-            Click(button);
-        The<InappWindow>();
+        while (Game.Get<PurchaseService>().PurchaseProduct("weapon_vector"))
+            Game.CloseWindows();
+        UpgradeUntil<InappWindow>(button);
 
         Game.CloseWindows();
         PlayerScript.Give(ItemsConstants.CurrencySoft, 100_000_000);
-        while (!Game.World.FindAll<SlotWindow>().Any())
-            Click(button);
+        UpgradeUntil<SlotWindow>(button);
         Assert.Equal(UpgradeButtonStateName.TierUp, button.CurrentState);
         Assert.Contains("Not enough gears", Words);
     }
@@ -197,6 +199,19 @@ public sealed class GarageTests : MenuTest
     }
 
     private void OpenGarage() => Click(The<HomeLinks>().GarageButton);
+
+    private void UpgradeUntil<TWindow>(UpgradeButtonContainerWidget button) where TWindow : Component
+    {
+        const int MaxClicks = 12;
+        for (int clicks = 0; clicks < MaxClicks && !Game.World.FindAll<TWindow>().Any(); clicks++)
+        {
+            Game.CloseWindows();
+            Settle();
+            Click(button);
+        }
+
+        The<TWindow>();
+    }
 
     private void ObserveNextSlot()
     {

@@ -7,12 +7,15 @@ using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;
+using UI.Menu.StatsNew;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class ItemPurchaseTests : MenuTest
 {
     private const string Shard = "shard_weapon_dart", Assembled = "weapon_dart";
+
+    private static readonly Regex MissingText = new(@"[A-Za-z]/[A-Z]|\{\d\}|_");
 
     private PurchaseService Purchases => Game.Get<PurchaseService>();
 
@@ -82,7 +85,7 @@ public sealed class ItemPurchaseTests : MenuTest
     }
 
     [Fact]
-    public void Every_item_has_a_picture_a_name_and_an_information_window_without_a_missing_text()
+    public void Every_item_has_an_information_window_without_a_missing_text()
     {
         var items = Game.Get<ItemsService>();
         var texts = Game.Get<ILocalization>();
@@ -92,11 +95,24 @@ public sealed class ItemPurchaseTests : MenuTest
             Game.RunFor(.5f);
             var window = The<InformationWindow>().SceneObject;
             var words = window.AllBelow<Text>().Select(text => text.Value).ToList();
-            Assert.Contains(texts.Get(LocalizationKeys.GetItemDescription(item)), words);
+            Assert.Contains(texts.Get(LocalizationKeys.GetItemNameKey(Shards.GetShardItemDef(item.Id) ?? item)), words);
             Assert.DoesNotContain(words, text => MissingText.IsMatch(text));
             Game.CloseWindows();
         }
     }
 
-    private static Regex MissingText { get; } = new(@"[A-Za-z]/[A-Z]|\{\d\}|_");
+    [Theory]
+    [InlineData("vehicle_cobra", 1)]
+    [InlineData("weapon_vector", 4)]
+    [InlineData("suspension_legs_spider", 2)]
+    [InlineData("ability_invisibility", 2)]
+    [InlineData("ability_shield", 3)]
+    public void An_item_shows_every_stat_that_it_has(string itemId, int count)
+    {
+        var display = Game.Get<StatsDisplayService>();
+        var item = Game.Get<ItemsService>().GetItemDescriptor(itemId, 1);
+        var stats = Game.Get<VehicleAssemblyStatsService>().AssembleFullStatsController(item);
+        var shown = display.GetItemTypeDefaultStatsToDisplay(item.ItemDef.ItemType).Select(stat => display.GetStatDisplay(stats, stat));
+        Assert.Equal(count, shown.Count(text => !string.IsNullOrEmpty(text)));
+    }
 }

@@ -94,7 +94,11 @@ public sealed class InventoryPanel : MenuRegisteredPanel
     {
         InventoryItemDescriptor[] items =
             [.. _PurchaseService.GetPurchasableItems(CurrentItemType), .. _ShardsService.GetShardDescriptors(CurrentItemType)];
+
+        // Grouping keeps an item's shards next to it among items of equal strength.
         ItemList.SetViewedItems(items
+            .GroupBy(item => _ShardsService.ResolveShard(item).ItemDef.Id)
+            .SelectMany(forms => forms)
             .OrderBy(item => item.ItemDef.Rarity)
             .ThenBy(item => _StatsService.CreateStatsController(item.GetStats()).GetBattleForce())
             .Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));

@@ -43,7 +43,7 @@ public sealed class StatsDisplayService
 
     public StatFormatterBase? GetFormatterForStat(StatsController statSource, StatId statId) =>
         FormattersById.GetValueOrDefault(statId)
-        ?? (statSource.GetStatType(statId) is { } type ? FormattersByType.GetValueOrDefault(type) : null);
+        ?? FormattersByType.FirstOrDefault(entry => entry.Key.IsAssignableFrom(statSource.GetStatType(statId))).Value;
 
     public Colour GetStatColor(StatId statId) => MenuIcons.OfStat(statId).Colour;
 

@@ -31,7 +31,7 @@ public sealed class ItemPreviewService : ILoadableService
     public static string? GetItemPreviewId(InventoryItemDescriptor? descriptor) =>
         descriptor is { ItemState: not null, ItemDef.ItemType: ItemType.Chassis } ? descriptor.Id : descriptor?.ItemDef.Id;
 
-    /// <summary>True while no request is waiting for its turn.</summary>
+    /// <summary>True once every request has been answered.</summary>
     public bool IsIdle => _requests.Count == 0;
 
     public void Load()
@@ -62,11 +62,13 @@ public sealed class ItemPreviewService : ILoadableService
         while (true)
         {
             yield return null;
-            if (!_requests.TryDequeue(out var request))
+            if (!_requests.TryPeek(out var request))
                 continue;
 
             for (var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request)); serving is { IsOver: false };)
                 yield return null;
+
+            _requests.Dequeue();
         }
     }
 
