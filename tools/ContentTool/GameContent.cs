@@ -19,9 +19,8 @@ public sealed class GameContent
         _folder = folder;
         Balance = new(Path.Combine(folder, "stats"));
         Stats = new(Balance);
-        Translated = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization"))
+        Texts = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization"))
             .LocalizationDef?.ConvertAll(row => new EnglishText(row.Id, row.en_US ?? "")) ?? [];
-        Untranslated = JsonTable.Read<List<EnglishText>>(Path.Combine(folder, "names.json"));
         Pages.ReplacePages(HandWritten.ToDictionary(page => page.Name, StoredText));
 
         Economy economy = new(Path.Combine(folder, "stats"));
@@ -39,10 +38,7 @@ public sealed class GameContent
     public StatBook Stats { get; }
 
     /// <summary>The English column of localization/.</summary>
-    public List<EnglishText> Translated { get; }
-
-    /// <summary>The rows of names.json.</summary>
-    public List<EnglishText> Untranslated { get; }
+    public List<EnglishText> Texts { get; }
 
     public Definitions Pages { get; } = new();
 

@@ -32,7 +32,7 @@ public static class CheckReport
     public static bool Print(GameContent book)
     {
         int rows = DefinitionPage.All.Sum(page => page.RowsIn(book.Pages).Count);
-        Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Untranslated.Count} texts to translate");
+        Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Texts.Count} texts");
 
         IReadOnlyList<string> findings = Find(book);
         foreach (string finding in findings)

@@ -1,20 +1,19 @@
 namespace Brakmoor.ContentTool;
 
-/// <summary>Every text that a player can read has its English in one place, and no text is unused.</summary>
+/// <summary>Every text that a player can read has its English in one place.</summary>
 internal static class NameRules
 {
-    private const string Where = "localization/ and names.json";
+    private const string Where = "localization/";
 
     public static void Check(GameContent book, Findings findings)
     {
-        EnglishText[] texts = [.. book.Translated, .. book.Untranslated];
+        List<EnglishText> texts = book.Texts;
         string[] itemNames = [.. book.Pages.ItemDefs.Select(NameKey)];
         string[] descriptions = [.. DescriptionKeys(book.Pages)];
         string[] wanted = [.. itemNames, .. descriptions, .. OtherKeys(book)];
 
         findings.ExpectUnique(Where, texts.Select(text => text.Id));
         findings.ExpectKnown(Where, wanted, texts.Select(text => text.Id));
-        findings.ExpectKnown("what names.json describes", book.Untranslated.Select(text => text.Id), wanted);
         findings.ExpectUnique("names of items", texts.IntersectBy(itemNames, text => text.Id).Select(text => text.en_US));
         foreach (EnglishText description in texts.IntersectBy(descriptions, text => text.Id))
             findings.Expect(description.en_US.EndsWith('.'), $"{description.Id}: needs a whole sentence");

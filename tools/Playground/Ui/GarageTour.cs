@@ -1,9 +1,10 @@
 using System.Diagnostics;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
-using Brakmoor.Testing;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Toolbox;
 using Brakmoor.Engine.Graphics;
 using MorvelLib.UI;
