@@ -44,7 +44,6 @@ internal sealed class EffectPool
     {
         if (!_EffectsCache.TryGetValue(name, out var instances))
             _EffectsCache[name] = instances = [];
-        instances.RemoveAll(static instance => !instance.IsAlive());
         return instances;
     }
 
@@ -57,7 +56,11 @@ internal sealed class EffectPool
         Host.AddChild(effect);
         foreach (var particles in effect.SceneObject.AllBelow<ParticleSystem>(includeInactive: true))
             particles.Reserve();
-        InstancesOf(name).Add(effect);
+
+        // Removed at once, so that a battle's effects are not kept in memory while the player is in the menu.
+        var instances = InstancesOf(name);
+        instances.Add(effect);
+        effect.Destroying += () => instances.Remove(effect);
         return effect;
     }
 }
