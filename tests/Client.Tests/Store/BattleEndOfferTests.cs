@@ -29,7 +29,8 @@ public sealed class BattleEndOfferTests : StoreTest
 
         Escape();
 
-        Assert.Equal(brass * factor, Assert.Single(given).BattleRewardGiven.Single(item => item.ItemId == ItemsConstants.CurrencySoft).Count);
+        Assert.Equal(
+            brass * factor, Assert.Single(given).BattleRewardGiven.Single(item => item.ItemId == ItemsConstants.CurrencySoft).Count);
     }
 
     [Fact]

@@ -23,7 +23,8 @@ public sealed class ChestTests : StoreTest
         get
         {
             var marker = The<RouletteScrollWidget>().Box.ScreenRect.Centre;
-            var item = Game.World.FindAll<RouletteItemWidget>().Single(cell => cell.Box.ScreenRect.Contains(marker)).CurrentData!.Descriptor;
+            var item =
+                Game.World.FindAll<RouletteItemWidget>().Single(cell => cell.Box.ScreenRect.Contains(marker)).CurrentData!.Descriptor;
             return new InventoryItemData(item.ItemDef.Id, item.Count);
         }
     }

@@ -19,7 +19,8 @@ public sealed class OfferTests : StoreTest
     [InlineData("wolfstone_rest", "4.99 $", "9.98 $", "50%")]
     [InlineData("pass", "4.99 $", "7.99 $", "38%")]
     public void An_offer_names_its_price_before_the_discount(string offerId, string price, string former, string discount) => Assert.Equal(
-        new OfferPrice(price, former, discount), OfferPrice.Of(Offers.GetOfferDef(offerId), Game.Get<InappService>(), Game.Get<PurchaseService>()));
+        new OfferPrice(price, former, discount),
+        OfferPrice.Of(Offers.GetOfferDef(offerId), Game.Get<InappService>(), Game.Get<PurchaseService>()));
 
     [Fact]
     public void An_offer_blinks_in_its_last_seconds_expires_and_leaves_after_its_cooldown()

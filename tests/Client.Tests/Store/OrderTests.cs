@@ -36,7 +36,8 @@ public sealed class OrderTests : StoreTest
         Store.Fault = crash >= Crash.AfterSave ? DemoStore.Faults.ConfirmationFails : DemoStore.Faults.None;
 
         if (isOffer)
-            Purchases.PurchaseOfferProduct("first_steps", "first_steps", "offer_first_steps", "offer_first_steps", CartType.OfferShop, null);
+            Purchases.PurchaseOfferProduct(
+                "first_steps", "first_steps", "offer_first_steps", "offer_first_steps", CartType.OfferShop, null);
         else
             Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
         Settle();
@@ -83,7 +84,8 @@ public sealed class OrderTests : StoreTest
     {
         long hard = Owned(ItemsConstants.CurrencyHard);
         Click(Game.World.FindAll<IconButton>().Single(button => button.Name == "InappButton"));
-        var price = Game.World.FindAll<InappSlotWidget>().Single(slot => slot.CurrentProductId == "hardpack_4").SceneObject.GetBelow<Button>()!;
+        var price =
+            Game.World.FindAll<InappSlotWidget>().Single(slot => slot.CurrentProductId == "hardpack_4").SceneObject.GetBelow<Button>()!;
 
         Player.Click(price);
         Player.Press(Key.MouseLeft);

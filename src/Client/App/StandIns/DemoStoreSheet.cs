@@ -54,7 +54,11 @@ public sealed class DemoStoreSheet : WindowBase<bool>
                 new Row
                 {
                     Height = 112, Gap = Space.Part, Padding = (Space.Part, 0),
-                    Children = [new Icon("info") { Colour = Hue.Lichen }, new Body("Menu/Store/Demo/Notice") { Grow = 1, Colour = Hue.Lichen }],
+                    Children =
+                    [
+                        new Icon("info") { Colour = Hue.Lichen },
+                        new Body("Menu/Store/Demo/Notice") { Grow = 1, Colour = Hue.Lichen },
+                    ],
                 },
                 new Row
                 {
@@ -62,7 +66,10 @@ public sealed class DemoStoreSheet : WindowBase<bool>
                     Children =
                     [
                         CloseButton = new Button("Menu/Dialog/Cancel") { Width = 240, Height = ButtonHeight },
-                        _getButton = new Button("Menu/Store/Demo/Get") { Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = Accept },
+                        _getButton = new Button("Menu/Store/Demo/Get")
+                        {
+                            Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = Accept,
+                        },
                     ],
                 },
             ],

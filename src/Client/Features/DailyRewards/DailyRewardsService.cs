@@ -40,7 +40,8 @@ public sealed class DailyRewardsService : ILoadableService
 
     public DateTime LastExtraRewardReceived(string? rewardType) => _DailyRewardModule.LastExtraRewardReceived(rewardType);
 
-    public bool ExtraRewardAvailable(string? rewardType) => LastExtraRewardReceived(rewardType) + RewardCooldown < _SharedTimeService.UtcNow;
+    public bool ExtraRewardAvailable(string? rewardType) =>
+        LastExtraRewardReceived(rewardType) + RewardCooldown < _SharedTimeService.UtcNow;
 
     /// <summary>Claims a reward once its validator agrees, which may be later. Does nothing during the cooldown.</summary>
     public void ClaimReward(string? rewardType)

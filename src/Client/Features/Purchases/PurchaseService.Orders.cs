@@ -1,5 +1,7 @@
 using Brakmoor.Client.Features;
 using Common.Core.Features.Inapps;
+using MorvelLib.ClientConfig;
+using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
@@ -13,6 +15,8 @@ public sealed partial class PurchaseService
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly TimeProvider _time = null!;
     [Dependency] private readonly CommandProcessor _CommandProcessor = null!;
+    [Dependency] private readonly RequestQueue _RequestQueue = null!;
+    [Dependency] private readonly Config _Config = null!;
     [Dependency] private readonly InappsPurchaseModule _InappsPurchaseModule = null!;
 
     private readonly Dictionary<string, InappOrder> _UnconfirmedOrders = [];
@@ -29,7 +33,7 @@ public sealed partial class PurchaseService
     private void StartProcessingOrders()
     {
         _InappJournal = new InappPurchaseJournal(_World.Preferences, _time);
-        _InappAckTracker = new InappServerAckTracker(_CommandProcessor);
+        _InappAckTracker = new InappServerAckTracker(_CommandProcessor, _RequestQueue, _Config);
         _InappAckTracker.Sent += OnInappOrderSent;
         _InappAckTracker.Acked += OnInappOrderAcked;
         _InappAckTracker.Failed += OnInappOrderFailed;

@@ -12,7 +12,7 @@ public sealed partial class GameEndPanel
     /// <summary>The handler calls back with the doubled reward, or with null if none was granted.</summary>
     public event Action<Action<RewardListing?>>? OnDoubleRewardCallback;
 
-    /// <summary>Shows the tickets, and locks the next battle until there is one. Without a ticket text, the button is left as it is.</summary>
+    /// <summary>Shows the tickets, and locks the next battle until there is one. Does nothing if the battle needs no ticket.</summary>
     public void UpdateAdmissionData(BattleAdmissionSetupInfo? admissionInfo)
     {
         _ticketDisplay.IsActive = !string.IsNullOrEmpty(admissionInfo?.ItemCountContents);

@@ -30,6 +30,7 @@ public static class ChestExtensions
     public static void OpenChestInfoWindow(this UIWindowsService windows, ChestProductData chest, bool isMegaChest, Element? origin)
     {
         var description = isMegaChest ? ItemListWindowDescriptionType.MegaContainer : ItemListWindowDescriptionType.SimpleContainer;
-        windows.OpenItemListWindow(new ItemsListWindowData(chest.GetLoot(), chest.NameKey, "Menu/UI/Chests/Info/LineText", description), origin);
+        windows.OpenItemListWindow(
+            new ItemsListWindowData(chest.GetLoot(), chest.NameKey, "Menu/UI/Chests/Info/LineText", description), origin);
     }
 }

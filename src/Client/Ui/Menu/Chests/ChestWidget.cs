@@ -88,7 +88,8 @@ public sealed class ChestWidget : Plate
 
     private static Note BestFindsCaption() => new("Menu/Chests/BestFinds") { Colour = Hue.Fog };
 
-    private Grid Finds(int columns, float gap) => new(columns) { Gap = gap, Children = [.. _RewardsWidgets.Select(find => find.SceneObject)] };
+    private Grid Finds(int columns, float gap) =>
+        new(columns) { Gap = gap, Children = [.. _RewardsWidgets.Select(find => find.SceneObject)] };
 
     private void ShowContents() => ContainerHolder.Container.Require<UIWindowsService>()
         .ScheduleWindowOpening<ChestInfoWindow, bool>(WindowParameters.DefaultCachedModalOnly, new SetupDataContainer().Set(_chest));

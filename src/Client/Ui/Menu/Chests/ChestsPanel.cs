@@ -2,9 +2,11 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
+using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -16,13 +18,16 @@ public sealed class ChestsPanel : MenuRegisteredPanel
 
     internal const float BodyWidth = 1824, BodyHeight = 768;
 
-    private const float HeaderHeight = 104, KeysButtonWidth = 300, HeaderGap = 24;
+    private const float HeaderHeight = 104, KeysButtonWidth = 380, HeaderGap = 24;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly UINavigationService _UINavigationService = null!;
     [Dependency] private readonly ChestsService _ChestsService = null!;
+    [Dependency] private readonly ShardsService _ShardsService = null!;
+    [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
 
     private readonly MenuPage _page;
     private readonly RouletteStateWidget _RouletteStateWidget;
@@ -51,7 +56,10 @@ public sealed class ChestsPanel : MenuRegisteredPanel
                         [
                             _CurrentState,
                             _RewardsStateWidget = new RewardsStateWidget { Bottom = 0, Height = BodyHeight, IsActive = false },
-                            _MegaChestWidget = new MegaChestWidget { Left = 0, Right = KeysButtonWidth + HeaderGap, Top = 0, Height = HeaderHeight },
+                            _MegaChestWidget = new MegaChestWidget
+                            {
+                                Left = 0, Right = KeysButtonWidth + HeaderGap, Top = 0, Height = HeaderHeight,
+                            },
                             _GetKeysButton = new Button("Menu/Chests/GetKeys", "key")
                             {
                                 Right = 0, Top = 0, Width = KeysButtonWidth, Height = HeaderHeight,
@@ -113,6 +121,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
 
         var won = loot.ConvertAll(item => _ItemsService.GetItemDescriptor(item.ItemId, item.Count));
         var last = FindOrAdd(pool, won[^1]);
+        RequestPreviews(won);
         ChangeState<RouletteStateWidget>();
         if (won.Count == 1)
             _RouletteStateWidget.ShowRouletteRollAnimation(chestProductId, pool, last, EndChestOpen);
@@ -184,6 +193,16 @@ public sealed class ChestsPanel : MenuRegisteredPanel
 
         pool.Add(item);
         return item;
+    }
+
+    // Before the strip asks for its many pictures, so that the prizes never lack theirs.
+    private void RequestPreviews(List<InventoryItemDescriptor> won)
+    {
+        foreach (var item in won.Select(_ShardsService.ResolveShard).DistinctBy(item => item.ItemDef.Id))
+        {
+            if (_PreCookedService.GetPreview(item) == null)
+                _ItemPreviewService.RequestItemPreview(item);
+        }
     }
 
     private void ChangeState<T>() where T : ChestPanelStateBase

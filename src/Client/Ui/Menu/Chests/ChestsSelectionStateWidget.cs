@@ -53,7 +53,8 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
             return;
 
         string productId = chest.Product.ProductId;
-        widget.Setup(() => _CurrentPanel.OpenChest(productId, 1), () => _UIWindowsService.OpenChestInfoWindow(chest, chest.IsMega, widget), chest);
+        widget.Setup(
+            () => _CurrentPanel.OpenChest(productId, 1), () => _UIWindowsService.OpenChestInfoWindow(chest, chest.IsMega, widget), chest);
         widget.IsRecommended = isRecommended && _ChestsService.GetAvailableChestsCount(productId) > 0;
     }
 

@@ -36,7 +36,12 @@ public sealed class MegaChestWidget : Plate
         new Row
         {
             Left = TextLeft, Right = TextRight, Top = 54, Height = 40, Gap = 12,
-            Children = [_progress = new Bar(Hue.Gorse) { Grow = 1, Height = 24, Parts = 10 }, new Icon("crown", 28), _points = new Amount()],
+            Children =
+            [
+                _progress = new Bar(Hue.Gorse) { Grow = 1, Height = 24, Parts = 10 },
+                new Icon("crown", 28),
+                _points = new Amount(),
+            ],
         },
         _InfoButton = new IconButton("info", 56) { Right = 24 },
     ];

@@ -101,6 +101,7 @@ public sealed class OfferButtonWidget : Column
         _ground.Colours = ItemColours.Of(item.ItemDef);
         _FeaturedItemPreview.Setup(item);
         _DiscountText.Value = OfferBaseWidget.Signed(OfferPrice.Of(def, _InappService!, _PurchaseService).Discount);
-        _FeaturedOfferTimer.StartUntil((offer.LastOfferStartTime + def.LifetimeParsed).AddSeconds(OfferBaseWidget.SafetySeconds), UpdateWidget);
+        _FeaturedOfferTimer.StartUntil(
+            (offer.LastOfferStartTime + def.LifetimeParsed).AddSeconds(OfferBaseWidget.SafetySeconds), UpdateWidget);
     }
 }

@@ -23,6 +23,9 @@ public abstract class OfferGroupBase : Row
                 _OffersContainer = new Row { Gap = CardGap },
             ],
         },
-        new Element { Width = SeparatorWidth, IsActive = showSeparator, Children = [new Plate(Hue.Iron) { Width = 4, Cut = 0, Round = 2 }] },
+        new Element
+        {
+            Width = SeparatorWidth, IsActive = showSeparator, Children = [new Plate(Hue.Iron) { Width = 4, Cut = 0, Round = 2 }],
+        },
     ];
 }

@@ -8,7 +8,8 @@ public sealed class OfferGroupWidget : OfferGroupBase
     private readonly Dictionary<string, OfferWidget> _GroupOffersWidgets = [];
 
     public OfferGroupWidget(string groupId) : base(
-        LocalizationKeys.GetOfferGroupDescriptionTitle(groupId), LocalizationKeys.GetOfferGroupDescriptionText(groupId), showSeparator: true) =>
+        LocalizationKeys.GetOfferGroupDescriptionTitle(groupId), LocalizationKeys.GetOfferGroupDescriptionText(groupId),
+        showSeparator: true) =>
         IsActive = false;
 
     public bool GroupIsEmpty => _GroupOffersWidgets.Count == 0;

@@ -33,7 +33,8 @@ public sealed class KeysStoreWindow : StoreWindowBase
     private void Show(KeysProductWidget card, ProductDef product)
     {
         string id = product.ProductId;
-        string price = string.Create(CultureInfo.InvariantCulture, $"{_InappService.GetPrice(id)} {_InappService.GetProductCurrencyCode(id)}");
+        string price = string.Create(
+            CultureInfo.InvariantCulture, $"{_InappService.GetPrice(id)} {_InappService.GetProductCurrencyCode(id)}");
         card.Setup(
             _ResourceLoaderService.LoadResource<Sprite>(Path.FindKeysInAppIcon(id)), product, _InappService.Initialized ? price : null,
             _InappsProductsConfigProvider.InappsProductsConfig.Find(id),

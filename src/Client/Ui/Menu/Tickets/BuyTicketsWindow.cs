@@ -64,7 +64,11 @@ public sealed class BuyTicketsWindow : WindowBase<bool>
                     new Column
                     {
                         Left = Space.Panel, Right = Space.Panel, Top = StageHeight + 20,
-                        Children = [_Description1, new Row { Flow = Flow.CentredRow, Gap = Space.Inner, Children = [_Description2, _Description3] }],
+                        Children =
+                        [
+                            _Description1,
+                            new Row { Flow = Flow.CentredRow, Gap = Space.Inner, Children = [_Description2, _Description3] },
+                        ],
                     },
                     new Row
                     {
@@ -72,7 +76,8 @@ public sealed class BuyTicketsWindow : WindowBase<bool>
                         Children =
                         [
                             Refill(new Display { Value = "+1" }, _AdWatchTimer, _WatchAdButton),
-                            Refill(_MissingCount, new Body("Menu/UI/Tickets/AllMissing") { Colour = Hue.Fog, Align = .5f }, _BuyBunchButton),
+                            Refill(
+                                _MissingCount, new Body("Menu/UI/Tickets/AllMissing") { Colour = Hue.Fog, Align = .5f }, _BuyBunchButton),
                         ],
                     },
                 ],
@@ -136,7 +141,10 @@ public sealed class BuyTicketsWindow : WindowBase<bool>
         const float RowWidth = 416, MaxSize = 52;
         float size = Math.Min(MaxSize, MathF.Floor(RowWidth / Math.Max(1, max) - Space.Inner));
         _TicketIcons.Children =
-            [.. Enumerable.Range(0, max).Select(i => new Icon("ticket", size) { Colour = i < current ? Hue.Ember : Hue.Steel }.SceneObject)];
+            [
+                .. Enumerable.Range(0, max)
+                    .Select(i => new Icon("ticket", size) { Colour = i < current ? Hue.Ember : Hue.Steel }.SceneObject),
+            ];
     }
 
     private void OpenInfo() => _UIWindowsService.OpenInfoWindow<TicketInfoWindowLayout>(_InfoButton);

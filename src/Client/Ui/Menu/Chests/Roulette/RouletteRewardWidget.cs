@@ -49,7 +49,11 @@ public sealed class RouletteRewardWidget : Element
                     new Column
                     {
                         Left = 24, Right = 24, Bottom = 2 * FrameWidth, Height = CaptionHeight - FrameWidth, Flow = Flow.CentredColumn,
-                        Children = [_title = new Title { Height = 68, Align = .5f }, _subtitle = new Label { Colour = Hue.Fog, Align = .5f }],
+                        Children =
+                        [
+                            _title = new Title { Height = 68, Align = .5f },
+                            _subtitle = new Label { Colour = Hue.Fog, Align = .5f },
+                        ],
                     },
                 ],
             },

@@ -22,6 +22,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     [Dependency] private readonly List<WeaponSlotDef> _WeaponSlotDefs = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
 
+    private readonly bool _isBig;
     private readonly CardGround _ground;
     private readonly CanvasGroup _pictureFade = new();
     private readonly Image _emblem;
@@ -38,6 +39,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     private InventoryItemWidget(bool isBig)
     {
         float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 56 : 44;
+        _isBig = isBig;
         _shards = new CardChip("shard");
         Children =
         [
@@ -101,6 +103,8 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             _marks.SceneObject.AddChild(_shards).SceneObject.Index = 0;
     }
 
+    private bool ShowsShardsAsAmount => Look.IsLoot && _isBig;
+
     public override void Setup(InventoryItemWidgetData data)
     {
         base.Setup(data);
@@ -122,7 +126,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         if (isUpgradable)
             _BattleForceText.Value = ((int)GetBattleForce(item, data.ShowAssembledRP)).ToSpacedString();
 
-        _amount.IsActive = isShard ? Look.IsLoot : item.Count > 1;
+        _amount.IsActive = isShard ? ShowsShardsAsAmount : item.Count > 1;
         _amount.Value = "x" + data.Descriptor.Count.ToCleverSymbolString();
         _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
         _levelText.Number = item.Level;
@@ -146,7 +150,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     {
         var (_, main, deep) = _RarityColorConfig.GetRarityColors(rarity);
         _shards.IsActive = false;
-        if (shardCount is { } count && !Look.IsLoot)
+        if (shardCount is { } count && !ShowsShardsAsAmount)
             _shards.Show(ShortenShardCount(count), main, Hue.Ink);
 
         if (Look.IsLocked)
