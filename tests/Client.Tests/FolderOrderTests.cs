@@ -54,6 +54,8 @@ public sealed partial class FolderOrderTests
         // Services that open a window of their own.
         ("Backend/", ["ProfileConflictWindow", "UpdateWindow"]),
         ("Features/", ["RewardsWindow", "RewardsWindowResult", "RewardsWindowSetupData"]),
+        ("Features/BattlePass/", ["BPSeasonStartWindow", "BPSeasonEndWindow", "BPNoPassSeasonEndWindow"]),
+        ("Features/BattlePass/", ["BPBuyPassWindow", "BPParchaseThankYouWindow", "BattlePassFeatureWindow"]),
         ("Features/Items/", ["ItemWidgetConstructionService"]),
         ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),
         ("Features/Offers/", ["OfferWindow"]),

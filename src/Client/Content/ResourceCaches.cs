@@ -14,6 +14,9 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
     [ResourceCacheLoad("Textures/Icons/BattlePassChallengeIcons", loadOnInit: true)]
     public SpriteAtlasCache BattlePassChallengeIcons { get; set; } = null!;
 
+    [ResourceCacheLoad("Leagues/Division/Themes", loadOnInit: true)]
+    public FallbackNameResourceCache<LeagueThemeConfig> LeagueThemeConfigs { get; set; } = null!;
+
     [ResourceCacheLoad(NetworkProjectile.Folder, loadOnInit: false)]
     public NameResourceCache<NetworkProjectile> Projectiles { get; set; } = null!;
 

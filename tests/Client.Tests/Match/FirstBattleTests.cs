@@ -21,7 +21,7 @@ public sealed class FirstBattleTests : WholeGameTest
         Game.RunFor(6);
         new UiDriver(Game.World).Click("To the hangar");
         var after = Ledger.Of(Game.RunTo(SceneType.Menu));
-        Assert.True(after.Coins > before.Coins && after.Rating > before.Rating, $"{after}");
+        Assert.True(after.Coins > before.Coins && after.Battles > before.Battles, $"{after}");
         return isWon;
     }
 }

@@ -16,7 +16,6 @@ namespace Brakmoor.Client.Tests.Match;
 public sealed class WholeBattleTests : WholeGameTest
 {
     private const int Penalty = 30;
-    private const float EndPanelSeconds = 6;
 
     /// <summary>The bots do no harm, so that the test alone decides the battle.</summary>
     private static readonly BattlePlan Harmless = new()
@@ -35,6 +34,7 @@ public sealed class WholeBattleTests : WholeGameTest
     public WholeBattleTests()
     {
         PlayerScript.Give(ItemsConstants.LeagueRating, 50);
+        Game.Get<BattleRewardService>().SetRatingMode(true);
         _before = Ledger.Of(Game);
         Bus.Subscribe<GameEndSignal>(_ends.Add, this);
         Bus.Subscribe<BattleRewardGivenSignal>(_ => _payments++, this);
@@ -189,7 +189,7 @@ public sealed class WholeBattleTests : WholeGameTest
     {
         var first = Fight();
         Win(first);
-        Game.RunFor(EndPanelSeconds);
+        Game.RunToEndButtons();
 
         Player.Click(Words("Game/UI/End/NextBattle"));
         Game.RunTo(SceneType.LumberMill);
@@ -205,7 +205,7 @@ public sealed class WholeBattleTests : WholeGameTest
         Game.RunUntil(() => battle.State.GameStarted && battle.OwnVehicle != null);
 
         battle.State.EndGame(localWin: true, GameEndReason.KillWin);
-        Game.RunFor(EndPanelSeconds);
+        Game.RunToEndButtons();
 
         Assert.DoesNotContain(Game.World.FindAll<Text>(), text => text.Value == Words("Game/UI/End/NextBattle"));
         ReturnToMenu();
@@ -263,7 +263,7 @@ public sealed class WholeBattleTests : WholeGameTest
 
     private void ReturnToMenu()
     {
-        Game.RunFor(EndPanelSeconds);
+        Game.RunToEndButtons();
         Player.Click(Words("Game/UI/End/ToHangar"));
         Game.RunTo(SceneType.Menu).CloseWindows();
     }

@@ -31,10 +31,7 @@ public abstract class StoreTest : MenuTest
     /// <summary>Raises the player to a level at which "first_steps" is offered, and lets the offers be refreshed.</summary>
     protected void EarnOffers()
     {
-        while (Game.Get<PlayerLevelManagementService>().CurrentLevel < 4)
-            PlayerScript.Give(ItemsConstants.Experience, 100);
-        Settle();
-        Game.CloseWindows();
+        Game.ReachLevel(4).StartSeason();
         Game.Time.Skip(TimeSpan.FromMinutes(2));
         Offers.RefreshOffers();
         Settle();

@@ -19,9 +19,9 @@ using Common.Core.Features.Perks;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
 using Common.Core.Features.Stats;
-using Gameplay.PassiveAbilities;
 using GameServerCommon.Timer;
 using GameServerProtocol.Sources.Logger;
+using Gameplay.PassiveAbilities;
 using Menu.UserInfoManagement;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogicClient;
@@ -84,6 +84,7 @@ public static partial class InitializationParameters
         LoadConfig<PassiveAbilityColorConfig>(),
         LoadConfig<InappsProductsConfigProvider>(Path.InappsConfigPath),
         LoadConfig<OfferColorThemesProvider>(Path.OffersConfigPath),
+        LoadConfig<BattlePassChallengeIconConfig>(Path.BattlePassChallengeIconConfigPath),
         LoadConfig<RarityColorConfig>(),
         LoadConfig<WeaponTypeInfoConfig>(),
         Load<ItemPreviewService>(),
@@ -149,6 +150,7 @@ public static partial class InitializationParameters
         Load<ChestsService>(),
         Load<NotificationService>(),
         Load<TicketsService>(),
+        Load<HolidayService>(),
         Load<BattleRewardService>(),
         Load<DeveloperService>(),
         Load<PlayerExperienceService>(),
@@ -163,10 +165,10 @@ public static partial class InitializationParameters
         Load<EnergyService>(),
         Load<PerksService>(),
         Load<ChallengesService>(),
+        Load<BattlePassService>(),
         Load<BattlePassChallengesPanelProgressService>(),
         Load<BattlePassNotificationProgressService>(),
         Load<BattlePassNotificationService>(),
-        Load<HolidayService>(),
         new OnlineBattlesInitializationTask(),
         Load<BattleInitiationService>(),
         Load<VehicleAssemblyStatsService>(),

@@ -33,6 +33,8 @@ public static partial class Path
 
     public static string FindCurrencyIcon(string id) => $"{CurrenciesIcons}/{id}";
 
+    public static string FindBattlePassSeasonIcon(string name) => $"{Icons}/BattlePassSeasons/{name}";
+
     public static string StatIcon(string statKey) => $"{Icons}/Stats/{statKey}";
 
     public static string MapIconPath(SceneType scene) => $"{Icons}/MapTypes/{scene}";

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;

@@ -1,4 +1,6 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Features;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Match;
@@ -33,5 +35,23 @@ public sealed class DealDamageChallengeHandler(IChallengeProgressEventSender sen
     {
         base.Setup();
         SignalBus.Subscribe<LocalPlayerDealtDamageSignal>(signal => Add(signal.Damage), this);
+    }
+}
+
+/// <summary>Counts the damage that the player's shield absorbs.</summary>
+[ChallengeHandler(ChallengeType.ReceiveShieldDamage)]
+public sealed class ReceiveShieldDamageChallengeHandler(IChallengeProgressEventSender sender, ChallengeDef def)
+    : DamageChallengeHandler(sender, def)
+{
+    public override void Setup()
+    {
+        base.Setup();
+        SignalBus.Subscribe<HealthRawChangedSignal>(OnHealthChanged, this);
+    }
+
+    private void OnHealthChanged(HealthRawChangedSignal signal)
+    {
+        if (signal.Target is ShieldAbilityView shield && Container.Require<GameQueryService>().IsLocalPlayer(shield.OwnerUserId))
+            Add(signal.Damage.Amount);
     }
 }

@@ -23,7 +23,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     [Dependency] private readonly TicketsService _TicketsService = null!;
     [Dependency] private readonly BattleRewardModule _BattleRewardModule = null!;
     [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
-    [Dependency] private readonly HolidayRewardModule _HolidayRewardModule = null!;
+    [Dependency] private readonly HolidayService _HolidayService = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
 
     private BattleRewardSummary? _estimate;
@@ -40,8 +40,8 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     /// <summary>The last score, times <see cref="BattleStatisticsPackage.ValueMultiplier"/>.</summary>
     public int CurrentBattlePerformance { get; private set; }
 
-    /// <summary>Battles count for the rating unless a casual mode is chosen.</summary>
-    public bool IsRating { get; private set; } = true;
+    /// <summary>Set by the game mode that admits the player.</summary>
+    public bool IsRating { get; private set; }
 
     public void Load()
     {
@@ -151,7 +151,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
             new(ItemsConstants.CurrencySoft, reward.SoftReward),
             new(ItemsConstants.CurrencyHard, reward.HardReward),
             new(ItemsConstants.CurrencyKeys, reward.KeysReward),
-            new(_HolidayRewardModule.HolidayCurrencyId, reward.HolidayPointsReward),
+            new(_HolidayService.HolidayCurrencyId, reward.HolidayPointsReward),
         ];
         return new RewardListing(
             from amount in amounts

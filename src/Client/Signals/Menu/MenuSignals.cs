@@ -29,6 +29,9 @@ public readonly record struct ChestOpenEndSignal;
 /// <summary>The daily reward has come into view, or left it.</summary>
 public readonly record struct DailyRewardIsVisibleSignal(bool Visible);
 
+/// <summary>The window that announces a new season has opened.</summary>
+public readonly record struct BPSeasonStartWindowOpenedSignal(BPSeasonStartWindow Window);
+
 /// <summary>The challenges are shown.</summary>
 public readonly record struct BattlePassChallengesTabOpenedSignal;
 

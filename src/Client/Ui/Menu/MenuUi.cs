@@ -1,5 +1,7 @@
 using Brakmoor.Client.Ui.Framework;
 using QV.UI.Menu;
+using QV.UI.Menu.Leagues;
+using QV.UI.StrategicMap;
 using UI.Menu.Settings;
 using UI.Menu.TopBar;
 
@@ -23,7 +25,11 @@ public sealed class MenuUi : UIManager
             new SettingsPanel(),
             new ChestsPanel(),
             new OffersPanel(),
+            new StrategicModePanel(),
+            new BattlePassPanel(),
+            new LeaguePanel(),
+            new HolidayPanel(),
         ];
-        Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager()];
+        Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager(), new BattlePassChallengeNotificationWidget()];
     }
 }

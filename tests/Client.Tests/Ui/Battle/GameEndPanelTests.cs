@@ -57,11 +57,12 @@ public sealed class GameEndPanelTests : BattleFrameTest
     [Fact]
     public void The_rewards_that_are_shown_are_those_that_the_player_has_in_the_hangar()
     {
+        Game.Get<BattleRewardService>().SetRatingMode(true);
         var battle = EnterBattle().RunToStart();
         battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
         Settle();
         End(battle.Own.TeamIndex);
-        Game.RunFor(WholeSequence);
+        Game.RunToEndButtons();
         var brass = Game.World.FindAll<InventoryItemHost>()
             .Select(host => host.CurrentData!.Descriptor)
             .Single(item => item.ItemDef.Id == ItemsConstants.CurrencySoft);
@@ -101,9 +102,9 @@ public sealed class GameEndPanelTests : BattleFrameTest
         Player.Press(Key.Escape);
         Assert.False(The<GameEndPanel>().isRushed);
 
-        Game.RunUntil(() => The<MMRChangeWidget>().Driver.CurrentFraction == 1 && !Player.CanReach(NextBattle));
+        Game.RunFor(1.1f);
         Player.Press(Key.Escape);
-        Game.RunUntil(() => Player.CanReach(NextBattle), seconds: .7f);
+        Game.RunUntil(() => Player.CanReach(NextBattle), seconds: 1.2f);
         Assert.Equal(SceneType.LumberMill, Game.Scenes.CurrentSceneType);
 
         Player.Press(Key.Escape);

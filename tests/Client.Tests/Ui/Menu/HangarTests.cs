@@ -160,6 +160,7 @@ public sealed class HangarTests : MenuTest
     [Fact]
     public void The_battle_button_leaves_the_hangar_for_a_match()
     {
+        OpenCasualMode();
         Player.Click("BATTLE");
         Game.RunUntil(() => Game.World.Find<MenuUi>() == null);
 
@@ -184,6 +185,7 @@ public sealed class HangarTests : MenuTest
     public void Without_a_vehicle_the_battle_button_says_what_is_missing()
     {
         Vehicles.RemoveVehicleFromDeck(0);
+        OpenCasualMode();
         Click("BATTLE");
 
         Assert.Contains(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), Words);
@@ -195,6 +197,12 @@ public sealed class HangarTests : MenuTest
         Game.RunFor(10);
 
         Assert.Equal(0, Allocations.Of(() => Game.RunFor(3)));
+    }
+
+    private void OpenCasualMode()
+    {
+        Click("BATTLE");
+        Click("Casual");
     }
 
     private void Turn(ChangeObservedSlotButton.MoveDirection direction) =>

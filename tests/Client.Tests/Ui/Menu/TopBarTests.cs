@@ -17,6 +17,8 @@ public sealed class TopBarTests : MenuTest
     private IEnumerable<TopBarVisibleElementKey> Shown =>
         Game.World.FindAll<TopBarVisibleElement>().Where(element => element.Children[0].IsActive).Select(element => element.Key);
 
+    private ChangePanelButton? SettingsButton => The<TopBarOverlayPanel>().SceneObject.GetBelow<ChangePanelButton>();
+
     [Fact]
     public void Counters_follow_the_balance_and_make_room_for_longer_numbers()
     {
@@ -25,7 +27,7 @@ public sealed class TopBarTests : MenuTest
 
         Assert.Equal("9 060", Counter(CurrencyType.Hard).Caption.Value);
         Assert.True(Counter(CurrencyType.Soft).Box.ScreenRect.Right < Counter(CurrencyType.Hard).Box.ScreenRect.Left);
-        Assert.True(Counter(CurrencyType.Hard).Box.ScreenRect.Right < The<ChangePanelButton>().Box.ScreenRect.Left);
+        Assert.True(Counter(CurrencyType.Hard).Box.ScreenRect.Right < SettingsButton!.Box.ScreenRect.Left);
     }
 
     [Fact]
@@ -46,7 +48,7 @@ public sealed class TopBarTests : MenuTest
         OpenWindow([Gears, Tickets]);
         Settle();
         Assert.Equal([Gears, Tickets], Shown.OrderDescending());
-        Assert.Empty(Game.World.FindAll<ChangePanelButton>());
+        Assert.Null(SettingsButton);
 
         Click(The<PreviousPanelButton>());
         Assert.Equal(AtHome.Order(), Shown.Order());

@@ -18,7 +18,8 @@ public static partial class InitializationParameters
         Load<ItemWidgetConstructionService>(),
         Load<HangarVehicleService>(),
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
-        Load<BadgeNotifications>(),
+        Load<BadgeNotificationsService>(),
+        new MapRegisteredServiceTo<BadgeNotificationsService, BadgeNotifications>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
         Load<MenuUIService>(),
         Load<LevelAnnouncementService>(),
@@ -39,6 +40,7 @@ public static partial class InitializationParameters
         Unload<LevelAnnouncementService>(),
         Unload<MapBakingService>(),
         new BaseUnregisterTask<BadgeNotifications>(),
+        Unload<BadgeNotificationsService>(),
         Unload<PurchaseResultNotificationService>(),
         Unload<ShopPanelInfoService>(),
     ];

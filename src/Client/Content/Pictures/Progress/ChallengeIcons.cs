@@ -1,32 +1,36 @@
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
 /// <summary>A picture for each type of challenge, found by the type's name, and the picture of waymarks.</summary>
 public static class ChallengeIcons
 {
-    public static readonly SpriteAtlas All = new(
+    private static readonly (string Name, string Icon, Colour Colour, string? Mark)[] Tokens =
     [
-        Token("EndBattle", "chassis-medium", Hue.Mere),
-        Token("CaptureControlPoint", "flag", Hue.Mere),
-        Token("DriveTheDistance", "speed", Hue.Mere),
-        Token("DestroyVehicle", "skull", Hue.Rust),
-        Token("DestroyVehicleOneBattle", "skull", Hue.Rust, "clock"),
-        Token("GetKillStreak", "skull", Hue.Rust, "upgrade"),
-        Token("GetFirstBlood", "crosshair", Hue.Rust, "crown"),
-        Token("DealDamage", "damage", Hue.Ember),
-        Token("ReceiveShieldDamage", "shield", Hue.Heather),
-        Token("UseAbility", "speed-boost", Hue.Heather),
-        Token("UpgradeItem", "upgrade", Hue.Lichen),
-        Token("TierUpItems", "star", Hue.Lichen, "upgrade"),
-        Token("CompleteWorkshopBlueprints", "workshop", Hue.Lichen),
-        Token("ReachLvl", "player", Hue.Lichen, "upgrade"),
-        Token("EarnRating", "trophy", Hue.Gorse),
-        Token("EarnCurrency", "soft", Hue.Brass, "plus"),
-        Token("SpendCurrency", "soft", Hue.Brass, "minus"),
-        Token("OpenChest", "chest", Hue.Brass),
-        Token("ClaimDailyReward", "gift", Hue.Brass),
-    ]);
+        ("EndBattle", "chassis-medium", Hue.Mere, null),
+        ("CaptureControlPoint", "flag", Hue.Mere, null),
+        ("DriveTheDistance", "speed", Hue.Mere, null),
+        ("DestroyVehicle", "skull", Hue.Rust, null),
+        ("DestroyVehicleOneBattle", "skull", Hue.Rust, "clock"),
+        ("GetKillStreak", "skull", Hue.Rust, "upgrade"),
+        ("GetFirstBlood", "crosshair", Hue.Rust, "crown"),
+        ("DealDamage", "damage", Hue.Ember, null),
+        ("ReceiveShieldDamage", "shield", Hue.Heather, null),
+        ("UseAbility", "speed-boost", Hue.Heather, null),
+        ("UpgradeItem", "upgrade", Hue.Lichen, null),
+        ("TierUpItems", "star", Hue.Lichen, "upgrade"),
+        ("CompleteWorkshopBlueprints", "workshop", Hue.Lichen, null),
+        ("ReachLvl", "player", Hue.Lichen, "upgrade"),
+        ("EarnRating", "trophy", Hue.Gorse, null),
+        ("EarnCurrency", "soft", Hue.Brass, "plus"),
+        ("SpendCurrency", "soft", Hue.Brass, "minus"),
+        ("OpenChest", "chest", Hue.Brass, null),
+        ("ClaimDailyReward", "gift", Hue.Brass, null),
+        ("EarnKeys", "key", Hue.Brass, "plus"),
+    ];
+
+    public static readonly SpriteAtlas All = new([.. Tokens.Select(token => Token(token.Name, token.Icon, token.Colour, token.Mark))]);
 
     public static readonly Sprite Waymark = Sketch.Emblem("battle_pass_experience", s =>
     {
@@ -36,7 +40,10 @@ public static class ChallengeIcons
         s.Slab("M52 4H-48L-76 28L-48 52H52Z", Hue.Bone, 9);
     });
 
-    private static Sprite Token(string type, string icon, Colour colour, string? mark = null) => Sketch.Emblem(type, s =>
+    public static Colour ColourOf(ChallengeType type) =>
+        Tokens.Where(token => token.Name == type.ToString()).Select(token => token.Colour).FirstOrDefault(Hue.Brass);
+
+    private static Sprite Token(string type, string icon, Colour colour, string? mark) => Sketch.Emblem(type, s =>
     {
         const string hexagon = "M-8 -94Q0 -98 8 -94L76 -55Q84 -50 84 -42V32Q84 40 76 45L8 84Q0 88 -8 84"
             + "L-76 45Q-84 40 -84 32V-42Q-84 -50 -76 -55Z";

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;
 
@@ -17,16 +19,36 @@ public static class HolidayEmblems
     public static readonly Sprite Lantern = Sketch.Emblem("currency_holiday", s => DrawLantern(s, isLit: true));
     public static readonly Sprite UnlitLantern = Sketch.Emblem("currency_holiday_unlit", s => DrawLantern(s, isLit: false));
 
-    /// <summary>The colours of the holiday's scenery.</summary>
-    public static (Colour Sky, Colour Glow) Theme(string type) => type switch
+    public static readonly Sprite UnlitBulb = Sketch.Emblem("bulb-unlit", s => DrawBulb(s, Hue.Steel));
+
+    private static readonly ConcurrentDictionary<Colour, Sprite> Bulbs = new();
+
+    /// <summary>A lit bulb of the garland.</summary>
+    public static Sprite Bulb(Colour colour) => Bulbs.GetOrAdd(colour, colour => Sketch.Emblem($"bulb-{colour}", s =>
     {
-        "Halloween" => (new(0x1C1238), new(0x7A4A9C)),
-        "NewYear" => (new(0x0C1C34), new(0x3F8C9C)),
-        "China" => (new(0x2C1024), new(0xB8483A)),
-        "Easter" => (new(0x1C4C58), new(0x6CAC78)),
-        "J4" => (new(0x2C2048), new(0xD8783C)),
-        _ => (new(0x183854), new(0x5C94C0)),
-    };
+        s.Glow(0, 0, 100, colour.Fade(.8f));
+        DrawBulb(s, colour.Lighter(.35f));
+    }));
+
+    public static Skyline SkyOf(HolidayType type)
+    {
+        (Colour Sky, Colour Glow) theme = type switch
+        {
+            HolidayType.Halloween => (new(0x1C1238), new(0x7A4A9C)),
+            HolidayType.NewYear => (new(0x0C1C34), new(0x3F8C9C)),
+            HolidayType.China => (new(0x2C1024), new(0xB8483A)),
+            HolidayType.Easter => (new(0x1C4C58), new(0x6CAC78)),
+            HolidayType.J4 => (new(0x2C2048), new(0xD8783C)),
+            _ => (new(0x183854), new(0x5C94C0)),
+        };
+        return new Skyline(theme.Sky, theme.Glow, Ground: theme.Sky);
+    }
+
+    private static void DrawBulb(Sketch s, Colour glass)
+    {
+        s.Box(-12, -50, 24, 24, Hue.Slate, 4);
+        s.Oval(0, 0, 25, 34, glass);
+    }
 
     private static void DrawLantern(Sketch s, bool isLit)
     {

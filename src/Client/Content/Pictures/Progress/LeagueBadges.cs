@@ -13,15 +13,24 @@ public static class LeagueBadges
         Sketch.Emblem("gorse", Gorse), Sketch.Emblem("granite", Granite),
     ]);
 
-    /// <summary>The colour of the badge's metal, and the tint of the league's card.</summary>
-    public static (Colour Badge, Colour Card) Theme(string leagueId) => leagueId switch
+    private static readonly Dictionary<string, LeagueThemeConfig> Themes = new()
     {
-        "peat" => (Copper, new Colour(0x5A3A28)),
-        "slate" => (Silver, new Colour(0x2C4C66)),
-        "heather" => (Hue.Heather, Hue.HeatherDeep),
-        "gorse" => (Hue.Gorse, new Colour(0x6E5A14)),
-        _ => (Pale, new Colour(0x7A3436)),
+        ["peat"] = new(Copper, new Colour(0x5A3A28)),
+        ["slate"] = new(Silver, new Colour(0x2C4C66)),
+        ["heather"] = new(Hue.Heather, Hue.HeatherDeep),
+        ["gorse"] = new(Hue.Gorse, new Colour(0x6E5A14)),
+        ["granite"] = new(Pale, new Colour(0x7A3436)),
+        ["Default"] = new(Hue.Fog, Hue.FogDeep),
     };
+
+    [Catalogue]
+    public static void AddTo(ResourceStore resources)
+    {
+        foreach (var badge in All.Sprites)
+            resources.AddAsset(Path.DivisionBadge(badge.Name), () => badge);
+        foreach (var (leagueId, theme) in Themes)
+            resources.AddAsset(Path.DivisionThemeOverride(leagueId), () => theme);
+    }
 
     /// <summary>A sprig that stands on the origin and is 100 high.</summary>
     internal static void HeatherSprig(Sketch s)

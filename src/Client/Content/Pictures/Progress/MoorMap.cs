@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 
@@ -11,8 +12,8 @@ public sealed class MoorMap
     public static readonly Vector2 Casual = new(812, 750), Arena = new(1450, 838), Workshop = new(610, 1072);
     public static readonly Vector2 Recycler = new(1950, 1062), Laboratory = new(1940, 492);
 
-    /// <summary>The corner of the 1920 x 1080 view that shows all five.</summary>
-    public static readonly Vector2 StartView = new(320, 124);
+    /// <summary>The centre of the 1920 x 1080 view that shows all five.</summary>
+    public static readonly Vector2 StartCentre = new(1280, 664);
 
     internal static readonly Vector2 Sun = new(1040, 272);
 

@@ -63,6 +63,7 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
                         Left = 0, Right = 0, Top = 416, Height = 400, From = new Vector2(0, -Space.Edge),
                         Children = [_RewardDisplayWidget = new RewardDisplayWidget { Top = 0, Bottom = 0 }],
                     },
+                    CreateRatingStage(),
                     _ShowButtonArea = new Entrance(ButtonAreaSeconds)
                     {
                         Bottom = Space.Part, Height = ButtonHeight, Flow = Flow.Row, Gap = Space.Panel, From = new Vector2(0, -24),
@@ -152,10 +153,18 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         yield return this.LaunchActivity(_WinOutcome.Animate, _WinOutcome.Rush);
 
         isRushed = false;
+        if (rating != null)
+            yield return RatingChangeScenarion(rating);
+
         yield return _ShowRewardPanels.Interpolator.DriveInterpolator(RewardPanelSeconds, this);
 
-        // The player need not wait for the counting.
-        StartRoutine(_RewardDisplayWidget.Reveal(this, () => _AudioService.PlaySound2D("RewardReveal")));
+        // After "Continue" the buttons wait for the counting, so that one more press does not spend a ticket on the next battle.
+        var reveal = _RewardDisplayWidget.Reveal(this, () => _AudioService.PlaySound2D("RewardReveal"));
+        if (rating != null)
+            yield return reveal;
+        else
+            StartRoutine(reveal);
+
         _isToldToTheEnd = true;
         yield return _ShowButtonArea.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
     }
@@ -164,6 +173,8 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     {
         if (_isToldToTheEnd)
             button.Click();
+        else if (_awaitsContinue)
+            _continueButton.Click();
         else
             Rush();
     }

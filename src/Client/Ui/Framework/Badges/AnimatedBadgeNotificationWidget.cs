@@ -5,8 +5,8 @@ namespace Brakmoor.Client.Ui.Framework;
 /// <summary>A badge on the parent's upper right corner that pops in and out. A change made while hidden is played when shown.</summary>
 public abstract class AnimatedBadgeNotificationWidget : BadgeNotificationWidget
 {
-    /// <summary>The badge overhangs its parent; a holder of this size shares its centre.</summary>
-    private const float HolderSize = 12;
+    /// <summary>The holder shares its centre with the badge, and has room for a long number.</summary>
+    private const float HolderSize = 128, Margin = (HolderSize - Badge.Side) / 2;
 
     private readonly Entrance _entrance;
     private readonly Badge _badge;
@@ -16,13 +16,13 @@ public abstract class AnimatedBadgeNotificationWidget : BadgeNotificationWidget
     [
         _entrance = new Entrance(Motion.Reward)
         {
-            Right = 0,
-            Top = 0,
+            Right = -Badge.Overhang - Margin,
+            Top = -Badge.Overhang - Margin,
             Width = HolderSize,
             Height = HolderSize,
             FromScale = Vector2.Zero,
             Easing = Ease.Pop,
-            Children = [_badge = new Badge()],
+            Children = [_badge = new Badge { Right = Margin, Top = Margin }],
         },
     ];
 

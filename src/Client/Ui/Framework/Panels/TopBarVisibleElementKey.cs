@@ -10,4 +10,7 @@ public enum TopBarVisibleElementKey
     Keys = 4,
     Tickets = 5,
     Gears = 6,
+
+    /// <summary>A small <see cref="AccountInfo"/> beside the currencies, for screens with a title.</summary>
+    AccountChip = 7,
 }

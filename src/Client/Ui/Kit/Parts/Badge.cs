@@ -3,15 +3,15 @@ namespace Brakmoor.Client.Ui.Kit;
 /// <summary>A notification badge on the upper right corner of its parent: a number or a dot.</summary>
 public sealed class Badge : Graphic, IContent
 {
-    private const float Side = 32;
+    public const float Side = 32, Overhang = 10;
 
     private readonly Note _text;
 
     public Badge(string text = "")
     {
         IsFree = true;
-        Right = -10;
-        Top = -10;
+        Right = -Overhang;
+        Top = -Overhang;
         Children = [_text = new Note { Colour = Hue.Ink }];
         Value = text;
     }

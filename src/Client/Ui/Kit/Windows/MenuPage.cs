@@ -3,7 +3,9 @@ namespace Brakmoor.Client.Ui.Kit;
 /// <summary>The frame of a full menu screen: a backdrop, the title beside the back button, and a content area below the top bar.</summary>
 public sealed class MenuPage : Element
 {
-    private const float TitleLeft = 144, ContentTop = 136;
+    public const float TitleLeft = 144;
+
+    private const float ContentTop = 136;
 
     private readonly Element _backdrop, _content;
 

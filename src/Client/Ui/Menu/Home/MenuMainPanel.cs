@@ -2,6 +2,8 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.UI.Menu;
 using QV.UI.Menu.Hangar;
+using QV.UI.Menu.Leagues;
+using QV.UI.StrategicMap;
 using UI.Menu.VehicleManagement;
 using static Brakmoor.Client.Ui.Framework.TopBarVisibleElementKey;
 
@@ -34,6 +36,11 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
             {
                 Left = Space.Edge, Bottom = 208, Width = DeckStrip.Length, Height = 128, EditButton = links.GarageButton,
             },
+            new Column
+            {
+                Right = Space.Edge, Top = 152, Width = HomeTile.ColumnWidth, Gap = Space.Part,
+                Children = [new BattlePassButton(), new HolidayButtonWidget(), new LeagueDisplayWidget()],
+            },
             new DeckStrip { Left = Space.Edge, Bottom = Space.Edge },
             new Column
             {
@@ -50,11 +57,18 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
                             new Label("Menu/UI/Battle/Teams") { Colour = Hue.Fog },
                         ],
                     },
-                    new MenuPlayButton("Menu/UI/Battle/Start") { Height = 144, Role = Role.Main, Style = TextStyles.Display },
+                    BattleButton = new ChangePanelButton("Menu/UI/Battle/Start")
+                    {
+                        PanelName = nameof(StrategicModePanel), Height = 144, Role = Role.Main, Style = TextStyles.Display,
+                    },
                 ],
             },
         ];
+        BattleButton.SceneObject.AddChild(new DefaultBadgeNotificationWidget(BadgePaths.Map));
     }
+
+    /// <summary>Opens the map of game modes.</summary>
+    public Button BattleButton { get; }
 
     public override bool SupportsEscapeExit => true;
 

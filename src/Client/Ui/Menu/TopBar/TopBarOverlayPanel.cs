@@ -39,6 +39,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
             _BackButton = new CornerButton(new PreviousPanelButton(icon: "back") { Left = 0, Width = 64 }),
             new TopBarVisibleElement(AccountInfo, account),
             new Element { Grow = 1 },
+            new TopBarVisibleElement(AccountChip, new AccountChipWidget()),
             new TopBarVisibleElement(Tickets, new TicketsWidget()),
             new TopBarVisibleElement(Gears, new CurrencyWidget(CurrencyType.Gears)),
             new TopBarVisibleElement(Keys, new CurrencyWidget(CurrencyType.Keys)),

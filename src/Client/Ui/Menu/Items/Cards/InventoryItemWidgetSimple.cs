@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
@@ -12,6 +13,8 @@ namespace QV.UI.Menu;
 public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
 {
     [Dependency] private readonly PerksService _PerksService = null!;
+    [Dependency] private readonly BattlePassService _BattlePassService = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
 
     private readonly CardGround _Rarity;
     private readonly CanvasGroup _pictureFade = new();
@@ -78,7 +81,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
     private string GetInfoTitle(InventoryItemDescriptor item) => item.ItemDef.ItemType switch
     {
         ItemType.Perk => _PerksService.GetPerkParameterDescription(item.ItemDef.Id),
-        ItemType.BattlePass => "",
+        ItemType.BattlePass => _Localization.Format(LocalizationKeys.BattlePassSeasonNumber(), new SeasonLook(_BattlePassService).Number),
         _ => item.Count.ToCleverSymbolString(),
     };
 }

@@ -109,8 +109,9 @@ public class InventoryItemHost : ItemHostBase<InventoryItemWidgetData>
         }
     }
 
+    // Not cached: a host in a cached window outlives the scene and its service.
     private ItemWidgetConstructionService Widgets =>
-        _ItemWidgetConstructionService ??= ContainerHolder.Container.Require<ItemWidgetConstructionService>();
+        _ItemWidgetConstructionService ?? ContainerHolder.Container.Require<ItemWidgetConstructionService>();
 
     /// <summary>Optional: without it, the host uses the current scene's service.</summary>
     public void InitWidgetConstruction(ItemWidgetConstructionService service) => _ItemWidgetConstructionService = service;

@@ -1,0 +1,105 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
+
+namespace Brakmoor.Client.Features;
+
+// Selling the premium pass and single levels.
+public sealed partial class BattlePassService
+{
+    private const float UnlockSeconds = .5f;
+
+    [Dependency] private readonly InappService _InappService = null!;
+    [Dependency] private readonly PurchaseService _PurchaseService = null!;
+    [Dependency] private readonly OffersService _OffersService = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
+
+    /// <summary>The text keys of what the pass grants.</summary>
+    public static IReadOnlyList<string> GetPurchasePerkKeys { get; } =
+        ["UI/BattlePass/Perk1", "UI/BattlePass/Perk2", "UI/BattlePass/Perk3"];
+
+    /// <summary>0 without the premium pass and 1 with it. It rises over a moment when the pass is received.</summary>
+    public float BattlePassAgeFraction { get; private set; }
+
+    /// <summary>The active offer that sells the pass at a discount, if any.</summary>
+    public OfferDef? PassOffer => _OffersService.CurrentActiveOffers
+        .Select(offer => _OffersService.GetOfferDef(offer.Id))
+        .FirstOrDefault(offer => _PurchaseService.ProductHasType(offer.ProductId, ItemType.BattlePass));
+
+    public string? GetPassPurchasePrice(bool onSeasonEnd) => _InappService.GetTextPrice(PassProductId(onSeasonEnd));
+
+    /// <summary>How much cheaper a store product is than the regular pass, in percent; null while the prices are unknown.</summary>
+    public int? GetDiscount(string productId) => _InappService.GetPrice(ItemsConstants.BattlePassId) is > 0 and var regular
+        ? 100 - (int)Math.Round(_InappService.GetPrice(productId) / regular * 100)
+        : null;
+
+    /// <summary>Empty at the last level.</summary>
+    public List<InventoryItemData> NextLevelPrice() => _BattlePassModule.GetNextLevelPrice();
+
+    public bool CanPurchaseLevel() => HasPremium && NextLevelPrice() is { Count: > 0 } price && _PurchaseService.CheckCurrencies(price);
+
+    public void InitiateBattleBassPurchase(bool onSeasonEnd)
+    {
+        _PurchaseService.PurchaseInappProduct(PassProductId(onSeasonEnd), CartType.BattlePass, transactionData: null);
+        _SignalBus.FireSignal(new BattlePassPurchaseInitiatedSignal());
+    }
+
+    public void InitiateOfferPurchase(OfferDef offer)
+    {
+        _PurchaseService.PurchaseOfferProduct(offer.Id, offer.AnalyticsId, offer.ProductId, offer.PurchaseId, CartType.BattlePass, null);
+        _SignalBus.FireSignal(new BattlePassPurchaseInitiatedSignal());
+    }
+
+    /// <summary>Asks for confirmation, then buys the next level. If the player cannot pay, the store opens.</summary>
+    public void PurchaseLevel()
+    {
+        string message = _Localization.Get("Menu/UI/BattlePass/Warning");
+        _UIWindowsService.OpenConfirmWindow(BuyLevel, message, hintKey: "", "Menu/WindowTitle/Confirm");
+    }
+
+    public void OpenBuyPassWindow() => _UIWindowsService
+        .ScheduleWindowOpening<BPBuyPassWindow, bool>(_BattlePassWindowParameters with { OverHeader = true }, new SetupDataContainer());
+
+    public void ShowBattlePassPuchasedWindow() =>
+        _UIWindowsService.ScheduleWindowOpening<BPParchaseThankYouWindow, bool>(_BattlePassWindowParameters, new SetupDataContainer());
+
+    private static string PassProductId(bool onSeasonEnd) =>
+        onSeasonEnd ? ItemsConstants.BattlePassOnSeasonEndId : ItemsConstants.BattlePassId;
+
+    private void BuyLevel()
+    {
+        var price = NextLevelPrice().FirstOrDefault();
+        if (SharedLogicCommand.BattlePassModule.PurchaseNextLevel())
+            _SignalBus.FireSignal(new BattlePassLevelPurchasedSignal(price));
+        else
+            _UIWindowsService.OpenInAppPurchasesWindow();
+    }
+
+    private void OnPremiumReceived()
+    {
+        _SignalBus.FireSignal(new BattlePassPremiumReceivedSignal());
+        _EngineEventProvider.StartRoutine(
+            _EngineEventProvider.Run(UnlockSeconds, t => BattlePassAgeFraction = HasPremium ? Ease.Out(t) : 0));
+    }
+
+    private void ShowFeatureWindow(BattlePassRewardDef claimed, Action onClosed)
+    {
+        var missed = GetPengingRewards().FindAll(reward => reward.IsPremium);
+        var examples = (missed.Count > 0 ? missed : BestRewardExamples()).ConvertAll(MakeWidgetData);
+        var data = new SetupDataContainer().Set(new BattlePassFeatureWindow.SetupData(MakeWidgetData(claimed), examples));
+        _UIWindowsService.ScheduleWindowOpening<BattlePassFeatureWindow, BattlePassFeatureWindow.WindowResult>(
+            _BattlePassWindowParameters,
+            data,
+            result =>
+            {
+                if (result == BattlePassFeatureWindow.WindowResult.BuyBattlePass)
+                    OpenBuyPassWindow();
+                onClosed();
+            });
+    }
+}

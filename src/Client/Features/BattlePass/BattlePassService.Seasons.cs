@@ -1,0 +1,146 @@
+using System.Collections;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
+using QV.UI.Menu;
+using S;
+
+namespace Brakmoor.Client.Features;
+
+// The change of season: the end window with the rewards still owed, the rewards window, the switch, and the start window.
+public sealed partial class BattlePassService
+{
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+
+    private readonly List<InventoryItemWidgetData> _AwardedItems = [];
+    private List<BattlePassRewardDef> _PendingRewards = [];
+
+    /// <summary>Whether closing the season start window opens the pass panel.</summary>
+    public bool OpenBPPanelAfterStartingNewSeason { get; set; } = true;
+
+    public Type TypeOfBPSeasonEndWindow => HasPremium ? typeof(BPSeasonEndWindow) : typeof(BPNoPassSeasonEndWindow);
+
+    public bool ShouldShowBPSeasonEndWindow => _PendingRewards.Count > 0;
+
+    /// <summary>The rewards that the ending season still owes, premium ones included.</summary>
+    public IReadOnlyList<BattlePassRewardDef> GetUnclaimedCurrentSeasonRewards() => _PendingRewards;
+
+    /// <summary>Returns true if the season is over, in which case its end flow has started.</summary>
+    public bool CheckSeasonEnd()
+    {
+        if (!SeasonEnd || !BattlePassAvailable)
+            return false;
+
+        CloseSeason();
+        if (ShouldShowBPSeasonEndWindow)
+            _UIWindowsService.ScheduleWindowOpening(TypeOfBPSeasonEndWindow, _BattlePassWindowParameters, new(), OnEndWindowClosed);
+        else
+            SwitchSeason();
+        return true;
+    }
+
+    /// <summary>Starts the new season and announces it. Does nothing while the current one runs.</summary>
+    public void SwitchSeason()
+    {
+        if (!SeasonEnd)
+            return;
+
+        StartNewSeason();
+        _SignalBus.FireSignal(new SetActiveSilenceModeSignal(false));
+        _UIWindowsService.ScheduleWindowOpening(typeof(BPSeasonStartWindow), _BattlePassWindowParameters, new(), OnStartWindowClosed);
+    }
+
+    /// <summary>Grants owed rewards. Those that the rules accept are kept for <see cref="ShowAwardedItems"/>.</summary>
+    public void UnpendRewards(IEnumerable<BattlePassRewardDef> rewards)
+    {
+        foreach (var reward in rewards.Intersect(_PendingRewards).ToList())
+        {
+            _PendingRewards.Remove(reward);
+            if (SharedLogicCommand.BattlePassModule.TakeReward(reward.Id, showItemReceivedWindow: false, autoClaimed: true))
+                _AwardedItems.Add(MakeWidgetData(reward));
+        }
+    }
+
+    public void ShowAwardedItems(Action callback)
+    {
+        List<InventoryItemWidgetData> items = [.. _AwardedItems];
+        _AwardedItems.Clear();
+        if (items.Count == 0)
+            callback();
+        else
+            _ItemsService.ShowRewardWindow(items, items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title", callback);
+    }
+
+    private void OnGate(UIWindowGate gate)
+    {
+        if (gate.GateId != UIWindowGate.Gates.MenuLoadedGate || !BattlePassAvailable)
+            return;
+
+        if (!SeasonEnd)
+        {
+            RefreshDailys();
+            RefreshEpics();
+            return;
+        }
+
+        // Offers must not pop up between the season's windows.
+        _SignalBus.FireSignal(new SetActiveSilenceModeSignal(true));
+        CloseSeason();
+        if (ShouldShowBPSeasonEndWindow)
+        {
+            Request(TypeOfBPSeasonEndWindow, _ => ShouldShowBPSeasonEndWindow, OnEndWindowClosed);
+            return;
+        }
+
+        StartNewSeason();
+        Request(typeof(BPSeasonStartWindow), EndSilence, OnStartWindowClosed);
+
+        void Request(Type window, Predicate<UIWindowGate> isWanted, Action<object?> onClosed) =>
+            gate.RegisterWindowRequest(new(window, isWanted, _BattlePassWindowParameters, SetupDataContainer.Empty, onClosed));
+
+        bool EndSilence(UIWindowGate _)
+        {
+            _SignalBus.FireSignal(new SetActiveSilenceModeSignal(false));
+            return true;
+        }
+    }
+
+    private void CloseSeason()
+    {
+        // The command pays unclaimed challenges, which may reach another level, so it comes first. Perks end with the season.
+        SharedLogicCommand.BattlePassModule.TryToStartSeasonSwitch();
+        _PendingRewards = GetPengingRewards().FindAll(reward => GetRewardType(reward) is not (ItemType.None or ItemType.Perk));
+    }
+
+    private void StartNewSeason()
+    {
+        string? oldSeasonId = CurrentSeasonId;
+        EngineLog.Info("switch season");
+        SharedLogicCommand.BattlePassModule.TryToStartSeasonSwitch();
+        SharedLogicCommand.BattlePassModule.SwitchSeason();
+        _PendingRewards = [];
+        BattlePassAgeFraction = 0;
+        _SignalBus.FireSignal(new BattlePassSeasonChangedSignal(oldSeasonId, CurrentSeasonId ?? ""));
+        _OffersService.PurgeOffersOfItemType(ItemType.BattlePass);
+    }
+
+    private void OnEndWindowClosed(object? result) => _EngineEventProvider.StartRoutine(FinishSeason());
+
+    // A pass that is still being paid for belongs to the old season, and opens its rewards.
+    private IEnumerator FinishSeason()
+    {
+        while (_InappService.PurchaseInProgress)
+            yield return null;
+
+        if (HasPremium)
+            UnpendRewards(_PendingRewards);
+        ShowAwardedItems(SwitchSeason);
+    }
+
+    private void OnStartWindowClosed(object? result)
+    {
+        if (OpenBPPanelAfterStartingNewSeason)
+            _SignalBus.FireSignal(new RequestChangePanelSignal(MenuPanelNames.BattlePass));
+    }
+}

@@ -1,0 +1,159 @@
+using System.Collections;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>
+/// The daily and season challenges. When shown, it plays what has changed and claims finished challenges one by one;
+/// when hidden, it claims the rest at once.
+/// </summary>
+public sealed class BPChallengesTab : TabContent
+{
+    /// <summary>Seconds between the end of a countdown and the request, so that the rules agree that it is time.</summary>
+    private const float RefreshDelay = 1;
+
+    [Dependency] private readonly BattlePassService _BattlePassService = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
+
+    private readonly Dictionary<int, ChallengeUnavailableGroup> _unavailableGroups = [];
+    private readonly Row _DailyChallengesContent;
+    private readonly Column _LastingAvailableChallengesContent = new(), _UnavailableGroupsTransform = new();
+    private readonly Body _allDone = new("Menu/UI/Challenges/AllDone") { Colour = Hue.Fog, Height = 56 };
+    private readonly Countdown _Timer;
+
+    /// <param name="flyAwayTarget">Where finished cards fly to.</param>
+    public BPChallengesTab(Element flyAwayTarget)
+    {
+        var epics = new ScrollPane(
+            new Column
+            {
+                Padding = new Edges(0, ScrollPane.Margin, Space.Part, Space.Edge),
+                Children = [_LastingAvailableChallengesContent, _UnavailableGroupsTransform, _allDone],
+            },
+            Hue.Ink)
+        {
+            Inset = new Edges(0, 340, 0, -Space.Edge),
+        };
+        FinishWidgetAnimationTransform = flyAwayTarget;
+        EpicsScrollRect = epics.View;
+        IsActive = false;
+        Children =
+        [
+            new Row
+            {
+                Left = 0, Top = 0, Height = 56, Gap = Space.Part,
+                Children =
+                [
+                    new Heading("Menu/UI/Challenges/Today"),
+                    new Body("Menu/UI/Challenges/NewIn") { Colour = Hue.Fog, Lines = 1 },
+                    _Timer = new Countdown(TextStyles.Body),
+                ],
+            },
+            _DailyChallengesContent = new Row { Left = 0, Right = 0, Top = 60, Height = DailyChallengeCard.CardSize.Y, Gap = Space.Part },
+            new Heading("Menu/UI/Challenges/ThisSeason") { Left = 0, Top = 292 },
+            epics,
+        ];
+    }
+
+    public Element FinishWidgetAnimationTransform { get; }
+    public ScrollView EpicsScrollRect { get; }
+
+    public DailyChallengesController DailyChallengesController => field ??= new(this, _DailyChallengesContent);
+    public EpicChallengesController EpicChallengesController => field ??= new(this, _LastingAvailableChallengesContent);
+
+    /// <summary>Claims every finished challenge that has a card, without animation.</summary>
+    public void ClaimAllChallengesExp()
+    {
+        DailyChallengesController.ClaimAllExp();
+        EpicChallengesController.ClaimAllExp();
+    }
+
+    protected override void OnCreated()
+    {
+        this.Inject();
+        this.Listen<BattlePassSeasonChangedSignal>(_ => OnSeasonChanged());
+        this.ListenWhileEnabled<BattlePassNewDailiesStartedSignal>(_ => OnNewDailies());
+        this.ListenWhileEnabled<BattlePassNewEpicsStartedSignal>(signal => OnNewEpics(signal.NewEpics));
+    }
+
+    protected override void OnEnabled()
+    {
+        Rebuild();
+        EpicsScrollRect.MoveTo(0);
+        _SignalBus.FireSignal(new BattlePassChallengesTabOpenedSignal());
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ClaimAllChallengesExp();
+    }
+
+    private void Rebuild()
+    {
+        StopRoutines();
+        DailyChallengesController.Rebuild();
+        EpicChallengesController.Rebuild();
+        CreateUnavailableGroups();
+        StartDailyCountdown();
+        StartRoutine(PlayProgress());
+    }
+
+    private void CreateUnavailableGroups()
+    {
+        _unavailableGroups.Clear();
+        _UnavailableGroupsTransform.Children = [];
+        foreach (var day in _BattlePassService.UnavailableEpicsOfCurrentSeason.GroupBy(epic => epic.StartDay).OrderBy(day => day.Key))
+        {
+            var group = _UnavailableGroupsTransform.SceneObject.AddChild(new ChallengeUnavailableGroup(day.Count()));
+            group.Timer.StartUntil(_BattlePassService.GetEpicStartTime(day.Key), () => RefreshSoon(_BattlePassService.RefreshEpics));
+            _unavailableGroups.Add(day.Key, group);
+        }
+    }
+
+    private void StartDailyCountdown() =>
+        _Timer.StartUntil(_BattlePassService.NextDailyChallengesRefreshDateTime, () => RefreshSoon(_BattlePassService.RefreshDailys));
+
+    private void RefreshSoon(Func<bool> refresh) => StartRoutine(RoutineUtils.DelayedActionRealtimeTask(RefreshDelay, () => refresh()));
+
+    private IEnumerator PlayProgress()
+    {
+        ShowWhetherAllIsDone();
+        yield return DailyChallengesController.RefreshAllRoutine(FinishWidgetAnimationTransform);
+        yield return EpicChallengesController.RefreshAllRoutine(FinishWidgetAnimationTransform);
+        ShowWhetherAllIsDone();
+    }
+
+    private void ShowWhetherAllIsDone() =>
+        _allDone.IsActive = _unavailableGroups.Count == 0 && _BattlePassService.UnClaimedEpicChallenges.Count == 0;
+
+    private void OnNewDailies()
+    {
+        DailyChallengesController.NewDay();
+        StartDailyCountdown();
+    }
+
+    private void OnNewEpics(IReadOnlyList<BattlePassChallengeState> epics)
+    {
+        foreach (var state in epics)
+        {
+            var card = EpicChallengesController.AddEpic(state);
+            card.Appear(this);
+            if (card.Def is BattlePassEpicChallenge epic && _unavailableGroups.Remove(epic.StartDay, out var group))
+                StartRoutine(group.CollapseAndDissapearedRoutine());
+        }
+    }
+
+    // The old season's cards must not be claimed against the new season's challenges.
+    private void OnSeasonChanged()
+    {
+        DailyChallengesController.Clear();
+        EpicChallengesController.Clear();
+        if (IsRunning)
+            Rebuild();
+    }
+}

@@ -1,0 +1,90 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>The rewards track: one segment per level, scrolled sideways, with the free row above the premium row.</summary>
+public sealed class BPRewardsTab : TabContent
+{
+    private const float TrackHeight = 788, Margin = 24;
+
+    [Dependency] private readonly List<BattlePassLevelDef> _BattlePassLevelDefs = null!;
+    [Dependency] private readonly BattlePassService _BattlePassService = null!;
+
+    private readonly BPChallengesTab _ChallengesTab;
+    private readonly BPProgressBarWidget _ProgressWidget;
+    private readonly Row _segmentRow;
+
+    public BPRewardsTab(BPChallengesTab challengesTab)
+    {
+        _ChallengesTab = challengesTab;
+        _ProgressWidget = new BPProgressBarWidget { IsFree = true, Left = 0, Right = 0, Top = 384, Height = 16 };
+        _segmentRow = new Row { Gap = Space.Part, Padding = (Margin, 0) };
+        ScrollRect = new ScrollView(isHorizontal: true) { Inset = 0, Children = [_segmentRow] };
+        IsActive = false;
+        Children =
+        [
+            new Element
+            {
+                Left = 0, Right = 0, Top = Space.Inner, Height = TrackHeight,
+                Children =
+                [
+                    new Plate(Hue.Slate) { Top = 0, Height = 348, Cut = 0 },
+                    new Plate(SeasonLook.PremiumGround) { Bottom = 0, Height = 352, Cut = 0 },
+                    new Label("Menu/UI/BattlePass/Free") { Left = Margin, Top = Space.Inner },
+                    new Row
+                    {
+                        Left = 20, Top = 442, Height = 48, Gap = Space.Inner,
+                        Children =
+                        [
+                            new Image(PerkPictures.Pass) { Width = 48, Height = 48 },
+                            new Label("Menu/UI/BattlePass/SeasonPass") { Colour = Hue.Brass },
+                        ],
+                    },
+                    ScrollRect,
+                ],
+            },
+            new ScrollBar(ScrollRect) { Left = 0, Right = 0, Top = TrackHeight + 20 },
+        ];
+    }
+
+    public ScrollView ScrollRect { get; }
+
+    public IReadOnlyList<BPCrossRoadSegment> Segments { get; private set; } = [];
+
+    protected override void OnCreated()
+    {
+        this.Inject();
+        this.Listen<BattlePassSeasonChangedSignal>(_ => InitializeSegments());
+        this.Listen<BattlePassExperienceChangedSignal>(_ => _ProgressWidget.SetExperience(_BattlePassService.CurrentBPExperience));
+        Segments = [.. _BattlePassLevelDefs.Select(level => new BPCrossRoadSegment(level))];
+        _segmentRow.Children = [_ProgressWidget, .. Segments];
+        _ProgressWidget.Initialize(Segments);
+        InitializeSegments();
+    }
+
+    protected override void OnEnabled()
+    {
+        _ChallengesTab.ClaimAllChallengesExp();
+        _ProgressWidget.SetExperience(_BattlePassService.CurrentBPExperience);
+
+        // The player's level is the second in view.
+        int first = Math.Max(0, _BattlePassLevelDefs.FindLastIndex(row => row.Level <= _BattlePassService.CurrentLevel) - 1);
+        ScrollRect.MoveTo(first * (BPCrossRoadSegment.CellWidth + Space.Part));
+    }
+
+    private void InitializeSegments()
+    {
+        var rewards = _BattlePassService.AllCurrentSeasonRewards.ToLookup(reward => (reward.Level, reward.IsPremium));
+        foreach (var segment in Segments)
+        {
+            int level = segment.LevelDef.Level;
+            segment.Initialize(rewards[(level, false)].FirstOrDefault(), rewards[(level, true)].FirstOrDefault());
+        }
+
+        _ProgressWidget.ResetRewardsAndExp();
+    }
+}

@@ -1,0 +1,71 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Lists the rewards that the ended season still owes. They are granted however the window is closed.</summary>
+[Window("BPSeasonEndWindow")]
+public class BPSeasonEndWindow : BattlePassWindowBase<bool>
+{
+    private readonly Title _SeasonName;
+    private readonly InventoryItemScrollView _RewardList;
+    private List<BattlePassRewardDef> _FreeRewards = [];
+
+    [Template("Prefabs/UI/Windows/BPSeasonEndWindow")]
+    public BPSeasonEndWindow()
+    {
+        _RewardList = new InventoryItemScrollView(CreateCell, ItemListLayout.Grid, Hue.Slate);
+        OkButton = CreateMainButton("Menu/UI/BattlePass/Claim", OkButtonClicked);
+        RewardsPage = CreatePage("Menu/UI/BattlePass/End/Waiting", _RewardList, OkButton);
+        Content =
+        [
+            Frame = new Panel
+            {
+                Width = NarrowWidth, Height = 872, Clips = true,
+                Children =
+                [
+                    new BattlePassSeasonIconWidget(NarrowWidth, 224, iconSize: 160, iconTop: 20),
+                    _SeasonName = new Title { Left = Space.Part, Right = Space.Part, Top = 184, Height = 72, Align = .5f },
+                    RewardsPage,
+                ],
+            },
+        ];
+    }
+
+    protected Panel Frame { get; }
+    protected Element RewardsPage { get; }
+    protected Button OkButton { get; }
+    protected override Pressable? EnterButton => RewardsPage.IsActive ? OkButton : null;
+
+    public override void Setup(SetupDataContainer setupDataContainer)
+    {
+        base.Setup(setupDataContainer);
+        _SeasonName.SetLocalized("Menu/UI/BattlePass/End/Title", new SeasonLook(_BattlePassService).Number);
+        SetupLists([.. _BattlePassService.GetUnclaimedCurrentSeasonRewards()]);
+    }
+
+    protected static Element CreatePage(string captionKey, InventoryItemScrollView list, Element foot)
+    {
+        list.Inset = new Edges(24, 44, Space.Inner, ButtonHeight + Space.Panel + Space.Inner);
+        return new Element
+        {
+            Inset = new Edges(0, 256, 0, 0),
+            Children = [new Body(captionKey) { Left = 8, Right = 8, Top = 0, Lines = 1, Align = .5f, Colour = Hue.Fog }, list, foot],
+        };
+    }
+
+    protected virtual void SetupLists(List<BattlePassRewardDef> rewards)
+    {
+        _FreeRewards = rewards;
+        _RewardList.SetViewedItems(rewards.Select(_BattlePassService.MakeWidgetData));
+    }
+
+    protected virtual void OkButtonClicked() => CloseWith(true);
+
+    protected void GiveFreeRewards() => _BattlePassService.UnpendRewards(_FreeRewards);
+
+    protected override void OnWindowClose() => GiveFreeRewards();
+}

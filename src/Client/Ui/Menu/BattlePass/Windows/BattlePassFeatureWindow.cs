@@ -1,0 +1,76 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>Shows a claimed free reward beside the premium rewards that the player is missing.</summary>
+[Window("BattlePassFeatureWindow")]
+public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFeatureWindow.WindowResult>
+{
+    private const float RewardWidth = 320, RowTop = 104, RowHeight = 488, RightLeft = 376;
+
+    private readonly InventoryItemHost _RewardHost;
+    private readonly InventoryItemScrollView _PremiumRewardsScroll;
+    private readonly Button _CloseButton2;
+
+    [Template("Prefabs/UI/Windows/BattlePassFeatureWindow")]
+    public BattlePassFeatureWindow() => Content =
+    [
+        WindowHost = new Panel
+        {
+            Width = 1144, Height = 760,
+            Children =
+            [
+                new Heading("Notification/BattlePassRewardClaimed") { Left = Space.Panel, Top = 28 },
+                CloseButton = new IconButton("close", 48) { Right = Space.Panel, Top = Space.Panel },
+                _RewardHost = new(InventoryItemWidgetType.Big)
+                {
+                    Left = Space.Panel, Top = RowTop, Width = RewardWidth, Height = RowHeight,
+                },
+                new Plate(SeasonLook.PremiumGround)
+                {
+                    Left = RightLeft, Right = Space.Panel, Top = RowTop, Height = RowHeight,
+                    Children =
+                    [
+                        new Image(PerkPictures.Pass) { Left = 20, Top = 12, Width = 56, Height = 56 },
+                        new Label("Menu/UI/BattlePass/Feature/Missed") { Left = 88, Right = Space.Part, Top = 20 },
+                        _PremiumRewardsScroll = new(CreateLockedCell, ItemListLayout.Grid, SeasonLook.PremiumGround)
+                        {
+                            Inset = new Edges(12, 68, Space.Inner, Space.Inner),
+                        },
+                    ],
+                },
+                _CloseButton2 = new Button("Menu/UI/BattlePass/Feature/NotNow")
+                {
+                    Left = Space.Panel, Bottom = Space.Panel, Width = RewardWidth, Height = ButtonHeight, Clicked = CloseWindow,
+                },
+                AcceptRoot = new Button("Menu/UI/BattlePass/GetPass")
+                {
+                    Left = RightLeft, Right = Space.Panel, Bottom = Space.Panel, Height = ButtonHeight, Role = Role.Main,
+                    Clicked = () => CloseWith(WindowResult.BuyBattlePass),
+                },
+            ],
+        },
+    ];
+
+    public enum WindowResult { None = 0, BuyBattlePass = 1 }
+
+    public Element WindowHost { get; }
+    public Button AcceptRoot { get; }
+
+    protected override Pressable EnterButton => _CloseButton2;
+
+    public override void Setup(SetupDataContainer setupDataContainer)
+    {
+        base.Setup(setupDataContainer);
+        if (setupDataContainer.Get<SetupData>() is not { } data)
+            return;
+
+        _RewardHost.SetHostData(data.Reward);
+        _PremiumRewardsScroll.SetViewedItems(data.PremiumRewards);
+    }
+
+    public sealed record SetupData(InventoryItemWidgetData Reward, List<InventoryItemWidgetData> PremiumRewards);
+}

@@ -1,0 +1,67 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Tests.Store;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+
+namespace Brakmoor.Client.Tests.Progress;
+
+public sealed class HolidayTests : StoreTest
+{
+    private static readonly DateTimeOffset Midwinter = new(2027, 12, 20, 12, 0, 0, TimeSpan.Zero);
+
+    public HolidayTests()
+    {
+        Game.Time.Skip(Midwinter - Game.Time.GetUtcNow());
+        Game.ReachLevel(4).StartSeason();
+        Reload();
+        Game.CloseAllWindows();
+    }
+
+    private HolidayService Holiday => Game.Get<HolidayService>();
+
+    [Fact]
+    public void All_eight_steps_can_be_taken()
+    {
+        Click(The<HolidayButtonWidget>());
+        PlayerScript.Give(Holiday.HolidayCurrencyId, Holiday.MaxPoints);
+        Game.CloseAllWindows();
+        Click("Hang them up");
+        Game.RunFor(10);
+
+        foreach (var step in The<HolidayProgressBar>().Steps)
+        {
+            Click(step.SceneObject.GetBelow<Button>()!);
+            Game.CloseAllWindows();
+        }
+
+        Assert.True(Holiday.EventCompleted);
+        Assert.Equal(8, Enumerable.Range(0, Holiday.StepsCount).Count(Holiday.StepCompleted));
+        Assert.Contains(Game.Get<ILocalization>().Get("Menu/UI/Holiday/Completed"), Words);
+    }
+
+    [Fact]
+    public void After_the_holiday_owed_steps_are_paid_once_and_its_button_goes()
+    {
+        var reward = Holiday.GetStepRewards(1).Single();
+        long before = Owned(reward.ItemId);
+        PlayerScript.Give(Holiday.HolidayCurrencyId, Holiday.GetStepCost(1) + 1);
+        Holiday.UsePoints();
+        Game.CloseAllWindows().Time.Skip(TimeSpan.FromDays(25));
+
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Reload();
+            Game.CloseAllWindows();
+            Assert.Equal(before + reward.Count, Owned(reward.ItemId));
+        }
+
+        Assert.DoesNotContain("Midwinter", Words);
+    }
+
+    private void Reload()
+    {
+        Game.Scenes.LoadScene(SceneType.Menu);
+        Game.RunTo(SceneType.Menu);
+    }
+}

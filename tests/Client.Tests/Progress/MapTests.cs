@@ -1,0 +1,85 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
+using Brakmoor.Client.Tests.Store;
+using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using GameServerProtocol.Sources.Snapshots;
+using QV.UI.Game.Leagues;
+using QV.UI.Markers;
+using QV.UI.StrategicMap;
+
+namespace Brakmoor.Client.Tests.Progress;
+
+public sealed class MapTests : StoreTest
+{
+    [Fact]
+    public void A_locked_marker_names_its_level_and_opens_nothing()
+    {
+        Click("BATTLE");
+        Assert.Contains("Opens at level 3", Words);
+
+        Click("Arena");
+
+        Assert.DoesNotContain("Your league", Words);
+    }
+
+    [Theory, InlineData("Casual", 0), InlineData("Arena", 1)]
+    public void Only_the_arena_takes_tickets_and_moves_the_rating_also_in_the_next_battle(string mode, int price)
+    {
+        Game.ReachLevel(3).StartSeason().PlayOn(SceneType.LumberMill);
+        long tickets = Owned(ItemsConstants.TicketId);
+        Click("BATTLE");
+        Click(mode);
+        Player.Click("BATTLE");
+
+        for (int battle = 1; battle <= 2; battle++)
+        {
+            Game.RunUntil(() => Game.World.Find<VehicleSelectionPanel>() != null, seconds: 60);
+            Game.RunUntil(() => Game.Get<StateService>().GameStarted, seconds: 60);
+            Assert.Equal(tickets - battle * price, Owned(ItemsConstants.TicketId));
+
+            var query = Game.Get<GameQueryService>();
+            var team = query.GetPlayerTeam(query.LocalPlayerId);
+            var end = new GameStateSnapshot { WinnerTeamIndex = team, GameEndReason = GameEndReason.KillWin };
+            Fire(new GameStateSnapshotUpdatedSignal(end, TimeSnapshot: null));
+            Game.RunFor(6);
+            Assert.Equal(price > 0, Game.World.Find<MMRWidget>() != null);
+            Game.RunToEndButtons();
+            Player.Click(battle == 1 ? "Next battle" : "To the hangar");
+            Game.RunUntil(() => Game.World.Find<GameEndPanel>() == null);
+        }
+
+        Game.RunTo(SceneType.Menu);
+        Assert.Equal(price > 0, Game.Get<LeagueService>().CurrentRating > 0);
+    }
+
+    [Fact]
+    public void A_drag_that_begins_on_a_marker_moves_the_map_and_opens_nothing()
+    {
+        Click("BATTLE");
+        var marker = Game.World.FindAll<StrategicMapMarkerWidget>().First().Button;
+        var before = marker.Box.ScreenRect.Centre;
+
+        Player.Drag(before, new Vector2(100, -60));
+        Settle();
+
+        Assert.InRange(Vector2.Distance(before + new Vector2(100, -60), marker.Box.ScreenRect.Centre), 0, 30);
+        Assert.DoesNotContain("Win up to", Words);
+    }
+
+    [Fact]
+    public void Escape_closes_the_mode_and_then_the_map()
+    {
+        Click("BATTLE");
+        Click("Casual");
+        Game.RunFor(5);
+        Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
+
+        Escape();
+        Assert.Equal((nameof(StrategicModePanel), false), (CurrentPanel, Words.Contains("Win up to")));
+        Escape();
+
+        Assert.Equal(nameof(MenuMainPanel), CurrentPanel);
+    }
+}

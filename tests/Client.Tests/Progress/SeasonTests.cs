@@ -1,0 +1,186 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Tests.Store;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Tests.Progress;
+
+public sealed class SeasonTests : StoreTest
+{
+    private const int PassLevel = 3;
+
+    private readonly List<Type> _windows = [];
+
+    public SeasonTests()
+    {
+        Game.ReachLevel(2).StartSeason();
+        PlayerScript.Give(BattlePassModule.ExperienceItemId, Pass.GetLevelRequiredExperience(PassLevel));
+        Game.CloseAllWindows();
+    }
+
+    public enum Trigger { PassButton, LeavingThePass, MenuLoad }
+
+    private BattlePassService Pass => Game.Get<BattlePassService>();
+
+    private BattlePassPanel Panel => The<BattlePassPanel>();
+
+    [Theory]
+    [InlineData(Trigger.PassButton, false, 31), InlineData(Trigger.PassButton, true, 31)]
+    [InlineData(Trigger.LeavingThePass, false, 31), InlineData(Trigger.LeavingThePass, true, 31)]
+    [InlineData(Trigger.MenuLoad, false, 31), InlineData(Trigger.MenuLoad, true, 95)]
+    public void An_ended_season_pays_what_it_owes_once_and_gives_way_to_an_empty_one(Trigger trigger, bool hasPass, int days)
+    {
+        if (hasPass)
+            GivePass();
+        var owed = Pass.GetPengingRewards()
+            .FindAll(reward => (hasPass || !reward.IsPremium) && Pass.GetRewardType(reward) != ItemType.Perk);
+        var taken = Heard<BattlePassRewardTakenSignal>();
+        var silences = Heard<SetActiveSilenceModeSignal>();
+        if (trigger == Trigger.LeavingThePass)
+            OpenPass();
+        Game.Time.Skip(TimeSpan.FromDays(days));
+
+        Pull(trigger);
+        CloseWindowsOneByOne();
+
+        Type endWindow = hasPass ? typeof(BPSeasonEndWindow) : typeof(BPNoPassSeasonEndWindow);
+        Assert.Equal([endWindow, typeof(RewardsWindow), typeof(BPSeasonStartWindow)], _windows.Where(type => type != typeof(OfferWindow)));
+        Assert.Equal(owed.Select(reward => reward.Id).Order(), taken.Select(signal => signal.RewardId).Order());
+        Assert.Equal((Game.Time.GetUtcNow().Month, 0, false), (Pass.CurrentSeasonMonth, Pass.CurrentBPExperience, Pass.HasPremium));
+        Assert.False(silences[^1].Active);
+        Assert.Equal(0, BadgeCount(BadgePaths.Rewards));
+
+        Click("Rewards");
+        var shown = Panel.RewardsTab.Segments.SelectMany(segment => new[] { segment.NormalReward, segment.PremiumReward }).ToList();
+        Assert.Equal(
+            Pass.AllCurrentSeasonRewards.Select(reward => reward.Id).Order(), shown.Select(cell => cell.RewardId).OfType<string>().Order());
+        Assert.DoesNotContain(shown, cell => cell.IsReached);
+    }
+
+    [Fact]
+    public void A_pass_bought_at_the_last_moment_opens_the_old_seasons_rewards()
+    {
+        var owed = Pass.GetPengingRewards().FindAll(reward => Pass.GetRewardType(reward) != ItemType.Perk);
+        var taken = Heard<BattlePassRewardTakenSignal>();
+        Game.Time.Skip(TimeSpan.FromDays(31));
+        Pull(Trigger.PassButton);
+
+        Click("Claim");
+        Click(Words.Single(words => words.StartsWith("Buy for", StringComparison.Ordinal)));
+        Click("Get");
+        Game.CloseAllWindows();
+
+        Assert.Equal(owed.Select(reward => reward.Id).Order(), taken.Select(signal => signal.RewardId).Order());
+        Assert.Equal(4, Pass.CurrentSeasonMonth);
+    }
+
+    [Fact]
+    public void A_free_reward_is_claimed_once_and_shows_what_the_pass_would_add()
+    {
+        var taken = Heard<BattlePassRewardTakenSignal>();
+        OpenPass();
+        Click("Rewards");
+        var button = Panel.RewardsTab.Segments[PassLevel - 1].NormalReward.GatherButton!;
+
+        Player.Drag(button.Box.ScreenRect.Centre, new Vector2(60, 0));
+        Settle();
+        Assert.Empty(taken);
+
+        var point = button.Box.ScreenRect.Centre;
+        Player.ClickAt(point);
+        Player.ClickAt(point);
+        Settle();
+
+        Assert.Single(taken);
+        Assert.True(IsOpen<BattlePassFeatureWindow>());
+    }
+
+    [Fact]
+    public void The_pass_is_bought_from_its_screen_and_its_perks_act()
+    {
+        int tickets = Game.Get<TicketsService>().GetMaxTicketsAmount();
+        OpenPass();
+        Click("Get the pass");
+        Click(Words.Single(words => words.StartsWith("Buy for", StringComparison.Ordinal)));
+        Click("Get");
+        CloseWindowsOneByOne();
+        Assert.Contains(typeof(BPParchaseThankYouWindow), _windows);
+        Assert.Equal(tickets + 2, Game.Get<TicketsService>().GetMaxTicketsAmount());
+    }
+
+    [Theory, InlineData(.5f), InlineData(1.5f), InlineData(2.2f), InlineData(10)]
+    public void A_finished_challenge_pays_once_whenever_its_tab_is_left(float seconds)
+    {
+        string id = Pass.CurrentDailyChallenges[0].Id;
+        var claims = Heard<BattlePassChallengeRewardClaimedSignal>();
+        OpenPass();
+        Escape();
+        int unseen = BadgeCount(BadgePaths.Challenges);
+        Game.Get<ChallengesService>().ForceCompleteChallenge(id);
+        Settle();
+        Assert.Equal(unseen + 1, BadgeCount(BadgePaths.Challenges));
+
+        Player.Click(The<BattlePassButton>());
+        Game.RunFor(seconds);
+        Escape();
+        OpenPass();
+        Game.RunFor(10);
+
+        Assert.Equal([new(id)], claims);
+        Assert.Equal(unseen, BadgeCount(BadgePaths.Challenges));
+    }
+
+    [Fact]
+    public void A_tab_at_rest_allocates_only_when_a_countdown_ticks()
+    {
+        OpenPass();
+        foreach (string tab in (string[])["Rewards", "Perks", "Challenges"])
+        {
+            Click(tab);
+            Game.RunFor(5);
+            Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
+        }
+    }
+
+    private int BadgeCount(string path) => Game.Get<BadgeNotifications>().GetCount(path);
+
+    private void OpenPass() => Click(The<BattlePassButton>());
+
+    private void GivePass()
+    {
+        Pass.InitiateBattleBassPurchase(onSeasonEnd: false);
+        Settle();
+        Click("Get");
+        Game.CloseAllWindows();
+    }
+
+    private void Pull(Trigger trigger)
+    {
+        switch (trigger)
+        {
+            case Trigger.PassButton:
+                OpenPass();
+                break;
+            case Trigger.LeavingThePass:
+                Escape();
+                break;
+            default:
+                Game.Scenes.LoadScene(SceneType.Menu);
+                Game.RunTo(SceneType.Menu);
+                Settle();
+                break;
+        }
+    }
+
+    private void CloseWindowsOneByOne()
+    {
+        while (Game.World.FindAll<WindowBase>().LastOrDefault() is { } window)
+        {
+            _windows.Add(window.GetType());
+            Assert.InRange(_windows.Count, 1, 10);
+            Escape();
+        }
+    }
+}

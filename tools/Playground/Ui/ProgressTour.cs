@@ -1,0 +1,167 @@
+using Brakmoor.Client.Core;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Testing;
+using CommonProtocol.Constants;
+using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Markers;
+using QV.UI.Menu.Leagues;
+using QV.UI.StrategicMap;
+
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>Takes pictures of the map, the pass, the leagues and a holiday, and of the windows around a change of season.</summary>
+internal sealed class ProgressTour(RunningGame game, string folder)
+{
+    private const string Waymarks = BattlePassModule.ExperienceItemId;
+
+    private static readonly DateTimeOffset Midwinter = new(2027, 12, 22, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly UiDriver _player = new(game.World);
+
+    private BattlePassService Pass => game.Get<BattlePassService>();
+
+    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    [ConsoleRun("progress-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height, var language])
+            return 1;
+
+        using var game = TourGame.Start(width, height, language);
+        Directory.CreateDirectory(folder);
+        var tour = new ProgressTour(game, folder);
+        tour.AsNewPlayer();
+        tour.StartSeason();
+        tour.VisitMap();
+        tour.VisitPass();
+        tour.VisitLeagues();
+        tour.VisitHoliday();
+        tour.EndSeason();
+        return game.ReportErrors();
+    }
+
+    private void AsNewPlayer()
+    {
+        Shoot("home-new");
+        Open(nameof(StrategicModePanel));
+        Shoot("map-new");
+        Back();
+    }
+
+    private void StartSeason()
+    {
+        game.Time.Skip(Midwinter - game.Time.GetUtcNow());
+        game.ReachLevel(12);
+        Reload();
+        Shoot("season-start");
+        game.CloseWindows();
+        Shoot("pass-challenges");
+        Back();
+        Shoot("home");
+    }
+
+    private void VisitMap()
+    {
+        Open(nameof(StrategicModePanel));
+        Shoot("map");
+        foreach (var marker in game.World.FindAll<StrategicMapMarkerWidget>().ToList())
+        {
+            marker.Button.Click();
+            Shoot($"map-{marker.MarkerModeId}");
+        }
+
+        Back();
+        Back();
+    }
+
+    private void VisitPass()
+    {
+        var panel = (BattlePassPanel)Open(MenuPanelNames.BattlePass);
+        PlayerScript.Give(Waymarks, Pass.GetLevelRequiredExperience(3) + 20);
+        panel.TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
+        Shoot("pass-rewards");
+        Pass.ClaimBattlePassReward(Pass.GetPengingRewards().First(reward => !reward.IsPremium).Id);
+        Shoot("pass-feature");
+        game.CloseWindows();
+        Pass.OpenBuyPassWindow();
+        Shoot("pass-buy");
+        game.CloseWindows();
+        panel.TabGroup.SetSelectedTab(2);
+        Shoot("pass-perks");
+        Back();
+    }
+
+    private void VisitLeagues()
+    {
+        Open(nameof(LeaguePanel));
+        Shoot("leagues");
+        _player.Click(game.World.Find<DivisionWidget>()!.SceneObject.AllBelow<IconButton>()[0].SceneObject);
+        Shoot("league-info");
+        game.CloseWindows();
+        Back();
+    }
+
+    private void VisitHoliday()
+    {
+        var holiday = game.Get<HolidayService>();
+        PlayerScript.Give(holiday.HolidayCurrencyId, holiday.GetStepCost(1) + 5);
+        holiday.UsePoints();
+        holiday.TakeReward(0);
+        PlayerScript.Give(holiday.HolidayCurrencyId, 9);
+        game.RunFor(1);
+        game.CloseWindows();
+        Open(nameof(HolidayPanel));
+        Shoot("holiday");
+        Back();
+    }
+
+    private void EndSeason()
+    {
+        game.Time.Skip(TimeSpan.FromDays(11));
+        Pass.CheckSeasonEnd();
+        Shoot("season-end-no-pass");
+        _player.Press(Key.Enter);
+        Shoot("season-end-offer");
+        game.CloseAllWindows();
+        PlayerScript.Give(ItemsConstants.BattlePassId);
+        Shoot("pass-thanks");
+        game.CloseAllWindows();
+        PlayerScript.Give(Waymarks, Pass.GetLevelRequiredExperience(4) + 20);
+        game.World.Find<BattlePassPanel>()!.TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
+        Shoot("pass-rewards-owned");
+        game.Time.Skip(TimeSpan.FromDays(31));
+        Back();
+        Shoot("season-end");
+    }
+
+    private Component Open(string panelName)
+    {
+        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName));
+        game.RunFor(1);
+        return game.Get<UIManager>().GetPanel(panelName)!;
+    }
+
+    private void Back()
+    {
+        _player.Press(Key.Escape);
+        game.RunFor(1);
+    }
+
+    private void Reload()
+    {
+        game.Scenes.LoadScene(SceneType.Menu);
+        game.RunTo(SceneType.Menu);
+    }
+
+    private void Shoot(string name)
+    {
+        game.RunFor(3);
+        game.RunUntil(() => game.Get<ItemPreviewService>().IsIdle, seconds: 3000);
+        game.TakePicture(System.IO.Path.Combine(folder, $"{name}.png"));
+    }
+}
