@@ -51,7 +51,7 @@ internal static class Newcomers
 
         game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
         var after = Ledger.Of(game.RunTo(SceneType.Menu));
-        string earned = $"{after.Coins - before.Coins} coins  rating {after.Rating}  level {after.Level} + {after.Experience}";
+        string earned = $"{after.Coins - before.Coins} coins  level {after.Level} + {after.Experience}";
         return new Outcome(number, isWon, seconds, game.Log.TakeErrors().Length, $"battle {number,2}  {fight}  {earned}");
     }
 

@@ -158,12 +158,10 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
         yield return _ShowRewardPanels.Interpolator.DriveInterpolator(RewardPanelSeconds, this);
 
-        // After "Continue" the buttons wait for the counting, so that one more press does not spend a ticket on the next battle.
-        var reveal = _RewardDisplayWidget.Reveal(this, () => _AudioService.PlaySound2D("RewardReveal"));
+        // The player need not wait for the counting, but one press too many after "Continue" must not start the next battle.
+        StartRoutine(_RewardDisplayWidget.Reveal(this, () => _AudioService.PlaySound2D("RewardReveal")));
         if (rating != null)
-            yield return reveal;
-        else
-            StartRoutine(reveal);
+            yield return Wait.While(() => Clock.RealNow < _RushMinTime);
 
         _isToldToTheEnd = true;
         yield return _ShowButtonArea.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
