@@ -38,5 +38,7 @@ public static partial class Path
 
     public static string GetItemsListDescriptionContent(string type) => $"Prefabs/UI/ItemsListWindow/Descriptions/{type}";
 
+    public static string GetWorkshopWidgetPath(Type widgetType) => $"Prefabs/UI/Workshop/SlotWidgets/{widgetType.GetTemplateName()}";
+
     public static string GetWorkshopUnlockInfoPath(string slotId) => $"Prefabs/UI/Workshop/UnlockableSlots/{slotId}";
 }

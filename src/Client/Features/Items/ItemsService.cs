@@ -70,6 +70,10 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         return _EquippedStateProviders.TryGetValue(def.ItemType, out var provider) && provider.IsEquipped(itemOwnedId);
     }
 
+    /// <summary>Whether the player still owns this instance, and it is neither fitted nor in the deck.</summary>
+    public bool IsSpare(InventoryItemDescriptor item) =>
+        GetItemState(item.ItemDef.Id, item.Id) != null && !IsItemEquipped(item.ItemDef.Id, item.Id);
+
     /// <summary>Card data for a received item: its amount if countable, otherwise one piece. Null if no piece was added.</summary>
     public InventoryItemWidgetData? CreateInventoryItemWidgetData(ItemAddResult itemChange)
     {

@@ -46,7 +46,7 @@ public sealed class DisassemblingService : ILoadableService
     /// <summary>Refuses an empty batch, and one with an item that is in use or no longer owned; the rules would accept them.</summary>
     public bool Disassemble(IReadOnlyList<InventoryItemDescriptor> itemDescriptors)
     {
-        if (itemDescriptors.Count == 0 || !itemDescriptors.All(IsSpare))
+        if (itemDescriptors.Count == 0 || !itemDescriptors.All(_ItemsService.IsSpare))
             return false;
 
         var groups = itemDescriptors.GroupBy(item => item.ItemDef.Id).ToList();
@@ -70,7 +70,4 @@ public sealed class DisassemblingService : ILoadableService
         ItemType.Suspension => DisassemblingWarning.LastSuspension,
         _ => null,
     };
-
-    private bool IsSpare(InventoryItemDescriptor item) =>
-        _ItemsService.GetItemState(item.ItemDef.Id, item.Id) != null && !_ItemsService.IsItemEquipped(item.ItemDef.Id, item.Id);
 }

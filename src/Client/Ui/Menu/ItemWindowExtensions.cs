@@ -1,4 +1,6 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using QV.UI;
 using QV.UI.Menu;
 
@@ -31,6 +33,35 @@ public static class ItemWindowExtensions
         public void OpenItemListWindow(ItemsListWindowData data, Element? origin = null) =>
             windows.ScheduleWindowOpening<ItemsListWindow, bool>(
                 QVWindowParameters.ChestInfoWindow, WithOrigin(new SetupDataContainer().Set(data), origin));
+
+        /// <param name="localizationKey">Of a message with "{0}" for the item's name.</param>
+        public void OpenMergeConfirmationWindow(string itemName, Action<DialogWindowResult> onResult, string localizationKey)
+        {
+            var dialog = new DialogWindowSetupData
+            {
+                TitleLocalizationKey = "Laboratory/Create/WindowHeader", MessageLocalizationKey = localizationKey,
+                AcceptLocalizationKey = LocalizationKeys.Ok, DeclineLocalizationKey = "Menu/Dialog/Cancel",
+                ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
+            };
+            var data = new SetupDataContainer().Set(dialog).Set(new MergeConfirmWindow.SetupData(itemName));
+            windows.ScheduleWindowOpening<MergeConfirmWindow, DialogWindowResult>(WindowParameters.DefaultCachedModal, data, onResult);
+        }
+
+        /// <summary>Asks whether to take an item off its vehicle or out of the hangar, and does so if the player agrees.</summary>
+        public void AskToUnequip(InventoryItemDescriptor item, Action onUnequipped)
+        {
+            var vehicles = ContainerHolder.Container.Require<VehicleManagementService>();
+            var localization = ContainerHolder.Container.Require<ILocalization>();
+            string inHangar = localization.Get("Laboratory/ItemSelect/ActiveVehicle");
+            if (!item.EquipedSomeWhere(vehicles, localization, out string owner, "Menu/UI/EquippedStatus/Vehicle", null, inHangar))
+                return;
+
+            windows.OpenUnequipConfirmWindow(owner, Hue.RustDeep, () =>
+            {
+                vehicles.UnEquipItem(item);
+                onUnequipped();
+            });
+        }
 
         public void OpenNotEnoughtItemWindow(InventoryItemWidgetData item, string messageKey, string titleKey, string? hintKey = null)
         {

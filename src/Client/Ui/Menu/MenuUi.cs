@@ -2,6 +2,8 @@ using Brakmoor.Client.Ui.Framework;
 using QV.UI.Menu;
 using QV.UI.Menu.Leagues;
 using QV.UI.StrategicMap;
+using QV.UI.Menu.Disassembling;
+using QV.UI.Menu.Merging;
 using UI.Menu.Settings;
 using UI.Menu.TopBar;
 
@@ -29,6 +31,9 @@ public sealed class MenuUi : UIManager
             new BattlePassPanel(),
             new LeaguePanel(),
             new HolidayPanel(),
+            new WorkshopPanel(),
+            new MergingPanel(),
+            new DisassemblingPanel(),
         ];
         Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager(), new BattlePassChallengeNotificationWidget()];
     }

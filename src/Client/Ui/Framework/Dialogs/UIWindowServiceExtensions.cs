@@ -25,12 +25,13 @@ public static class UIWindowServiceExtensions
         }
 
         /// <param name="message">Shown verbatim.</param>
-        public void OpenConfirmWindow(Action onConfirm, string message, string hintKey, string titleKey, Colour? headerColor = null)
+        public void OpenConfirmWindow(
+            Action onConfirm, string message, string hintKey, string titleKey, Colour? headerColor = null, bool isRisky = false)
         {
             var dialog = new DialogWindowSetupData
             {
                 TitleLocalizationKey = titleKey, NoLocalizeMessageText = message, HintLocalizationKey = hintKey,
-                HeaderColor = headerColor, ButtonLayoutType = DeclineAcceptLayout,
+                HeaderColor = headerColor, ButtonLayoutType = DeclineAcceptLayout, IsRisky = isRisky,
             };
             windows.OpenDialog(WindowParameters.DefaultCachedModal, dialog, IfAccepted(onConfirm));
         }

@@ -25,6 +25,9 @@ public class TabSwitch : Pressable
     /// <summary>Shows the selected look as soon as it is pressed.</summary>
     public bool AnimateOnPointerDown { get; init; } = true;
 
+    /// <summary>The colour of the plate while it is not selected.</summary>
+    public Colour Ground { get; init; } = Hue.Slate;
+
     public TabGroup? Owner { get; internal set; }
 
     public int TabIndex { get; internal set; }
@@ -62,7 +65,7 @@ public class TabSwitch : Pressable
 
     protected override void Draw(Pen pen)
     {
-        pen.Plate(pen.Area, Colour.Mix(Colour.Mix(Hue.Slate, Colour.White, _hover.Value * .14f), Hue.Bone, _choice));
+        pen.Plate(pen.Area, Colour.Mix(Colour.Mix(Ground, Colour.White, _hover.Value * .14f), Hue.Bone, _choice));
         pen.FocusRing(this, 16);
     }
 

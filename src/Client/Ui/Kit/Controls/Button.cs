@@ -73,6 +73,7 @@ public class Button : Pressable
         {
             Role.Main => (Hue.Gorse, Hue.GorseDeep),
             Role.Risk => (Hue.RustDeep, Colour.Mix(Hue.RustDeep, Hue.Ink, .55f)),
+            Role.Done => (Hue.Success, Hue.LichenDeep),
             _ => (Hue.Steel, Hue.Ink),
         };
         face = Colour.Mix(face, Colour.White, _hover.Value * (1 - _press.Value) * (Role == Role.Main ? .35f : .14f));
@@ -130,7 +131,7 @@ public class Button : Pressable
 
     private void Tint()
     {
-        var ink = IsGrey ? Hue.Fog.Fade(.6f) : Role == Role.Main ? Hue.Ink : Hue.Bone;
+        var ink = IsGrey ? Hue.Fog.Fade(.6f) : Role is Role.Main or Role.Done ? Hue.Ink : Hue.Bone;
         _text.Colour = _icon.Colour = _amount.Colour = ink;
         _goods.Colour = IsGrey || Role == Role.Main ? ink : Hue.Goods(_goods.Image);
         Redraw();

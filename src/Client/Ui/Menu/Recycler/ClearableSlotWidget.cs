@@ -1,0 +1,74 @@
+using System.Collections;
+using Assets.Scripts.UI.Menu.Inventory;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
+using QV.UI;
+using QV.UI.Menu;
+using QV.UI.Menu.Inventory;
+
+namespace QV.UI.Menu.Disassembling;
+
+/// <summary>One place on the recycler's belt, with a button that empties it.</summary>
+public sealed class ClearableSlotWidget : Element
+{
+    public static readonly Vector2 Size = new(200, 216);
+
+    private readonly InventoryItemHost _Host;
+    private readonly Button _ClerButton;
+
+    public ClearableSlotWidget()
+    {
+        Width = Size.X;
+        Height = Size.Y;
+        Children =
+        [
+            _Host = new InventoryItemHost(InventoryItemWidgetType.Small)
+            {
+                Width = Size.X, Height = Size.Y, EmptyContent = new EmptyCard("Recycler/AddItem"),
+            },
+            _ClerButton = new IconButton("close", 40) { Top = -52, IsActive = false, Clicked = () => OnClearButtonClicked?.Invoke() },
+        ];
+        _Host.Clicked += () => OnHostClicked?.Invoke();
+    }
+
+    public event Action? OnClearButtonClicked;
+
+    public event Action? OnHostClicked;
+
+    /// <summary>Null while the slot is empty.</summary>
+    public InventoryItemDescriptor? ItemDescriptor { get; private set; }
+
+    public string? InstalledItemId => ItemDescriptor?.Id;
+
+    public bool IsSelected { set => _Host.IsSelected = value; }
+
+    public void SetData(InventoryItemDescriptor? descriptor)
+    {
+        ItemDescriptor = descriptor;
+        _ClerButton.IsActive = descriptor != null;
+        if (descriptor == null)
+            _Host.SetHostEmpty();
+        else
+            _Host.SetHostData(new InventoryItemWidgetData(descriptor, showInfo: false, fullRP: false));
+    }
+}
+
+/// <summary>Queries over the recycler's slots.</summary>
+public static class SlotHostExtension
+{
+    public static List<InventoryItemDescriptor> GetFilledDescriptors(this IEnumerable<ClearableSlotWidget> slots) =>
+        [.. slots.Select(slot => slot.ItemDescriptor).OfType<InventoryItemDescriptor>()];
+
+    /// <summary>Returns null if all slots are full.</summary>
+    public static ClearableSlotWidget? GetFirstUnoccupied(this IEnumerable<ClearableSlotWidget> slots) =>
+        slots.FirstOrDefault(slot => slot.ItemDescriptor == null);
+}

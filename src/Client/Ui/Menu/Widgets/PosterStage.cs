@@ -1,0 +1,43 @@
+using System.Collections;
+using Assets.Scripts.UI.Menu.Inventory;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
+using QV.UI;
+using QV.UI.Menu;
+using QV.UI.Menu.Inventory;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>A poster that fills the screen, and the things that stand in it. Both stay centred on screens of any shape.</summary>
+public sealed class PosterStage : Element
+{
+    private const float StageWidth = 1920;
+
+    private readonly LargeImage _poster;
+    private readonly Element _stage;
+
+    public PosterStage(Sprite? poster = null)
+    {
+        Inset = 0;
+        Children =
+        [
+            new Plate(Hue.Ink) { Cut = 0, Round = 0 },
+            _poster = new LargeImage(poster) { Width = Posters.Width, Height = Posters.Height },
+            _stage = new Element { Width = StageWidth, Height = Posters.Height },
+        ];
+    }
+
+    public Sprite Poster { set => _poster.Sprite = value; }
+
+    /// <summary>Placed in the poster's coordinates, which are those of a 1920 x 1080 screen.</summary>
+    public IReadOnlyList<SceneObject> Content { init => _stage.Children = value; }
+}

@@ -1,0 +1,42 @@
+using System.Collections;
+using Assets.Scripts.UI.Menu.Inventory;
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
+using QV.UI;
+using QV.UI.Menu;
+using QV.UI.Menu.Inventory;
+
+namespace Brakmoor.Client.Ui.Menu;
+
+/// <summary>A bench that opens in some other way. Each such slot has a template that says how.</summary>
+public sealed class UnlockableWorkshopSlotWidget : WorkshopSlotWidgetBase
+{
+    [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
+
+    private readonly Element _front = Front();
+    private UnlockDetails? _UnlockDetails;
+
+    public UnlockableWorkshopSlotWidget() : base(WorkshopPictures.Guest) => Children = [_front];
+
+    public void SetUnlockableSlotId(string slotId)
+    {
+        _UnlockDetails?.Destroy();
+        _UnlockDetails = _ResourceLoader.LoadResourceOnScene<UnlockDetails>(Path.GetWorkshopUnlockInfoPath(slotId), _front.SceneObject);
+        _UnlockDetails?.Setup();
+    }
+}
+
+/// <summary>Explains how one locked slot is opened.</summary>
+public abstract class UnlockDetails : Element
+{
+    public virtual void Setup() { }
+}
