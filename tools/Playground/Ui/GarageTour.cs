@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
@@ -16,11 +15,10 @@ namespace Brakmoor.Playground.Ui;
 /// <summary>Walks through the garage and the shop of a player who owns everything, takes pictures, and measures both.</summary>
 internal sealed class GarageTour(RunningGame game, string folder)
 {
-    private const int MeasuredFrames = 60;
-
     private static readonly ItemType[] PartTypes = [ItemType.Weapon, ItemType.Suspension, ItemType.Ability];
 
     private readonly MenuCamera _camera = new(game, folder);
+    private readonly MenuMeter _meter = new(game);
     private readonly UiDriver _player = new(game.World);
 
     /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
@@ -64,16 +62,16 @@ internal sealed class GarageTour(RunningGame game, string folder)
 
     private void VisitGarage()
     {
-        Measure("garage", () => _player.Click(The<HomeLinks>().GarageButton));
+        _meter.Measure("garage", () => _player.Click(The<HomeLinks>().GarageButton));
         _camera.Take("vehicle-bare");
         foreach (var slot in game.World.FindAll<ItemSlotWidget>().ToList())
             Fit(slot);
 
         _camera.Take("vehicle");
-        Measure("slot list", () => _player.Click(game.World.FindAll<ItemSlotWidget>().First()));
+        _meter.Measure("slot list", () => _player.Click(game.World.FindAll<ItemSlotWidget>().First()));
         _player.Click(The<SlotContentsSelectionWidget>().OwnedItems.Hosts[1]);
         _camera.Take("slot");
-        Measure("slot list, scrolled", () => { }, () => The<ScrollPane>().View.MoveTo(The<ScrollPane>().View.Offset + 16));
+        _meter.Measure("slot list, scrolled", () => { }, () => The<ScrollPane>().View.MoveTo(The<ScrollPane>().View.Offset + 16));
         _camera.Take("slot-end");
         Back();
         foreach (var type in PartTypes)
@@ -93,44 +91,20 @@ internal sealed class GarageTour(RunningGame game, string folder)
     {
         var slot = game.World.FindAll<ItemSlotWidget>().First(slot => slot.RelevantItemType == type);
         var data = new SetupDataContainer().Set(slot.InventoryItemHost.CurrentData!.Descriptor);
-        Measure($"{type}", () => Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
+        _meter.Measure($"{type}", () => Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
         _camera.Take($"part-{type}");
         Back();
     }
 
     private void VisitShop()
     {
-        Measure("shop", () => _player.Click(The<HomeLinks>().ShopButton));
+        _meter.Measure("shop", () => _player.Click(The<HomeLinks>().ShopButton));
         _camera.Take("shop");
-        Measure("shop, weapons", () => Fire(new ShopDisplayedTypeSelectedSignal(ItemType.Weapon)));
+        _meter.Measure("shop, weapons", () => Fire(new ShopDisplayedTypeSelectedSignal(ItemType.Weapon)));
         _camera.Take("shop-weapons");
         var scroll = The<InventoryPanel>().ItemList.Scroll!;
-        Measure("shop, scrolled", () => { }, () => scroll.MoveTo(scroll.Offset + 16));
-        Measure("shop, at rest", () => { });
-    }
-
-    /// <summary>Prints the processor time of the action and of the slowest frame after it, and the allocations of the last.</summary>
-    private void Measure(string name, Action action, Action? everyFrame = null)
-    {
-        double opening = Milliseconds(action), slowest = 0;
-        long bytes = 0;
-        for (int frame = 0; frame < MeasuredFrames; frame++)
-        {
-            everyFrame?.Invoke();
-            Action step = () => game.Step();
-            bytes = GC.GetAllocatedBytesForCurrentThread();
-            slowest = Math.Max(slowest, Milliseconds(step));
-            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        }
-
-        Console.WriteLine($"{name}: {opening:F0} ms, slowest frame {slowest:F1} ms, {bytes} bytes in the last");
-    }
-
-    private static double Milliseconds(Action action)
-    {
-        long start = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        _meter.Measure("shop, scrolled", () => { }, () => scroll.MoveTo(scroll.Offset + 16));
+        _meter.Measure("shop, at rest", () => { });
     }
 
     private void Observe(int steps)

@@ -43,6 +43,21 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 
+    /// <summary>Runs a command whose side effects, such as parts leaving a scrapped vehicle, should raise no toasts.</summary>
+    public bool RunSilently(Func<bool> command)
+    {
+        bool wasSilent = SilentMode;
+        SilentMode = true;
+        try
+        {
+            return command();
+        }
+        finally
+        {
+            SilentMode = wasSilent;
+        }
+    }
+
     private void ToastOn<TSignal>(string key, MenuNotificationIconType icon = MenuNotificationIconType.Success) =>
         _SignalBus.Subscribe<TSignal>(_ => Toast(key, icon), this);
 

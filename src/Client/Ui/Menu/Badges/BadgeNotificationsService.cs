@@ -8,6 +8,8 @@ public sealed class BadgeNotificationsService : BadgeNotifications, ILoadableSer
     private readonly NotificationProvidersConstructor[] _NotificationProvidersConstructors =
     [
         new ShardCompletionNotificationProviderConstructor(),
+        new WorkshopSlotNotificationProviderConstructor(),
+        new MergeAvailableNotificationProviderConstructor(),
         new BattlePassChallengeNotificationsProviderConstructor(),
         new BattlePassRewardNotificationsProviderConstructor(),
         new OfferNotificationsProviderConstructor(),

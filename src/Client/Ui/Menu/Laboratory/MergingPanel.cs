@@ -25,6 +25,7 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
     [Dependency] private readonly MergingService _MergingService = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
+    [Dependency] private readonly NotificationService _NotificationService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UIWindowsService _WindowsService = null!;
 
@@ -181,7 +182,8 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
         if (answer != DialogWindowResult.Accept || !ReferenceEquals(recipe, _PendingRecipe))
             return;
 
-        if (_MergingService.TryMergeItems(recipe.RecipeId, _AssignedComponents.Select(slot => (slot.Key, slot.Value.Id))))
+        var components = _AssignedComponents.Select(slot => (slot.Key, slot.Value.Id));
+        if (_NotificationService.RunSilently(() => _MergingService.TryMergeItems(recipe.RecipeId, components)))
             _AssignedComponents.Clear();
         UpdateDisplays();
     }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
@@ -25,6 +26,23 @@ internal static class MapMarkers
             WidgetSetup = new("trophy", Hue.Ember),
             PanelTintColor = Hue.EmberDeep.Fade(.08f),
             LockProvider = new LevelRequiredModeLock("arena_required_level"),
+        }),
+        (MoorMap.Workshop, new WorkshopFeatureMapMarkerProvider
+        {
+            WidgetSetup = new("workshop", Hue.Lichen),
+            LockProvider = new LevelRequiredModeLock(WorkshopService.RequiredLevelKey),
+            BadgePath = "Workshop",
+        }),
+        (MoorMap.Laboratory, new LaboratoryFeatureMapMarkerProvider
+        {
+            WidgetSetup = new("laboratory", Hue.Heather),
+            LockProvider = new LevelRequiredModeLock(MergingService.RequiredLevelKey),
+            BadgePath = "Laboratory",
+        }),
+        (MoorMap.Recycler, new DisassemblingFeatureMapMarkerProvider
+        {
+            WidgetSetup = new("recycler", Hue.Brass),
+            LockProvider = new LevelRequiredModeLock(DisassemblingService.RequiredLevelKey),
         }),
     ];
 }

@@ -22,12 +22,7 @@ public sealed class MenuNotificationsManager : Element
 
     public Element NotificationsViewport { get; }
 
-    /// <summary>A notice that is already waiting is not repeated, so a batch of like events raises one.</summary>
-    public void EnqueueNotification(MenuNotificationDescriptor descriptor)
-    {
-        if (!_NotificationQueue.Contains(descriptor))
-            _NotificationQueue.Enqueue(descriptor);
-    }
+    public void EnqueueNotification(MenuNotificationDescriptor descriptor) => _NotificationQueue.Enqueue(descriptor);
 
     protected override void OnStart()
     {

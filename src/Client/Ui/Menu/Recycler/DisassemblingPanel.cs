@@ -28,6 +28,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
 
     [Dependency] private readonly DisassemblingService _DisassemblingService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly NotificationService _NotificationService = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly RarityColorConfig _RarityColorConfig = null!;
@@ -60,7 +61,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
                     [
                         _OpenPanelButton = new Button("Menu/UI/Disassembling/Choose", "plus")
                         {
-                            Width = 280, Height = FootHeight, Clicked = OnOpenPanelClicked,
+                            Width = 264, Height = FootHeight, Clicked = OnOpenPanelClicked,
                         },
                         _RecycleButton = new Button("Menu/UI/Disassembling/Recycle", "recycler")
                         {
@@ -233,7 +234,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
         yield return _belt.RideIn();
 
         // A refused batch comes back as it was.
-        if (_DisassemblingService.Disassemble(_ItemSlots.GetFilledDescriptors()))
+        if (_NotificationService.RunSilently(() => _DisassemblingService.Disassemble(_ItemSlots.GetFilledDescriptors())))
             ClearSlots();
         OnRefreshRequired?.Invoke(UpdateReason.Full);
         yield return _belt.RideBack();

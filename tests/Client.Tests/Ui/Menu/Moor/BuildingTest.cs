@@ -1,0 +1,62 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Markers;
+using QV.UI.Menu;
+using QV.UI.Menu.Disassembling;
+using QV.UI.Menu.Merging;
+using QV.UI.StrategicMap;
+
+namespace Brakmoor.Client.Tests.Ui.Menu;
+
+/// <summary>A test of a building on the moor, for a wealthy player of the level that opens all three.</summary>
+public abstract class BuildingTest : MenuTest
+{
+    protected BuildingTest()
+    {
+        Game.ReachLevel(11).StartSeason();
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 100_000);
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 1_000);
+        Game.CloseAllWindows();
+    }
+
+    protected ItemsService Items => Game.Get<ItemsService>();
+
+    protected VehicleManagementService Vehicles => Game.Get<VehicleManagementService>();
+
+    protected long Brass => Items.GetItemCount(ItemsConstants.CurrencySoft);
+
+    /// <summary>Goes there by its marker on the map.</summary>
+    protected void Enter(string building)
+    {
+        Fire(new RequestChangePanelSignal(nameof(StrategicModePanel)));
+        Settle();
+        Click(building);
+    }
+
+    protected List<T> Record<T>() where T : struct
+    {
+        List<T> heard = [];
+        Game.Get<SignalBus>().Subscribe<T>(heard.Add, heard);
+        return heard;
+    }
+
+    protected void Skip(TimeSpan time)
+    {
+        Game.Time.Skip(time);
+        Settle();
+    }
+
+    protected int BadgeCount(string path)
+    {
+        var badge = Game.World.Add(new DefaultBadgeNotificationWidget(path));
+        Game.Step();
+        badge.Destroy();
+        return badge.Count;
+    }
+}

@@ -1,0 +1,120 @@
+using Brakmoor.Client.App;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI;
+using QV.UI.Markers;
+using QV.UI.Menu;
+using QV.UI.Menu.Disassembling;
+using QV.UI.Menu.Merging;
+using QV.UI.StrategicMap;
+
+namespace Brakmoor.Client.Tests.Ui.Menu;
+
+public sealed class RecyclerTests : BuildingTest
+{
+    private DisassemblingService Recycler => Game.Get<DisassemblingService>();
+
+    private DisassemblingPanel Belt => The<DisassemblingPanel>();
+
+    private long Gears => Items.GetItemCount(ItemsConstants.CurrencyGears);
+
+    [Fact]
+    public void A_mixed_batch_with_a_fitted_part_returns_what_was_shown()
+    {
+        string fitted = Vehicles.OwnedVehicles[0].WeaponsSlots[0].EquippedWeaponId, vehicle = PlayerScript.Acquire("vehicle_journey");
+        var batches = Record<ItemsDisassembledSignal>();
+        long brass = Brass, gears = Gears;
+        Enter("Recycler");
+
+        Click("Choose");
+        Click(Listed(vehicle));
+        Click("Put it on the belt");
+        Assert.True(Listed(vehicle).IsGreyed);
+        Click(Listed(fitted));
+        Click("Take off");
+        Click("OK");
+        Escape();
+        var shown = Words.Where(text => text.StartsWith('+')).ToList();
+        Click("Recycle");
+
+        Assert.Equal([$"+{((int)(Brass - brass)).ToSpacedString()}", $"+{Gears - gears}"], shown);
+        Assert.Equal(2, Assert.Single(batches).Items.Count);
+        Assert.Null(Vehicles.GetVehicleState(vehicle));
+        Assert.Empty(Belt.GetSelectedItems());
+    }
+
+    [Fact]
+    public void An_epic_part_is_recycled_only_after_a_warning_that_Enter_declines()
+    {
+        Enter("Recycler");
+        Belt.AddItemToSlot(Acquire("weapon_hurricane"));
+
+        Click("Recycle");
+        Assert.Contains(Words, text => text.Contains("Epic"));
+        Player.Press(Key.Enter);
+        Settle();
+        Assert.Equal(1, Items.GetItemCount("weapon_hurricane"));
+        Click("Recycle");
+        Click("OK");
+
+        Assert.Equal(0, Items.GetItemCount("weapon_hurricane"));
+    }
+
+    [Fact]
+    public void The_last_vehicle_goes_after_a_warning_and_the_game_starts_without_one()
+    {
+        var all = Items.GetItemStates(ItemType.Chassis).Select(Items.GetItemDescriptor).ToList();
+        all.ForEach(Vehicles.UnEquipItem);
+        Enter("Recycler");
+        all.ForEach(Belt.AddItemToSlot);
+
+        Click("Recycle");
+        Assert.Contains(Words, text => text.Contains("no vehicle left"));
+        Click("OK");
+        Restart();
+
+        Assert.Empty(Vehicles.OwnedVehicles);
+    }
+
+    [Fact]
+    public void A_refused_batch_stays_on_the_belt()
+    {
+        var inDeck = Items.GetItemDescriptor(Vehicles.OwnedVehicles[0]);
+        PlayerScript.Give("vehicle_journey");
+        Enter("Recycler");
+        Belt.AddItemToSlot(inDeck);
+
+        Click("Recycle");
+
+        Assert.Equal([inDeck.Id], Belt.GetSelectedItems());
+        Assert.NotNull(Vehicles.GetVehicleState(inDeck.Id));
+        Assert.Equal(DisassemblingWarning.NoWarning, Recycler.CheckDisassembleWarnings([]));
+    }
+
+    [Fact]
+    public void A_full_belt_takes_nothing_more_until_an_item_is_taken_back()
+    {
+        var spares = Enumerable.Range(0, 6).Select(_ => Acquire("weapon_vector")).ToList();
+        Enter("Recycler");
+        spares.Prepend(spares[0]).ToList().ForEach(Belt.AddItemToSlot);
+        Assert.Equal(spares[..5].Select(item => item.Id), Belt.GetSelectedItems());
+
+        Click(Game.World.FindAll<ClearableSlotWidget>().Single(slot => slot.InstalledItemId == spares[1].Id));
+        Assert.True(Player.CanReach(Listed(spares[1].Id)));
+        Click("Take it back");
+        Click(Listed(spares[5].Id));
+        Click("Put it on the belt");
+
+        Assert.Equal(spares[5].Id, Belt.GetSelectedItems()[1]);
+    }
+
+    private InventoryItemDescriptor Acquire(string itemId) =>
+        Items.GetItemDescriptor(Items.GetItemState(itemId, PlayerScript.Acquire(itemId))!);
+
+    private InventoryItemHost Listed(string ownedId) => Game.World.FindAll<InventoryItemScrollView>()
+        .SelectMany(list => list.Hosts).Single(host => host.CurrentData?.Descriptor.Id == ownedId);
+}

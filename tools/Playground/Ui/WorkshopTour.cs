@@ -1,0 +1,163 @@
+using Brakmoor.Client.Content;
+using Brakmoor.Client.Core;
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Testing;
+using CommonProtocol.Constants;
+using GameServerProtocol.Sources.SignalBus;
+using QV.UI.Menu;
+using QV.UI.Menu.Disassembling;
+using QV.UI.Menu.Merging;
+using QV.UI.StrategicMap;
+
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>Walks through the workshop, the laboratory and the recycler, takes pictures, and measures them.</summary>
+internal sealed class WorkshopTour(RunningGame game, string folder)
+{
+    private readonly MenuCamera _camera = new(game, folder);
+    private readonly MenuMeter _meter = new(game);
+    private readonly UiDriver _player = new(game.World);
+
+    private WorkshopService Workshop => game.Get<WorkshopService>();
+
+    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    [ConsoleRun("workshop-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height, var language])
+            return 1;
+
+        using var game = TourGame.StartAtHighQuality(width, height, language);
+        VehicleCatalogue.LoadMeshes();
+        game.ReachLevel(11);
+        game.Scenes.LoadScene(SceneType.Menu);
+        game.RunTo(SceneType.Menu).CloseAllWindows();
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 150_000);
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 1_250);
+
+        var tour = new WorkshopTour(game, folder);
+        tour.VisitWorkshop();
+        tour.VisitLaboratory();
+        tour.VisitRecycler();
+        return game.ReportErrors();
+    }
+
+    private void VisitWorkshop()
+    {
+        PlayerScript.Give("shard_vehicle_coyote", 46);
+        PlayerScript.Give("shard_weapon_hurricane", 41);
+        Open(MenuPanelNames.Workshop);
+        _camera.Take("workshop-early");
+        _meter.Measure("recipes", () => Press("Workshop/Slot/Choose"));
+        _camera.Take("workshop-production");
+        Back();
+
+        game.ReachLevel(14).CloseAllWindows();
+        Workshop.InitiateSlotPurchase("workshop_slot_3");
+        Workshop.InitiateSlotPurchase("workshop_slot_4");
+        Workshop.SetProduction("workshop_slot_1", "recipe_weapon_hurricane");
+        Workshop.SetProduction("workshop_slot_2", "recipe_vehicle_invader");
+        Workshop.SetProduction("workshop_slot_3", "recipe_vehicle_coyote");
+        Workshop.BoostWithCash("workshop_slot_1");
+        Workshop.BoostWithCash("workshop_slot_3");
+        Workshop.CollectItem("workshop_slot_3");
+        game.Time.Skip(TimeSpan.FromHours(2));
+        Open(nameof(StrategicModePanel));
+        _camera.Take("map");
+        Open(MenuPanelNames.Workshop);
+        _camera.Take("workshop");
+
+        for (int advert = 0; advert < 3; advert++)
+            Workshop.BoostWithAd("workshop_slot_2");
+        Press("Workshop/Slot/SpeedUp");
+        _camera.Take("workshop-boost");
+        Back();
+        _player.Click(The<OngoingProductionWidget>().SceneObject.GetBelow<IconButton>()!);
+        _camera.Take("workshop-cancel");
+        Back();
+    }
+
+    private void VisitLaboratory()
+    {
+        foreach (string id in (string[])["weapon_cyclone", "weapon_cyclone", "weapon_typhoon", "weapon_typhoon"])
+            PlayerScript.Give(id);
+        PlayerScript.Give("shard_weapon_typhoon", 14);
+        Open(MenuPanelNames.Laboratory);
+        _player.Click(Jar(1));
+        game.RunFor(1);
+        _player.Click(The<ComponentSelectionSlideWindowContent>().SceneObject.GetBelow<ShardItemHost>()!);
+        _camera.Take("laboratory-none");
+        Back();
+
+        _player.Click(The<InventoryItemScrollView>().Hosts[2]);
+        Fill(0);
+        _camera.Take("laboratory-half");
+        _player.Click(Jar(1));
+        _camera.Take("laboratory-choice");
+        Back();
+        Fill(1);
+        Fill(2);
+        _camera.Take("laboratory");
+        Press("Laboratory/Merge");
+        _camera.Take("laboratory-confirm");
+        Back();
+        _player.Click(The<MenuPage>().Title.SceneObject.GetBelow<IconButton>()!);
+        _camera.Take("laboratory-help");
+        Back();
+    }
+
+    private void VisitRecycler()
+    {
+        string[] spares = ["vehicle_journey", "weapon_hurricane", "suspension_4x4_rusty"];
+        var ownedIds = Array.ConvertAll(spares, PlayerScript.Acquire);
+        Open(MenuPanelNames.Recycler);
+        _camera.Take("recycler-empty");
+        _meter.Measure("item lists", () => Press("Menu/UI/Disassembling/Choose"));
+
+        var items = game.Get<ItemsService>();
+        foreach (var (itemId, ownedId) in spares.Zip(ownedIds))
+            The<DisassemblingPanel>().AddItemToSlot(items.GetItemDescriptor(items.GetItemState(itemId, ownedId)!));
+        _player.Click(The<DisassemblingSlidingPanelContent>().SceneObject.GetBelow<InventoryItemHost>()!);
+        _camera.Take("recycler-choice");
+        Press("Menu/UI/Interaction/Unequip");
+        _camera.Take("recycler-unequip");
+        Press("Menu/Dialog/Cancel");
+        game.RunFor(1);
+        Back();
+        _camera.Take("recycler");
+        Press("Menu/UI/Disassembling/Recycle");
+        _camera.Take("recycler-warning");
+        Press(LocalizationKeys.Ok);
+        game.RunFor(.4f);
+        game.TakePicture(System.IO.Path.Combine(folder, "recycler-ride.png"));
+        _camera.Take("recycler-rewards");
+    }
+
+    private InventoryItemHost Jar(int slot) => game.World.FindAll<MergingRecipeComponentDisplay>()
+        .Single(jar => jar.ComponentSlotId == slot).SceneObject.GetBelow<InventoryItemHost>()!;
+
+    private void Fill(int slot)
+    {
+        _player.Click(Jar(slot));
+        game.RunFor(1);
+        Press("Laboratory/ItemSelect/Use");
+        game.RunFor(1);
+    }
+
+    private void Open(string panelName) =>
+        _meter.Measure(panelName, () => game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName)));
+
+    private void Press(string key) => _player.Click(game.Get<ILocalization>().Get(key));
+
+    private void Back()
+    {
+        _player.Press(Key.Escape);
+        game.RunFor(1.5f);
+    }
+
+    private T The<T>() where T : Component => game.World.FindAll<T>().Single();
+}
