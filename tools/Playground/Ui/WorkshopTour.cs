@@ -3,7 +3,6 @@ using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using CommonProtocol.Constants;

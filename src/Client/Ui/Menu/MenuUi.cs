@@ -1,9 +1,9 @@
 using Brakmoor.Client.Ui.Framework;
 using QV.UI.Menu;
-using QV.UI.Menu.Leagues;
-using QV.UI.StrategicMap;
 using QV.UI.Menu.Disassembling;
+using QV.UI.Menu.Leagues;
 using QV.UI.Menu.Merging;
+using QV.UI.StrategicMap;
 using UI.Menu.Settings;
 using UI.Menu.TopBar;
 

@@ -1,19 +1,4 @@
-using System.Collections;
-using Assets.Scripts.UI.Menu.Inventory;
-using Brakmoor.Client.Content;
-using Brakmoor.Client.Features;
-using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
-using Common.Core.Features.Purchasing;
-using Common.Core.Features.Shards;
-using CommonProtocol.Constants;
-using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
-using QV.UI;
-using QV.UI.Menu;
-using QV.UI.Menu.Inventory;
 
 namespace QV.UI.Menu;
 

@@ -1,19 +1,10 @@
 using System.Collections;
-using Assets.Scripts.UI.Menu.Inventory;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
-using Common.Core.Features.Purchasing;
-using Common.Core.Features.Shards;
-using CommonProtocol.Constants;
-using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
-using QV.UI;
-using QV.UI.Menu;
-using QV.UI.Menu.Inventory;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -150,8 +141,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
         bool isCollected = _WorkshopService.CollectItem(slotId);
         if (isCollected)
             _AudioService.PlaySound2D("RewardReveal");
-        foreach (var host in _SpawnedHosts)
-            host.UpdateWidget();
+        UpdateHosts();
         return isCollected;
     }
 
@@ -160,6 +150,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
     protected override void OnInitializing()
     {
         _WorkshopService.OnSlotOpenOrClose += RaiseSlotUpdated;
+        this.ListenWhileEnabled<PlayerLevelChangedSignal>(_ => UpdateHosts());   // a slot that opens by level raises no event
         foreach (var bench in (Sprite[])[WorkshopPictures.Free, WorkshopPictures.Working, WorkshopPictures.Done, WorkshopPictures.Resting])
             LargeImage.Prepare(World, bench);
     }
@@ -175,6 +166,8 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
         yield return Wait.EndOfFrame;
         _SignalBus.FireSignal(new WorkshopPanelOpenedSignal());
     }
+
+    private void UpdateHosts() => _SpawnedHosts.ForEach(host => host.UpdateWidget());
 
     private void RaiseSlotUpdated(string slotId) => SlotUpdated?.Invoke(slotId);
 

@@ -1,16 +1,9 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Client.Ui.Menu;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
-using QV.UI.Markers;
 using QV.UI.Menu;
-using QV.UI.Menu.Disassembling;
 using QV.UI.Menu.Merging;
-using QV.UI.StrategicMap;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 
