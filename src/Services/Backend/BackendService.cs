@@ -44,12 +44,12 @@ public sealed class BackendService : IDisposable
 
     internal Definitions Definitions => _rules.Definitions;
 
-    /// <summary>Runs a signed call of the API.</summary>
-    public HttpReply Call(HttpCall call) => Serve(call, (request, data) => call.Name switch
+    /// <summary>Runs a call of the API. The record in its header selects the method, since the name in its address is not signed.</summary>
+    public HttpReply Call(HttpCall call) => Serve(call, (request, data) => request switch
     {
-        BackendMethods.Init when request.InitRequest != null => LogIn(request, call.AccountKey),
-        BackendMethods.SyncTime when request is { SyncTime: not null, SessionId: 0 } => TellTime(request),
-        _ => InSession(request, call.AccountKey, player => Dispatch(call.Name, request, data, player)),
+        { InitRequest: not null } => LogIn(request, call.AccountKey),
+        { SyncTime: not null, SessionId: 0 } => TellTime(request),
+        _ => InSession(request, call.AccountKey, player => Dispatch(request, data, player)),
     });
 
     /// <summary>For calls outside the API: applies the checks of every request, then returns the handler's bytes as the data.</summary>
@@ -171,19 +171,16 @@ public sealed class BackendService : IDisposable
         }
     }
 
-    private ServerResponse Dispatch(string method, Request request, byte[]? data, Caller caller) => (method, request) switch
+    private ServerResponse Dispatch(Request request, byte[]? data, Caller caller) => request switch
     {
-        (BackendMethods.SyncTime, { SyncTime: not null }) => new ServerResponse(),
-        (BackendMethods.ValidateSession, { ValidateSessionRequest: not null }) => new ServerResponse(),
-        (BackendMethods.ProcessCommandsBatch, { ProcessCommandsBatchRequest: { } batch }) =>
-            _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
-        (BackendMethods.Definitions, { DefsRequest: not null }) => ServerResponse.With(_rules.Pages),
-        (BackendMethods.Promo, { UsePromo: { } promo }) => ServerResponse.With(_promoCodes.Reserve(promo.Promo, caller.Id)),
-        (BackendMethods.GetServerInbox, { GetServerMessagesInbox: not null }) => ServerResponse.With(_mailboxes.Collect(caller.Id)),
-        (BackendMethods.SetSocialId, { SetFacebookIdRequest: { } link }) => ServerResponse.With(_socialLinks.Link(link, caller.Id)),
-        (BackendMethods.GetProfileBySocialId, { GetProfileByFacebookIdRequest: { } query }) =>
-            ServerResponse.With(_socialLinks.OpenProfile(query.FacebookId, caller.KeyHash)),
-        _ => throw Refusal(ResponseCode.COMMAND_NOT_FOUND, "There is no such method, or the request lacks its record."),
+        { SyncTime: not null } or { ValidateSessionRequest: not null } => new ServerResponse(),
+        { ProcessCommandsBatchRequest: { } batch } => _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
+        { DefsRequest: not null } => ServerResponse.With(_rules.Pages),
+        { UsePromo: { } promo } => ServerResponse.With(_promoCodes.Reserve(promo.Promo, caller.Id)),
+        { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id)),
+        { SetFacebookIdRequest: { } link } => ServerResponse.With(_socialLinks.Link(link, caller.Id)),
+        { GetProfileByFacebookIdRequest: { } query } => ServerResponse.With(_socialLinks.OpenProfile(query.FacebookId, caller.KeyHash)),
+        _ => throw Refusal(ResponseCode.COMMAND_NOT_FOUND, "The request has no record of a method that this backend offers."),
     };
 
     // The game takes its clock, its session and its player id from every successful response.

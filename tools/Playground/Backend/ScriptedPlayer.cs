@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brakmoor.Client.App;
+using Brakmoor.Client.Core;
 using Brakmoor.Client.Signals;
 using Brakmoor.Testing;
 using EngineDI;
@@ -33,7 +34,7 @@ internal sealed class ScriptedPlayer(World world, Container container)
         EngineLog.Output = null;
         EngineLog.Written += PrintIfError;
         var world = GameWorld.Create(dataFolder);
-        new ScriptedPlayer(world, GameWorld.Start(world, TimeProvider.System)).Play(new Random(seed));
+        new ScriptedPlayer(world, GameWorld.Start(world, TimeProvider.System, new LaunchOptions())).Play(new Random(seed));
         return 0;
     }
 

@@ -45,6 +45,8 @@ public sealed class AccountTests
     [InlineData("  ab  ")]
     [InlineData("two words")]
     [InlineData("abcdefghijklmnopqrstu")]
+    [InlineData("two\nlines")]
+    [InlineData("Padded                                                           ")]
     public void A_bad_name_is_refused_and_reported(string? name)
     {
         List<string?> refused = [];
@@ -60,6 +62,7 @@ public sealed class AccountTests
     {
         Assert.Equal("BraveFalcon", Info.Username);
         _player.Run(new AccountInfoModule_SetUsername { username = "A B" });
+        _player.Run(new AccountInfoModule_SetUsername { username = new string('A', 65) });
         Assert.Equal("A B", Info.Username);
 
         _player.Run(new AccountInfoModule_SetUsername { username = " Tam ", userAction = true });

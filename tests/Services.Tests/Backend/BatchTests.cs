@@ -1,0 +1,101 @@
+using System.Reflection;
+using Brakmoor.Testing;
+using S;
+
+namespace Brakmoor.Services.Tests.Backend;
+
+public sealed class BatchTests : BackendTest
+{
+    private const string OneUse = """
+        { "PromoCodes": [{ "Code": "Peat", "Function": "add_item", "Parameter": "currency_soft,7", "Limit": 1 }] }
+        """;
+
+    private int StoredSerialNumber
+    {
+        get
+        {
+            Player.LogIn();
+            return Player.Rules.CommandSerialNumber;
+        }
+    }
+
+    [Fact]
+    public void A_batch_that_overlaps_the_stored_commands_applies_only_the_new_ones()
+    {
+        Buy();
+        var first = Player.Unsent[0];
+        Assert.Equal(ResponseCode.OK, Player.SendBatch());
+        Player.Unsent.Add(first);
+        Assert.Equal(ResponseCode.OK, Player.SendBatch(hash: 0));
+
+        Player.Unsent.Add(first);
+        Buy();
+        Assert.Equal(ResponseCode.OK, Player.SendBatch());
+        Assert.Equal(2, StoredSerialNumber);
+    }
+
+    [Theory]
+    [InlineData("a wrong hash", ResponseCode.HASH_CHECK_FAILED)]
+    [InlineData("a command that throws", ResponseCode.HASH_CHECK_FAILED)]
+    [InlineData("a gap inside", ResponseCode.HASH_CHECK_FAILED)]
+    [InlineData("a gap before", ResponseCode.LOST_COMMANDS)]
+    public void A_bad_batch_is_refused_for_good_and_leaves_the_profile_as_it_was(string fault, ResponseCode code)
+    {
+        Buy();
+        Buy();
+        Buy();
+        if (fault == "a command that throws")
+            Assert.Throws<TargetInvocationException>(() => Player.Run(new UpgradeModule_UpgradeItem { ownedId = "nobody's" }));
+        else if (fault.StartsWith("a gap", StringComparison.Ordinal))
+            Player.Unsent.RemoveAt(fault == "a gap inside" ? 1 : 0);
+
+        Assert.Equal(code, Player.SendBatch(fault == "a wrong hash" ? 1 : null));
+        Assert.Equal(0, StoredSerialNumber);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_hash_is_not_compared_for_older_definitions_or_commands_of_an_earlier_session(bool hasOlderDefinitions)
+    {
+        Buy();
+        if (hasOlderDefinitions)
+            Player.DefinitionsVersion--;
+        else
+            Player.Unsent[0].Timestamp--;
+
+        Assert.Equal(ResponseCode.OK, Player.SendBatch(hash: 1));
+    }
+
+    [Fact]
+    public void A_promo_code_is_reserved_until_its_command_arrives_even_if_the_settings_change()
+    {
+        Services.WriteSettings(OneUse);
+        Assert.Equal(PromoCodeResponseCode.ACTIVATED, Ask(Player, "peat"));
+        Assert.Equal(PromoCodeResponseCode.LIMIT_MAX, Ask(LogInNewPlayer(), "Peat"));
+
+        Services.WriteSettings("{}");
+        Assert.Equal(PromoCodeResponseCode.ACTIVATED, Ask(Player, "PEAT"));
+        Redeem("currency_soft,7");
+        Assert.Equal(ResponseCode.OK, Player.SendBatch());
+        Assert.Equal(PromoCodeResponseCode.ALREADY, Ask(Player, "Peat"));
+        Assert.Equal(PromoCodeResponseCode.NO_PROMO, Ask(Player, "Moss"));
+    }
+
+    [Theory, InlineData("currency_soft,7000", 1), InlineData("currency_soft,7", 2)]
+    public void A_reservation_pays_once_and_only_what_was_promised(string parameter, int times)
+    {
+        Services.WriteSettings(OneUse);
+        Ask(Player, "Peat");
+        for (int left = times; left > 0; left--)
+            Redeem(parameter);
+
+        Assert.Equal(ResponseCode.HASH_CHECK_FAILED, Player.SendBatch());
+    }
+
+    private static PromoCodeResponseCode Ask(BackendClient client, string code) =>
+        client.Call<UsePromoResponse>(BackendMethods.Promo, new Request { UsePromo = new() { Promo = code } }).PromoResponseCode;
+
+    private void Buy() => Player.Run(new InappsPurchaseModule_PurchaseProduct { productId = "softpack_1" });
+
+    private void Redeem(string parameter) =>
+        Player.Run(new PromoModule_UsePromo { promocode = "Peat", function = "add_item", parameter = parameter });
+}

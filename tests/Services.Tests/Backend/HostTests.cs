@@ -1,0 +1,59 @@
+using System.Net;
+using S;
+using SQLite;
+
+namespace Brakmoor.Services.Tests.Backend;
+
+public sealed class HostTests : BackendTest
+{
+    protected override int ExpectedErrors => 1;
+
+    private string DatabasePath => Path.Combine(Services.Options.DataFolder, "backend.sqlite");
+
+    [Fact]
+    public void Services_that_run_alone_keep_their_certificate_and_keep_it_private()
+    {
+        Services.Options = Services.Options with { IsStandalone = true };
+        var first = Services.Start().Address;
+
+        Assert.Equal(first, Services.Start().Address);
+        Assert.Matches("^https://127.0.0.1:[0-9]+#[0-9a-f]{64}$", first.ToString());
+        string certificate = Path.Combine(Services.Options.DataFolder, "certificate.pfx");
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(certificate));
+    }
+
+    [Fact]
+    public void Services_that_run_alone_refuse_a_damaged_database_and_leave_it_alone()
+    {
+        Services.Stop();
+        byte[] half = File.ReadAllBytes(DatabasePath)[..10_000];
+        File.WriteAllBytes(DatabasePath, half);
+        Services.Options = Services.Options with { IsStandalone = true };
+
+        Assert.Throws<InvalidDataException>(Services.Start);
+        Assert.Equal(half, File.ReadAllBytes(DatabasePath));
+    }
+
+    [Fact]
+    public void A_batch_that_cannot_be_written_gets_503_and_is_accepted_later()
+    {
+        using var other = new SQLiteConnection(DatabasePath);
+        other.Execute("create trigger Full before insert on Players begin select raise(abort, 'The disk is full.'); end");
+        Player.Run(new AccountInfoModule_NewSessionStarted());
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, Player.Post("api/ProcessCommandsBatchRequest", Player.PackBatch()).Status);
+
+        other.Execute("drop trigger Full");
+        Assert.Equal(ResponseCode.OK, Player.SendBatch());
+    }
+
+    [Fact]
+    public void A_broken_edit_of_the_settings_keeps_the_previous_ones()
+    {
+        Services.WriteSettings($$"""{ "Bans": [{ "PlayerId": "{{Player.PlayerId}}" }] }""");
+        Assert.Equal(ResponseCode.BANNED, Validate(Player));
+
+        Services.WriteSettings("""{ "Bans": [""");
+        Assert.Equal([ResponseCode.BANNED, ResponseCode.BANNED], [Validate(Player), Player.LogIn()]);
+    }
+}
