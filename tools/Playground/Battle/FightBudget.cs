@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Render;
 using Brakmoor.Playground.Maps;
@@ -35,7 +36,7 @@ public static class FightBudget
 
     private static int MeasureUndrawn(SceneType map)
     {
-        using var game = RunningGame.InMenuWithServices();
+        using var game = RunningGame.InMenuWithServices().ReachLevel(2).StartSeason();   // open challenges watch the fight
         List<FrameCost> Measure(int seed, FightKind kind)
         {
             var fight = new MeasuredFight(game, seed, kind, map: map);

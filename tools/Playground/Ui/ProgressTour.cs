@@ -1,16 +1,20 @@
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using CommonProtocol.Constants;
 using GameServerProtocol.Sources.SignalBus;
+using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
+using QV.UI.Game.Leagues;
 using QV.UI.Markers;
 using QV.UI.Menu.Leagues;
 using QV.UI.StrategicMap;
+using Signals.Gameplay;
 
 namespace Brakmoor.Playground.Ui;
 
@@ -22,6 +26,7 @@ internal sealed class ProgressTour(RunningGame game, string folder)
     private static readonly DateTimeOffset Midwinter = new(2027, 12, 22, 12, 0, 0, TimeSpan.Zero);
 
     private readonly UiDriver _player = new(game.World);
+    private readonly MenuCamera _camera = new(game, folder);
 
     private BattlePassService Pass => game.Get<BattlePassService>();
 
@@ -33,7 +38,6 @@ internal sealed class ProgressTour(RunningGame game, string folder)
             return 1;
 
         using var game = TourGame.Start(width, height, language);
-        Directory.CreateDirectory(folder);
         var tour = new ProgressTour(game, folder);
         tour.AsNewPlayer();
         tour.StartSeason();
@@ -42,6 +46,7 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         tour.VisitLeagues();
         tour.VisitHoliday();
         tour.EndSeason();
+        tour.WinInTheArena();
         return game.ReportErrors();
     }
 
@@ -62,7 +67,9 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         game.CloseWindows();
         Shoot("pass-challenges");
         Back();
-        Shoot("home");
+        game.Get<ChallengesService>().ForceCompleteChallenge(Pass.CurrentDailyChallenges[0].Id);
+        game.RunFor(1);
+        game.TakePicture(System.IO.Path.Combine(folder, "home-toast.png"));
     }
 
     private void VisitMap()
@@ -118,6 +125,9 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         Open(nameof(HolidayPanel));
         Shoot("holiday");
         Back();
+        game.Get<UIWindowsService>().OpenInAppPurchasesWindow();
+        Shoot("holiday-store");
+        game.CloseAllWindows();
     }
 
     private void EndSeason()
@@ -128,15 +138,39 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         _player.Press(Key.Enter);
         Shoot("season-end-offer");
         game.CloseAllWindows();
-        PlayerScript.Give(ItemsConstants.BattlePassId);
+        Pass.InitiateBattleBassPurchase(onSeasonEnd: false);
+        game.RunFor(2);
+        _player.Click(game.Get<ILocalization>().Get("Menu/Store/Demo/Get"));
+        game.RunFor(1);
+        game.CloseWindows();
         Shoot("pass-thanks");
         game.CloseAllWindows();
         PlayerScript.Give(Waymarks, Pass.GetLevelRequiredExperience(4) + 20);
-        game.World.Find<BattlePassPanel>()!.TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
+        ((BattlePassPanel)Open(MenuPanelNames.BattlePass)).TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
         Shoot("pass-rewards-owned");
         game.Time.Skip(TimeSpan.FromDays(31));
         Back();
         Shoot("season-end");
+    }
+
+    private void WinInTheArena()
+    {
+        game.CloseAllWindows().Get<BattleRewardService>().SetRatingMode(true);
+        PlayerScript.Give(ItemsConstants.LeagueRating, 405);
+        var battle = RunningBattle.Enter(game).RunToStart();
+        battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
+        game.RunFor(1);
+        var end = new GameStateSnapshot { WinnerTeamIndex = battle.Own.TeamIndex, GameEndReason = GameEndReason.KillWin };
+        game.Get<SignalBus>().FireSignal(new GameStateSnapshotUpdatedSignal(end, TimeSnapshot: null));
+        game.RunUntil(() => game.World.Find<MMRWidget>() != null);
+        for (int moment = 0; moment < 4; moment++)
+        {
+            game.RunFor(1);
+            game.TakePicture(System.IO.Path.Combine(folder, $"rating-{moment}.png"));
+        }
+
+        game.RunToEndButtons();
+        Shoot("rating-rewards");
     }
 
     private Component Open(string panelName)
@@ -160,8 +194,7 @@ internal sealed class ProgressTour(RunningGame game, string folder)
 
     private void Shoot(string name)
     {
-        game.RunFor(3);
-        game.RunUntil(() => game.Get<ItemPreviewService>().IsIdle, seconds: 3000);
-        game.TakePicture(System.IO.Path.Combine(folder, $"{name}.png"));
+        game.RunFor(1);
+        _camera.Take(name);
     }
 }

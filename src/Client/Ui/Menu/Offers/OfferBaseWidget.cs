@@ -24,6 +24,7 @@ public abstract class OfferBaseWidget : Element
     protected readonly Ribbon _DiscountText;
     protected readonly FormerPrice _LastPriceText = new();
     protected readonly Button _BuyButton = new();
+    protected readonly HolidayPointsBadge _holidayPoints = new();
 
     protected OfferBaseWidget(TextStyle nameStyle, TextStyle discountStyle, TextStyle timerStyle)
     {
@@ -53,6 +54,7 @@ public abstract class OfferBaseWidget : Element
         }
 
         CurrentOfferDef = data.OfferDef;
+        _holidayPoints.ProductId = data.OfferDef.ProductId;
         _NameText.SetLocalized(LocalizationKeys.GetOfferNameKey(data.OfferDef.LocalizationKey));
         _DiscountText.Colour = _Timer.Colour = Theme.BaseColor;
         ShowPrices();

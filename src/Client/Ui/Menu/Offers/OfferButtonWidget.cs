@@ -27,6 +27,7 @@ public sealed class OfferButtonWidget : Column
     private readonly ItemPreviewWidget _FeaturedItemPreview;
     private readonly Countdown _FeaturedOfferTimer;
     private readonly Ribbon _DiscountText;
+    private readonly HolidayPointsBadge _holidayPoints;
 
     /// <param name="link">The button that opens the offers; a click on the featured offer presses it.</param>
     public OfferButtonWidget(Button link)
@@ -55,6 +56,7 @@ public sealed class OfferButtonWidget : Column
                     },
                     _FeaturedOfferTimer = new Countdown { Left = Space.Part, Bottom = 14 },
                     _DiscountText = new Ribbon(TextStyles.Callout) { Right = Space.Part, Bottom = 12 },
+                    _holidayPoints = new HolidayPointsBadge { Left = 12, Top = 12 },
                 ],
             },
             link,
@@ -100,6 +102,7 @@ public sealed class OfferButtonWidget : Column
         var item = _ShardsService.ResolveShard(_PurchaseService.GetProductItemsDescriptor(def.ProductId)[0]);
         _ground.Colours = ItemColours.Of(item.ItemDef);
         _FeaturedItemPreview.Setup(item);
+        _holidayPoints.ProductId = def.ProductId;
         _DiscountText.Value = OfferBaseWidget.Signed(OfferPrice.Of(def, _InappService!, _PurchaseService).Discount);
         _FeaturedOfferTimer.StartUntil(
             (offer.LastOfferStartTime + def.LifetimeParsed).AddSeconds(OfferBaseWidget.SafetySeconds), UpdateWidget);

@@ -1,7 +1,9 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -35,6 +37,8 @@ public sealed class OfferWidget : OfferBaseWidget
     {
         Height = CardHeight;
         _NameText.Grow = _BuyButton.Grow = 1;
+        _holidayPoints.Left = 20;
+        _holidayPoints.Top = HeaderHeight + 80;
         _BuyButton.Height = 80;
         _BuyButton.Style = TextStyles.Heading;
         Children =
@@ -71,6 +75,7 @@ public sealed class OfferWidget : OfferBaseWidget
                         Right = 20, Top = HeaderHeight + 20, Height = 48, Cut = 12, Flow = Flow.Row, Padding = (12, 0), Children = [_Timer],
                     },
                     new Row { Left = 24, Right = 24, Bottom = 22, Height = 80, Gap = 20, Children = [_LastPriceText, _BuyButton] },
+                    _holidayPoints,
                     _OutlineGraphic = new Outline(),
                 ],
             },

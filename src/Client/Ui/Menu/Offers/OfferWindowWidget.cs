@@ -1,4 +1,6 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
+using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -18,6 +20,7 @@ public sealed class OfferWindowWidget : OfferBaseWidget
     {
         _NameText.Lines = 2;
         _NameText.Width = 496;
+        _holidayPoints.Right = _holidayPoints.Top = Space.Panel;
         _BuyButton.Height = 112;
         _BuyButton.Role = Role.Main;
         Children =
@@ -30,6 +33,7 @@ public sealed class OfferWindowWidget : OfferBaseWidget
                     _ground = new MoorGround(new Vector2(StageWidth, Size.Y), new Vector2(StageWidth / 2, 320), 236, 420),
                     _hero = new OfferHero(TextStyles.Title, heapScale: 1.2f) { Inset = new Edges(32, 140, 32, 32) },
                     new Row { Left = Space.Panel, Top = Space.Panel, Children = [_DiscountText] },
+                    _holidayPoints,
                 ],
             },
             new Column

@@ -15,6 +15,7 @@ public sealed class InappSlotWidget : Plate
     private readonly Title _ItemCount = new();
     private readonly FormerPrice _LastPriceText = new();
     private readonly Button _BuyButton = new() { Grow = 1 };
+    private readonly HolidayPointsBadge _holidayPoints = new() { Left = 12 };
 
     /// <param name="isWide">Puts the picture beside the text instead of above it.</param>
     public InappSlotWidget(bool isWide) : base(Hue.Iron)
@@ -44,6 +45,8 @@ public sealed class InappSlotWidget : Plate
                 new Row { Top = 310, Height = 80, Gap = 12, Children = [_ItemSmallIcon, _ItemCount] },
                 new Row { Left = Space.Part, Right = Space.Part, Bottom = Space.Part, Gap = 12, Children = [_LastPriceText, _BuyButton] },
             ];
+        _holidayPoints.Top = isWide ? 212 : 244;
+        SceneObject.AddChild(_holidayPoints);
     }
 
     public string CurrentProductId { get; private set; } = "";
@@ -51,7 +54,7 @@ public sealed class InappSlotWidget : Plate
     public void Setup(InappProductData data, ProductDef product, Price price, Action onClick)
     {
         string goods = MenuIcons.OfGoods(product.ItemId);
-        CurrentProductId = data.ProductId;
+        CurrentProductId = _holidayPoints.ProductId = data.ProductId;
         _stage.Show(data.BigIcon, goods, data.Bonus);
         _ItemSmallIcon.Sprite = data.SmallIcon;
         _ItemSmallIcon.Colour = _line.Colour = Hue.Goods(goods);

@@ -13,6 +13,7 @@ public sealed class KeysProductWidget : Plate
     private readonly PackStage _Icon;
     private readonly Title _AmountText;
     private readonly Button _BuyButton;
+    private readonly HolidayPointsBadge _holidayPoints;
 
     public KeysProductWidget(Role role) : base(Hue.Iron)
     {
@@ -28,6 +29,7 @@ public sealed class KeysProductWidget : Plate
                 Children = [new Icon(Goods, 48) { Colour = Hue.Goods(Goods) }, _AmountText = new Title()],
             },
             _BuyButton = new Button { Left = Space.Part, Right = Space.Part, Bottom = Space.Part, Height = 80, Role = role },
+            _holidayPoints = new HolidayPointsBadge { Left = 12, Top = PictureHeight - 60 },
         ];
     }
 
@@ -36,7 +38,7 @@ public sealed class KeysProductWidget : Plate
     /// <param name="price">Null while the store is not connected.</param>
     public void Setup(Sprite? previewSprite, ProductDef product, string? price, InappProductData? productData, Action? buttonCallback)
     {
-        CurrentProductId = product.ProductId;
+        CurrentProductId = _holidayPoints.ProductId = product.ProductId;
         _Icon.Show(previewSprite, Goods, productData?.Bonus ?? 0);
         _AmountText.Value = product.Count.ToCleverSymbolString();
         _BuyButton.ShowStorePrice(price);

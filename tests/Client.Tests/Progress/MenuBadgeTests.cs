@@ -1,0 +1,99 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Tests.Store;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
+using QV.UI.Menu;
+
+namespace Brakmoor.Client.Tests.Progress;
+
+public sealed class MenuBadgeTests : StoreTest
+{
+    private BattlePassService Pass => Game.Get<BattlePassService>();
+
+    [Fact]
+    public void A_reward_keeps_its_badge_until_it_is_scrolled_into_view()
+    {
+        Game.ReachLevel(2).StartSeason();
+        PlayerScript.Give(BattlePassModule.ExperienceItemId, Pass.GetLevelRequiredExperience(20));
+        Game.CloseAllWindows();
+        int owed = Pass.GetPengingRewards().Count(reward => !reward.IsPremium);
+        Assert.Equal(owed, Count(BadgePaths.Rewards));
+
+        Click(The<BattlePassButton>());
+        Click("Rewards");
+        Settle();
+        Assert.InRange(Count(BadgePaths.Rewards), 1, owed - 1);
+
+        ScrollThrough(The<BattlePassPanel>().RewardsTab.ScrollRect);
+        Assert.Equal(0, Count(BadgePaths.Rewards));
+    }
+
+    [Fact]
+    public void A_new_challenge_keeps_its_badge_until_it_is_scrolled_into_view()
+    {
+        Game.Time.Skip(TimeSpan.FromDays(25));
+        Game.ReachLevel(2).StartSeason();
+        int open = Pass.CurrentDailyChallenges.Count + Pass.CurrentEpicChallenges.Count;
+        Assert.Equal(open, Count(BadgePaths.Challenges));
+
+        Click(The<BattlePassButton>());
+        Assert.InRange(Count(BadgePaths.Challenges), 1, open - 4);
+
+        ScrollThrough(The<BattlePassPanel>().ChallengesTab.EpicsScrollRect);
+        Assert.Equal(0, Count(BadgePaths.Challenges));
+    }
+
+    [Fact]
+    public void Offers_and_the_daily_reward_lose_their_badges_when_seen()
+    {
+        EarnOffers();
+        Game.CloseAllWindows();
+        Assert.Equal(Offers.CurrentActiveOffers.Count + 1, Count(BadgePaths.Offers));
+
+        Click("Offers");
+        ScrollThrough(The<OffersPanel>().SceneObject.GetBelow<ScrollView>()!);
+
+        Assert.Equal(0, Count(BadgePaths.Offers));
+    }
+
+    [Fact]
+    public void The_great_chest_has_a_badge_until_it_is_opened()
+    {
+        var chests = Game.Get<ChestsService>();
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 100_000);
+        Assert.Equal(0, Count(BadgePaths.Chests));
+
+        while (!chests.IsMegaChestAvailable())
+            Assert.True(chests.OpenChest("product_chest_strongbox", 1, out _));
+        Assert.Equal(1, Count(BadgePaths.Chests));
+
+        Assert.True(chests.OpenChest("product_chest_mega", 1, out _));
+        Assert.Equal(0, Count(BadgePaths.Chests));
+    }
+
+    [Fact]
+    public void A_complete_set_of_shards_has_a_badge_in_the_shop()
+    {
+        PlayerScript.Give("shard_vehicle_journey", 100);
+        Game.CloseAllWindows();
+        Assert.Equal(1, Count(BadgePaths.Shop));
+
+        Click("Shop");
+        ScrollThrough(The<InventoryPanel>().SceneObject.GetBelow<ScrollView>()!);
+
+        Assert.Equal(0, Count(BadgePaths.Shop));
+    }
+
+    private int Count(string path) => Game.Get<BadgeNotifications>().GetCount(path);
+
+    private void ScrollThrough(ScrollView view)
+    {
+        for (int offset = 0; offset < 8000; offset += 300)
+        {
+            view.MoveTo(offset);
+            Game.Step(3);
+        }
+    }
+}
