@@ -16,8 +16,9 @@ public sealed class MapTests : StoreTest
     [Fact]
     public void A_locked_marker_names_its_level_and_opens_nothing()
     {
+        Game.ReachLevel(2).StartSeason();
         Click("BATTLE");
-        Assert.Contains("Opens at level 3", Words);
+        Assert.Empty(((int[])[3, 5, 8, 11]).Select(level => $"Opens at level {level}").Except(Words));
 
         Click("Arena");
 

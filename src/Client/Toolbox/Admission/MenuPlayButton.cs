@@ -1,6 +1,6 @@
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Toolbox;
 
-/// <summary>The battle button. Without providers it has nothing to prepare and admits everybody.</summary>
+/// <summary>A button that starts a battle at once. Without providers it has nothing to prepare and admits everybody.</summary>
 public sealed class MenuPlayButton(string key) : StartBattleButtonBase(key)
 {
     private static readonly IGameModeInfo _DefaultMode = new NothingToPrepare();

@@ -1,6 +1,6 @@
 using Common.Core.Features.Purchasing;
 
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Admits the player by buying a product. If that fails, it opens another panel.</summary>
 public sealed class PurchaseAdmissionValidationProvider(string productId, string fallbackPanelName) : AdmissionValidationProviderBase

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>What a game mode has to do before its battle.</summary>
 public interface IGameModeInfo
