@@ -1,4 +1,9 @@
+using Brakmoor.Client.Match;
+using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Testing.Online;
 using Common.Core.Features.BotGeneration;
+using CommonProtocol.Constants;
+using Gameplay.Abilities;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
@@ -71,6 +76,25 @@ public sealed class BotGenerationTests : WholeGameTest
         Assert.Equal([1], topArmed.SelectMany(vehicle => vehicle.Weapons.Skip(1)).Select(weapon => weapon!.Tier).Distinct());
     }
 
+    [Fact]
+    public void The_room_server_accepts_the_bots_that_are_made_for_the_best_vehicle_in_every_league()
+    {
+        var definitions = ValidRecords.Definitions;
+        var best = ValidRecords.Vehicle(Human);
+        best.ChassisTier = definitions.ChassisDefDict.Values.Max(chassis => chassis.MaxTier);
+        best.ChassisUpgradeLevel = definitions.ChassisDefDict.Values.Max(chassis => chassis.MaxLevel);
+        best.SuspensionUpgradeLevel = definitions.SuspensionDefDict.Values.Max(suspension => suspension.MaxLevel);
+        best.Weapons[0]!.UpgradeLevel = definitions.WeaponDefDict.Values.Max(weapon => weapon.MaxLevel);
+        int abilityLevel = definitions.AbilityDefDict.Values.Max(ability => ability.MaxLevel);
+        best.Abilities = [MatchVehicles.DescribeAbility(Human, "1", AbilityTypes.Shield, tier: 1, abilityLevel)];
+
+        foreach (var league in Game.Get<List<DivisionDef>>())
+        {
+            var bots = Generate(league.Id, ItemsConstants.DeckSlotsProductsIds.Keys.Max() + 1, best).Where(player => player.IsBot);
+            Assert.Null(new MatchValidator(definitions).FindProblem(new MatchData { GameModeParameter = 1, PlayersData = [.. bots] }));
+        }
+    }
+
     private static IEnumerable<int> TiersOf(VehicleData vehicle) =>
         [vehicle.ChassisTier, vehicle.SuspensionTier, .. vehicle.Weapons.Select(weapon => weapon!.Tier)];
 
@@ -80,9 +104,11 @@ public sealed class BotGenerationTests : WholeGameTest
         Game.Container.RegisterAndLoadNewService<BotGenerationService>();
     }
 
-    private PlayerData[] Generate(int league, int lives, int tier)
+    private PlayerData[] Generate(int league, int lives, int tier) =>
+        Generate(league, lives, new VehicleData { ChassisTier = tier, ChassisUpgradeLevel = 2, SuspensionUpgradeLevel = 1 });
+
+    private PlayerData[] Generate(int league, int lives, VehicleData vehicle)
     {
-        var vehicle = new VehicleData { ChassisTier = tier, ChassisUpgradeLevel = 2, SuspensionUpgradeLevel = 1 };
         var match = new MatchData
         {
             PlayersData =
