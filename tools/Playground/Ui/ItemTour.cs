@@ -1,7 +1,7 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Testing;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Testing;
 using Common.Core.Features.Shards;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;

@@ -1,5 +1,4 @@
 using Brakmoor.Testing;
-using Brakmoor.Engine.Audio.Synthesis;
 using QV.UI;
 
 namespace Brakmoor.Playground.Ui;

@@ -1,5 +1,3 @@
-using MorvelLib.SharedLogic.Modules;
-
 namespace Brakmoor.Client.Features;
 
 /// <summary>A granted real-money purchase. For an offer, the product id is the offer's id.</summary>

@@ -88,6 +88,27 @@ public sealed class GarageTests : MenuTest
     }
 
     [Fact]
+    public void A_click_on_the_vehicle_opens_the_garage_and_a_part_is_fitted_by_keyboard()
+    {
+        PlayerScript.Give("suspension_legs_spider");
+        Player.ClickAt(Game.World.Screen.Size / 2);
+        Settle();
+        Activate(Slot(ItemType.Suspension));
+        Activate(The<SlotContentsSelectionWidget>().OwnedItems.Hosts[0]);
+        Activate(Game.World.FindAll<LabeledButtonWidget>().First());
+        Assert.Equal("suspension_legs_spider", Observed.SuspensionDef?.Id);
+
+        void Activate(SceneObject element)
+        {
+            const int MaxPresses = 80;
+            for (int presses = 0; presses < MaxPresses && Game.World.Screen.Keyboard.Focus?.IsWithin(element) != true; presses++)
+                Player.Press(Key.Tab);
+            Player.Press(Key.Enter);
+            Settle();
+        }
+    }
+
+    [Fact]
     public void The_frame_and_the_list_name_the_same_slot_after_hasty_clicks()
     {
         OpenGarage();

@@ -1,11 +1,8 @@
-using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
-using Brakmoor.Engine.Audio.Synthesis;
 using Menu.VehiclesManagement;
 using QV.UI.Menu;
-using QV.UI.Menu.Base;
 
 namespace UI.Menu.VehicleManagement;
 

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using QV.UI;

@@ -1,10 +1,5 @@
 using System.Collections;
-using Brakmoor.Client.Battle.Vehicles;
-using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
-using Brakmoor.Engine.Navigation;
-using MorvelLib.SharedLogic.Modules;
-using QV.Gameplay.Vehicle;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace QV.UI;
