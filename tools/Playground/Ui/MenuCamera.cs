@@ -1,3 +1,4 @@
+using Brakmoor.Engine.Audio.Synthesis;
 using Brakmoor.Testing;
 using QV.UI;
 

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 
 namespace Common.Core.Features.Purchasing;
 

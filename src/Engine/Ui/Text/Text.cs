@@ -68,6 +68,16 @@ public class Text : Graphic, IContent, ITinted
 
     private float LineHeight => Style.Size * TextStyle.LineHeight * _layout.Shrink;
 
+    /// <summary>Whether its end is replaced by an ellipsis at the present width.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            Fit(Box.Size.X);
+            return _layout.IsCut;
+        }
+    }
+
     /// <summary>Shows the text of a key, formatted with these values.</summary>
     public void SetLocalized(string key, params object[] values)
     {

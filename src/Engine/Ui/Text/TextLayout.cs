@@ -26,6 +26,8 @@ internal sealed class TextLayout
     /// <summary>How much smaller the text is drawn to fit, 0.85 at least.</summary>
     public float Shrink { get; private set; } = 1;
 
+    public bool IsCut { get; private set; }
+
     public int LetterCount => _letters.Count;
 
     public float PlaceOf(int letter)
@@ -68,6 +70,7 @@ internal sealed class TextLayout
     public void Fit(float width, int maxLines, Glyph ellipsis)
     {
         width += .001f;   // a box that was made for the text must not come out too narrow
+        IsCut = false;
         if (maxLines == 1)
         {
             Shrink = MathX.Clamp(width / NaturalWidth, Shrinks[^1], 1f);
@@ -83,6 +86,7 @@ internal sealed class TextLayout
                     return;
             }
         }
+        IsCut = true;
         CutOff(width / Shrink, ellipsis);
     }
 

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
+using MorvelLib.Utils;
 using QV.UI;
 using QV.UI.Menu;
 

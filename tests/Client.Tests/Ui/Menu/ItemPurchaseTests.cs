@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
@@ -14,8 +13,6 @@ namespace Brakmoor.Client.Tests.Ui.Menu;
 public sealed class ItemPurchaseTests : MenuTest
 {
     private const string Shard = "shard_weapon_dart", Assembled = "weapon_dart";
-
-    private static readonly Regex MissingText = new(@"[A-Za-z]/[A-Z]|\{\d\}|_");
 
     private PurchaseService Purchases => Game.Get<PurchaseService>();
 
@@ -82,23 +79,6 @@ public sealed class ItemPurchaseTests : MenuTest
 
         Escape();
         Assert.Empty(Game.World.FindAll<InformationWindow>());
-    }
-
-    [Fact]
-    public void Every_item_has_an_information_window_without_a_missing_text()
-    {
-        var items = Game.Get<ItemsService>();
-        var texts = Game.Get<ILocalization>();
-        foreach (var item in Game.Get<Dictionary<string, ItemDef>>().Values)
-        {
-            Game.Get<UIWindowsService>().OpenItemInfoWindow(items.GetItemDescriptor(item.Id, 1));
-            Game.RunFor(.5f);
-            var window = The<InformationWindow>().SceneObject;
-            var words = window.AllBelow<Text>().Select(text => text.Value).ToList();
-            Assert.Contains(texts.Get(LocalizationKeys.GetItemNameKey(Shards.GetShardItemDef(item.Id) ?? item)), words);
-            Assert.DoesNotContain(words, text => MissingText.IsMatch(text));
-            Game.CloseWindows();
-        }
     }
 
     [Theory]

@@ -30,7 +30,7 @@ public sealed class ItemInfoContainer : Column
         [
             new Row
             {
-                Height = 80, Gap = 44,
+                Height = 80, Gap = 24,
                 Children = [new ItemRarityDisplayWidget(), .. typeFacts, new ItemLevelDisplayWidget(), new ItemTierDisplayWidget()],
             },
             _StatCardGroupWidget,

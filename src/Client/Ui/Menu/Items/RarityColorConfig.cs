@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Shared.Stats;
 
 namespace QV.UI;
 

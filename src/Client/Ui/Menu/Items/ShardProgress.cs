@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Engine.Animation;
 
 namespace QV.UI.Menu;
 

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Engine.Modelling;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 

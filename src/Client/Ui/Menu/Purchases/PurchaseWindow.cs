@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;

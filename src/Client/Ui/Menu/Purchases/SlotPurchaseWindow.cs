@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Ui.Menu;

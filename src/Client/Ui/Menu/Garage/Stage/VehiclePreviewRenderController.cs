@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using QV.UI;

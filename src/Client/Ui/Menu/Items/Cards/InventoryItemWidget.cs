@@ -30,7 +30,8 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     private readonly Icon _TypeImage, _InfoIcon;
     private readonly WeaponTypeWidget _slotType;
     private readonly Row _battleForce, _marks, _LevelContainer;
-    private readonly Text _BattleForceText, _name, _levelText, _amount;
+    private readonly Text _BattleForceText, _levelText, _amount;
+    private readonly CardName _name;
     private readonly CheckMark _equippedMark;
     private readonly Stars _stars;
     private readonly CardChip _energy, _shards;
@@ -80,7 +81,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                 Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = 4,
                 Children =
                 [
-                    _name = new Note { Style = isBig ? TextStyles.Label : TextStyles.Note, Grow = 1 },
+                    _name = new CardName(isBig ? TextStyles.Label : TextStyles.Note, twoLineSize: isBig ? 18 : 14) { Grow = 1 },
                     _LevelContainer = new Row
                     {
                         Gap = 4,
@@ -114,7 +115,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
-        _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _name.Show(item.ItemDef);
         _TypeImage.Image = isShard && Look.IsLoot ? "shard" : ItemKind.Of(item.ItemDef).Icon;
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
         _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;

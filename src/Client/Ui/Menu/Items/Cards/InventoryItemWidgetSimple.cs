@@ -22,7 +22,8 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
     private readonly ItemPreviewWidget _preview;
     private readonly Icon _InfoIcon;
     private readonly CheckMark _equippedMark;
-    private readonly Text _InfoTitle, _Title;
+    private readonly Text _InfoTitle;
+    private readonly CardName _Title;
     private readonly CardLock _lock;
 
     private InventoryItemWidgetSimple(bool isBig)
@@ -45,7 +46,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
                 Children =
                 [
                     _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34, Align = .5f },
-                    _Title = new Note { Height = 26, Align = .5f, Colour = Hue.Fog },
+                    _Title = new CardName(TextStyles.Note, twoLineSize: 14) { Height = 30, Align = .5f, Colour = Hue.Fog },
                 ],
             },
             _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },
@@ -59,7 +60,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
         var colour = Look.IsLocked ? Hue.Steel : Hue.Goods(MenuIcons.OfItem(item.ItemDef));
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
-        _Title.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+        _Title.Show(item.ItemDef);
         _InfoTitle.Value = GetInfoTitle(item);
         _InfoTitle.IsActive = _InfoTitle.Value != "";
         _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;

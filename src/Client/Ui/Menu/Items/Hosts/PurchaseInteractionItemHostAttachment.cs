@@ -11,7 +11,7 @@ public sealed class PurchaseInteractionItemHostAttachment : SubclassBasedItemHos
 
     public PurchaseInteractionItemHostAttachment() => Children =
     [
-        _SelectButton = new Button("Menu/UI/Interaction/Purchase") { Left = 0, Right = 0, Bottom = 0, Clicked = MakePurchase },
+        _SelectButton = new BuyButton { Left = 0, Right = 0, Bottom = 0, Clicked = MakePurchase },
     ];
 
     /// <summary>Whether the bought item is shown in the rewards window.</summary>
@@ -22,4 +22,10 @@ public sealed class PurchaseInteractionItemHostAttachment : SubclassBasedItemHos
     protected override void HandleDescriptor(PurchasableInventoryItemDescriptor item) => _SelectButton.ShowPrice(item.Price);
 
     private void MakePurchase() => Descriptor?.Purchase(ShowItemAddedWindow);
+
+    /// <summary>Tightly spaced, so that the longest price fits beside the longest caption.</summary>
+    private sealed class BuyButton() : Button("Menu/UI/Interaction/Purchase")
+    {
+        protected override (float Margin, float Gap) Spacing(TextStyle style) => (Space.Inner, 6);
+    }
 }

@@ -1,4 +1,5 @@
 using Brakmoor.Engine.Graphics;
+using MorvelLib.Utils;
 
 namespace QV.UI;
 

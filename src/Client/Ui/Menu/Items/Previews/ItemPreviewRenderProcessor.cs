@@ -1,5 +1,6 @@
 using System.Collections;
 using Brakmoor.Engine.Graphics;
+using Brakmoor.Engine.Navigation;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace QV.UI;

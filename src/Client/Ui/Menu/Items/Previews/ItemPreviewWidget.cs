@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Graphics;
 

@@ -1,0 +1,36 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
+
+namespace QV.UI.Menu;
+
+/// <summary>The name in a card's foot. One that is too long for a line takes two small ones.</summary>
+internal sealed class CardName : Text
+{
+    private readonly TextStyle _oneLine, _twoLines;
+
+    public CardName(TextStyle style, float twoLineSize) : base(style)
+    {
+        _oneLine = style;
+        _twoLines = style with { Size = twoLineSize };
+        Colour = Hue.Bone;
+        Box.SizeChanged += FitLines;
+    }
+
+    public void Show(ItemDef item)
+    {
+        SetLocalized(LocalizationKeys.GetItemNameKey(item));
+        FitLines();
+    }
+
+    private void FitLines()
+    {
+        Style = _oneLine;
+        Lines = 1;
+        if (!IsCut)
+            return;
+
+        Style = _twoLines;
+        Lines = 2;
+    }
+}
