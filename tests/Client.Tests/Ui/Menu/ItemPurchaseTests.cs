@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
@@ -64,6 +65,18 @@ public sealed class ItemPurchaseTests : MenuTest
 
         Assert.Equal(isAssembled, answer);
         Assert.Equal(isAssembled, Game.Get<ItemsService>().GetItemStates(Assembled).Any());
+    }
+
+    [Fact]
+    public void Complete_shards_put_a_badge_on_the_shop_and_on_their_tab()
+    {
+        PlayerScript.Give(Shard, Shards.GetRequiredShardCount(Shard));
+        Settle();
+        Assert.NotNull(The<HomeLinks>().ShopButton.SceneObject.GetBelow<Badge>());
+
+        Click(The<HomeLinks>().ShopButton);
+        var tabs = Game.World.FindAll<InventoryPanelItemTypeSelectButton>();
+        Assert.Equal([false, true, false, false], tabs.Select(tab => tab.SceneObject.GetBelow<Badge>() != null));
     }
 
     [Fact]
