@@ -1,6 +1,5 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
@@ -72,11 +71,13 @@ public sealed class ItemPurchaseTests : MenuTest
     {
         PlayerScript.Give(Shard, Shards.GetRequiredShardCount(Shard));
         Settle();
-        Assert.NotNull(The<HomeLinks>().ShopButton.SceneObject.GetBelow<Badge>());
+        Assert.True(HasBadge(The<HomeLinks>().ShopButton));
 
         Click(The<HomeLinks>().ShopButton);
         var tabs = Game.World.FindAll<InventoryPanelItemTypeSelectButton>();
-        Assert.Equal([false, true, false, false], tabs.Select(tab => tab.SceneObject.GetBelow<Badge>() != null));
+        Assert.Equal([false, true, false, false], tabs.Select(tab => HasBadge(tab)));
+
+        static bool HasBadge(SceneObject owner) => owner.GetBelow<DefaultBadgeNotificationWidget>()!.IsVisible;
     }
 
     [Fact]

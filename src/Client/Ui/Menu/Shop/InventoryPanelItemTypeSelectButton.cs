@@ -15,7 +15,7 @@ public sealed class InventoryPanelItemTypeSelectButton : TabSwitch
         : base(LocalizationKeys.GetItemTypeManyNameKey(itemType), MenuIcons.OfItemType(itemType))
     {
         _ItemType = itemType;
-        SceneObject.AddChild(new DefaultBadgeNotificationWidget($"{BadgePaths.Shop}/{itemType}/"));
+        SceneObject.AddChild(new DefaultBadgeNotificationWidget($"{BadgePaths.Shop}/{itemType}/") { ShowsCount = true });
     }
 
     protected override void OnStart() => this.Inject();
