@@ -38,6 +38,9 @@ public sealed class RoomClient : IDisposable
     public RefusalCode? Refusal { get; private set; }
     public CheckpointsModeSnapshot Snapshot { get; private set; } = new();
 
+    /// <summary>If false, snapshots are only acknowledged. Hundreds of clients that keep theirs make collections slow.</summary>
+    public bool RestoresSnapshots { get; set; } = true;
+
     public void Create(string name, MatchData match)
     {
         var properties = ValidRecords.RoomProperties(match);
@@ -101,10 +104,13 @@ public sealed class RoomClient : IDisposable
         if (message is not CheckpointsModeSnapshotUpdate { CheckpointsModeSnapshot: { } content } update)
             return;
 
+        Send(new SnapshotReceived { SnapshotId = update.SnapshotId });
+        if (!RestoresSnapshots)
+            return;
+
         var source = _snapshots.GetValueOrDefault(update.SourceSnapshotId ?? -1);
         Snapshot = source == null ? content : SnapshotOverlay.Restore(source, content);
         _snapshots[update.SnapshotId] = Snapshot;
         _snapshots.Remove(update.SnapshotId - 100);
-        Send(new SnapshotReceived { SnapshotId = update.SnapshotId });
     }
 }

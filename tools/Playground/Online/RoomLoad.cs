@@ -30,12 +30,15 @@ internal static class RoomLoad
         var client = new TrafficMeter(matches[0].Clients[^1].Statistics);
         var master = new TrafficMeter(matchWithBots.Clients[0].Statistics);
         var busyBefore = RoomThreadTime();
+        var pausedBefore = GC.GetTotalPauseDuration();
         var delays = new Distribution(Fight(others, probe, MeasuredSeconds));
         double shareOfCore = (RoomThreadTime() - busyBefore).TotalSeconds / MeasuredSeconds;
+        double shareOfPauses = (GC.GetTotalPauseDuration() - pausedBefore).TotalSeconds / MeasuredSeconds;
         int connected = rig.Clients.Count(each => each.Connection.IsConnected);
 
         Console.WriteLine($"{rooms} rooms of {Seats}: {connected} of {fighters.Length} clients still connected");
         Console.WriteLine($"room thread              {shareOfCore:P0} of a core");
+        Console.WriteLine($"garbage collection       {shareOfPauses:P1} of the time, including that of the clients");
         Console.WriteLine($"a shot and its echo, ms  {delays}");
         Console.WriteLine($"a client                 {client}");
         Console.WriteLine($"a master with ten bots   {master}");

@@ -28,6 +28,7 @@ internal sealed class ScriptedFighter
         _shooters = [.. drivers.Select(driver => Shooter.Of(match, driver))];
         _viewIds = [.. drivers.Select(match.ViewOf)];
         _frame = DueFrame;
+        client.RestoresSnapshots = false;
         client.MessageReceived += message =>
         {
             if (message is ProjectileStatusChanged { ProjectileStatus: { } shot } && shot.SourceId == _shooters[0].WeaponId)
@@ -53,7 +54,7 @@ internal sealed class ScriptedFighter
         var watch = Stopwatch.StartNew();
         Fire(_shooters[0], hits: false);
         for (_client.Update(); _lastEchoedShotId != _lastShotId && watch.Elapsed < MaxWaitForEcho; _client.Update())
-            Thread.Yield();
+            Thread.SpinWait(100);
         return watch.Elapsed;
     }
 
