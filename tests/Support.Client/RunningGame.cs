@@ -1,9 +1,12 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
-using EngineDI.Base;
+using GameServerProtocol.Sources.SignalBus;
+using Menu.UserInfoManagement;
+using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Testing;
 
@@ -33,6 +36,9 @@ public sealed class RunningGame : IDisposable
     /// For the next start. By default local-state mode; <c>new LaunchOptions()</c> plays through the game's own services.
     /// </summary>
     public LaunchOptions Launch { get; set; } = LaunchOptions.LocalState;
+
+    /// <summary>For the next start: whether the player gets what greets a real new player. Most tests start past that.</summary>
+    public bool IsNewPlayer { get; set; }
 
     public World World => Run.World;
 
@@ -87,6 +93,8 @@ public sealed class RunningGame : IDisposable
             world.Scenes.Load($"{first}");
         if (initializer != null)
             world.Add(initializer);
+        if (!IsNewPlayer)
+            Container.ResolveOptional<SignalBus>()?.Subscribe<ApplicationStartSignal>(_ => SkipIntroductions(), this);
         return initializer == null || scene == null ? PlayOn(SceneType.LumberMill) : this;
     }
 
@@ -203,6 +211,12 @@ public sealed class RunningGame : IDisposable
         // The matchmaker and its client run on other threads, in real time.
         if (Container.ResolveOptional<SceneManagerService>()?.NextScene == SceneType.Matchmaking)
             Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
+    }
+
+    private void SkipIntroductions()
+    {
+        if (Get<AccountInfoService>().LastSeenApplicationVersionInfo != Game.Version)
+            SharedLogicCommand.AccountInfoModule.ApplicationVersionInfoViewed(Game.Version);
     }
 
     private Window? OpenWindow(World world)

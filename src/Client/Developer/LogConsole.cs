@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace Brakmoor.Client.Developer;
 
@@ -13,7 +12,7 @@ public sealed class LogConsole : Element
     private readonly ConcurrentQueue<LogRecord> _incoming = new();
     private readonly Plate _lines;
 
-    [Template(DeveloperService.ConsolePath)]
+    [Template(Path.LogConsole)]
     public LogConsole()
     {
         Components = [new Canvas { Order = short.MaxValue - 1 }];

@@ -70,12 +70,15 @@ public sealed class Application
     /// <summary>Ends the program after this frame and restarts it.</summary>
     public void Restart() => WantsToQuit = WantsToRestart = true;
 
+    public static bool IsWebAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https";
+
     /// <summary>
     /// Opens an HTTP or HTTPS address. Other schemes are rejected, because the system would also run programs or open files.
     /// </summary>
     public bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        if (!IsWebAddress(address))
         {
             EngineLog.Warning($"\"{address}\" is no web address and was not opened.");
             return false;
@@ -83,12 +86,12 @@ public sealed class Application
 
         try
         {
-            Browser(uri);
+            Browser(new Uri(address));
             return true;
         }
         catch (Win32Exception exception)
         {
-            EngineLog.Warning($"{uri} could not be opened: {exception.Message}");
+            EngineLog.Warning($"{address} could not be opened: {exception.Message}");
             return false;
         }
     }

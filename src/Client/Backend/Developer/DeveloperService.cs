@@ -17,8 +17,6 @@ public sealed class DeveloperService : ILoadableService
         ShowPhotonLagSimulation = "[latency_visible]", HidePhotonLagSimulation = "[latency_covered]",
         OverrideBackend = "[swap_server_host]", ResetAllModulesToDefault = "[wipe_progress]";
 
-    public const string ConsolePath = "Prefabs/UI/Debug/LogConsole";
-
     private const string DebulKeys = "debugKeys";
     private const int FlagsPerWord = 30;
 
@@ -43,6 +41,9 @@ public sealed class DeveloperService : ILoadableService
 
     public bool ShowPhotonLag => CheckFlag(DeveloperFlags.Photon_Lag);
 
+    /// <summary>While true, the battle leaves the mouse to the developer's panels.</summary>
+    public bool IsMouseFree { get; set; }
+
     public static bool IsDeveloperCode(string? code) => code is ['[', _, .., ']'];
 
     public void Load()
@@ -50,6 +51,11 @@ public sealed class DeveloperService : ILoadableService
         for (int word = 0; word < _flagsData.Length; word++)
             _flagsData[word] = _World.Preferences.GetInt(PreferenceOf(word));
 
+        if (!IsDeveloper)
+            return;
+
+        AddOverlay(Path.DebugPanel);
+        AddOverlay(Path.PhotonLag);
         UpdateConsole();
     }
 
@@ -191,12 +197,11 @@ public sealed class DeveloperService : ILoadableService
 
     private void UpdateConsole()
     {
-        if (ShowDebug && _Console == null && _World.Resources.Create(ConsolePath) is { } console)
-        {
-            _World.Scenes.Lasting.Add(console);
-            _Console = console;
-        }
+        if (ShowDebug)
+            _Console ??= AddOverlay(Path.LogConsole);
 
         _Console?.IsActive = ShowDebug;
     }
+
+    private SceneObject? AddOverlay(string path) => _World.Resources.Create(path) is { } overlay ? _World.Scenes.Lasting.Add(overlay) : null;
 }

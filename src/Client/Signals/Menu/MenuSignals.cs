@@ -18,7 +18,7 @@ public readonly record struct BattleModeSelectedSignal(
 public readonly record struct MapCameraSetPositionSignal(Vector2 Position);
 
 /// <summary>The window that asks for a rating has closed, with 1 to 5 stars selected.</summary>
-public readonly record struct RateUpWindowCloseSignal(RateOutcome Outcome, int StarsGiven);
+public readonly record struct RateUpWindowCloseSignal(RateWindow.Outcome Outcome, int StarsGiven);
 
 /// <summary>The player is opening a chest; other notifications wait until it ends.</summary>
 public readonly record struct ChestOpenStartSignal;

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using MorvelLib.UI;
 
 namespace Brakmoor.Client.Ui.Battle;
@@ -12,6 +13,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     private const float NoticesTop = 188, NoticesStep = 72;
 
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly DeveloperService _DeveloperService = null!;
     [Dependency] private readonly ISceneStatus _sceneStatus = null!;
 
     private readonly QVMarkerCanvas _markers;
@@ -81,7 +83,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     protected override void OnUpdate()
     {
         bool isCovered = _UIWindowsService.AnyWindow || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
-        World.Input.CapturesMouse = _isOpen && !isCovered && !_sceneStatus.IsLoading;
+        World.Input.CapturesMouse = _isOpen && !isCovered && !_sceneStatus.IsLoading && !_DeveloperService.IsMouseFree;
         _notices.Box.LocalPosition = -Vector3.UnitY * NoticesStep * ControlPointExtentionWidget.Fraction;
     }
 

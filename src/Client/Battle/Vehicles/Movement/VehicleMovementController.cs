@@ -7,7 +7,6 @@ namespace Brakmoor.Client.Battle.Vehicles;
 /// <summary>Passes the driver's input to the suspension, levels the vehicle in the air, and exposes its speeds.</summary>
 public sealed class VehicleMovementController : Component, IInitialized, ISleepable
 {
-    public const float SpeedMultiplier = 1;
     public const float ReverseSpeedMultiplier = 0.75f;
 
     private const float RotationStabilizationForce = 10000;
@@ -21,6 +20,14 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
     private SuspensionController? _SuspensionController;
     private RigidbodyInterpolator _RigidbodyInterpolator = null!;
     private bool _ReceiveInput, _hasMissedSpeed;
+    private Tuning? _tuning;
+
+    /// <summary>Scales the top speed of all vehicles in the current game. Only the developer's slider changes it.</summary>
+    public static float SpeedMultiplier
+    {
+        get => ContainerHolder.StateOf<Tuning>().SpeedMultiplier;
+        set => ContainerHolder.StateOf<Tuning>().SpeedMultiplier = value;
+    }
 
     public VehicleController? Owner { get; private set; }
     public RigidBody Rigidbody { get; private set; } = null!;
@@ -45,7 +52,8 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
     /// <summary>In radians a second.</summary>
     public Vector3 AngularVelocity { get; private set; }
 
-    public float MaxSpeed => SpeedMultiplier * (Throttle < 0 ? ReverseSpeedMultiplier : 1) * SpeedStat();
+    public float MaxSpeed => (_tuning ??= ContainerHolder.StateOf<Tuning>()).SpeedMultiplier
+        * (Throttle < 0 ? ReverseSpeedMultiplier : 1) * SpeedStat();
     public float NormalizedSpeed => MaxSpeed is > 0 and var maxSpeed ? Speed / maxSpeed : 0;
     public float SpreadModifier => MathF.Min(Velocity.Length() / MaxSpreadSpeed, 1);
     public Vector3 PlanarVelocity => Velocity.Flat();
@@ -177,5 +185,10 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
         var predictedUp = turn.Rotate(Rigidbody.Up);
         float strength = Vector3.Angle(predictedUp, Vector3.UnitY) / 180 * RotationStabilizationForce * Clock.Step * airborne;
         Rigidbody.HoldAngularAcceleration(Vector3.Cross(predictedUp, Vector3.UnitY) * strength);
+    }
+
+    private sealed class Tuning
+    {
+        public float SpeedMultiplier { get; set; } = 1;
     }
 }

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Battle;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Framework;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using QV.Gameplay.Vehicle;
 
@@ -37,6 +38,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     [Dependency] private readonly MainCamera _MainCamera = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
+    [Dependency] private readonly DeveloperService _DeveloperService = null!;
 
     private IFocusable? _focus;
     private bool _areRocketsInRange;
@@ -49,7 +51,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     protected override void OnCreated()
     {
         InjectOnce();
-        bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner) && _PlayerExperienceService.BotsPrefix;
+        bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner)
+            && (_PlayerExperienceService.BotsPrefix || _DeveloperService.ShowDebug);
         Data.VehicleByteId = _GameQueryService.IdConverter.GetByteVehicleId(vehicle.Id);
         Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
         this.Listen<FocusTargetUpdated>(focus => _focus = focus.Target);

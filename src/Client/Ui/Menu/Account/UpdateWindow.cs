@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Engine.Platform;
 using Common.Core.Features.BackendLogging;
 
 namespace UI.Common;
@@ -61,7 +62,7 @@ public sealed class UpdateWindow : WindowBase<bool>
     {
         base.Setup(setupDataContainer);
         _VersionText.Value = GetNextBuildVersion(Game.Version);
-        _Button.IsActive = Uri.TryCreate(_Backend.PlatformMarketUri, UriKind.Absolute, out var page) && page.Scheme is "http" or "https";
+        _Button.IsActive = Application.IsWebAddress(_Backend.PlatformMarketUri);
         _quitButton.Role = _Button.IsActive ? Role.Plain : Role.Main;
     }
 

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -11,6 +12,7 @@ public sealed class MenuNotificationsManager : Element
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
+    [Dependency] private readonly DeveloperService _DeveloperService = null!;
 
     private readonly Queue<MenuNotificationDescriptor> _NotificationQueue = [];
     private readonly Stack<MenuNotificationWidget> _NotificationPool = [];
@@ -32,6 +34,9 @@ public sealed class MenuNotificationsManager : Element
 
     protected override void OnUpdate()
     {
+        if (_DeveloperService.IsDeveloper && World.Input.WasPressed(Key.T) && !World.Screen.Keyboard.IsTyping)
+            EnqueueNotification(new MenuNotificationDescriptor("HAVE A NICE DAY!"));
+
         if (_NotificationQueue.TryDequeue(out var descriptor))
             Show(descriptor);
     }

@@ -10,6 +10,9 @@ public sealed class PrepareInputProcess : LegacyCameraProcess
 
     private float _AggregatedSpeedFraction;
 
+    /// <summary>The last sensitivity, for the debug panel.</summary>
+    public float DEBUGInputVelocitySensitivityCoeff { get; private set; }
+
     public override void UpdateData(GameCameraData data)
     {
         if (Clock.Delta > 0)
@@ -21,5 +24,6 @@ public sealed class PrepareInputProcess : LegacyCameraProcess
         data.InputVelocitySensitivityCoeff = data.GameInput is { ScreenInputWidget.IsDirect: true }
             ? 1
             : MathX.Lerp(DefaultData.MinSpeedSensitivity, DefaultData.MaxSpeedSensitivity, _AggregatedSpeedFraction);
+        DEBUGInputVelocitySensitivityCoeff = data.InputVelocitySensitivityCoeff;
     }
 }
