@@ -12,7 +12,7 @@ public sealed class ColorCorrectionModule : PostProcessModule
     /// <summary>A table made by <see cref="ColourGrading"/>. If null, colours are not graded.</summary>
     public Texture? LUT { get; set; }
 
-    /// <summary>How far red and blue drift apart towards the edges, 0 to 1.</summary>
+    /// <summary>How far red drifts away from green and blue towards the edges, 0 to 1.</summary>
     public float Aberration { get; set => field = MathX.Clamp01(value); }
 
     /// <summary>0 is full colour, 1 is grey.</summary>

@@ -38,8 +38,7 @@ void main()
 #else
     vec2 fromMiddle = at - 0.5;
 #if ABERRATION_ON
-    vec2 drift = fromMiddle * _Aberration * 0.009;
-    light.rb = vec2(texture(_MainTex, at - drift).r, texture(_MainTex, at + drift).b);
+    light.r = texture(_MainTex, at - fromMiddle * (_Aberration * 0.014)).r;
 #endif
 #if VIGNETTE_ON
     float corner = dot(fromMiddle, fromMiddle) * 2.0;
