@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
 using QV.UI;
 using QV.UI.Menu;
 using QV.UI.Menu.Merging;
@@ -91,6 +92,19 @@ public sealed class LaboratoryTests : BuildingTest
         Assert.Contains(Words, text => text.Contains("6d 23h"));
         Assert.Equal(0, BadgeCount(BadgePaths.Laboratory));
         Assert.False(Merging.TryMergeItems(Recipe, components));
+    }
+
+    [Fact]
+    public void A_rotation_that_cannot_be_sent_is_tried_again_after_a_minute_and_not_in_every_frame()
+    {
+        int refreshes = 0;
+        Merging.RecipyListUpdated += () => refreshes++;
+        Game.Get<CommandProcessor>().BlockedUntilGameRestart = true;
+
+        Skip(Merging.TillRefresh);
+        Assert.Equal(1, refreshes);
+        Skip(TimeSpan.FromMinutes(1));
+        Assert.Equal(2, refreshes);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class ProductionSelectionWidget : Plate
             ],
         },
         _ShardsProgress = new ShardProgress { Left = Space.Part, Right = Space.Part, Top = 306, Track = Hue.Iron },
-        _BuyButton = new Button("Workshop/ProductionWindow/Start") { Left = 12, Right = 12, Bottom = 12 },
+        _BuyButton = new Button("Workshop/ProductionWindow/Start") { Left = 12, Right = 12, Bottom = 12, Style = TextStyles.Callout },
     ];
 
     public void Setup(WorkshopRecipeDef def, Action onBuy)
