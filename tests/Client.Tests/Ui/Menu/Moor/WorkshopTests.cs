@@ -5,6 +5,7 @@ using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI.StrategicMap;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;
 
@@ -161,6 +162,32 @@ public sealed class WorkshopTests : BuildingTest
         StartFirstRecipe();
 
         Assert.StartsWith("recipe_ability_", Workshop.GetConstructionData(Slot).RecipeId);
+    }
+
+    [Fact]
+    public void A_run_is_started_and_finished_by_keyboard_and_Escape_returns_to_the_map()
+    {
+        Enter("Workshop");
+
+        PressButtonOf<EmptyWorkshopSlotWidget>();
+        PressButtonOf<ProductionSelectionWidget>();
+        Click("Speed up");
+        Player.Press(Key.Enter);
+        Settle();
+        Card<CompletedProductionWidget>();
+        Escape();
+
+        Assert.Equal(nameof(StrategicModePanel), CurrentPanel);
+
+        void PressButtonOf<T>() where T : Element
+        {
+            const int MaxTabs = 12;
+            var keyboard = Game.World.Screen.Keyboard;
+            for (int tab = 0; tab < MaxTabs && (keyboard.Focus?.Get<Button>() == null || keyboard.Focus.GetAbove<T>() == null); tab++)
+                Player.Press(Key.Tab);
+            Player.Press(Key.Enter);
+            Settle();
+        }
     }
 
     private void StartFirstRecipe()

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;
@@ -15,9 +16,7 @@ public sealed class ItemStage : Element, IPointerDrag, IPointerClick
 
     private const float ViewTop = 96, ViewWidth = 1120, ViewHeight = 704, HoverY = 380;
 
-    private static readonly Vector2 PosterSize = new(2560, 1080), ScreenSize = new(1920, 1080);
-
-    private readonly LargeImage _poster;
+    private readonly PosterStage _stage;
     private readonly Image _beam;
     private readonly ItemPreviewWidget _picture;
     private readonly VehiclePreviewRenderController _renderController;
@@ -29,12 +28,9 @@ public sealed class ItemStage : Element, IPointerDrag, IPointerClick
         Inset = 0;
         Children =
         [
-            new Plate(Hue.Ink) { Cut = 0, Round = 0 },
-            _poster = new LargeImage { Width = PosterSize.X, Height = PosterSize.Y },
-            new Element
+            _stage = new PosterStage
             {
-                Width = ScreenSize.X, Height = ScreenSize.Y,
-                Children =
+                Content =
                 [
                     _beam = new Image(ShowStage.Beam) { Left = ShowStage.TableX - 420, Top = ShowStage.TableY - 396, IsActive = false },
                     _picture = new ItemPreviewWidget { Left = ShowStage.TableX - 280, Top = 130, Width = 560, Height = 560 },
@@ -69,7 +65,7 @@ public sealed class ItemStage : Element, IPointerDrag, IPointerClick
 
         var type = item.ItemDef.ItemType;
         bool hovers = type is ItemType.Weapon or ItemType.Ability;
-        _poster.Sprite = ShowStage.For(item.ItemDef.Rarity);
+        _stage.Poster = ShowStage.For(item.ItemDef.Rarity);
         _beam.IsActive = hovers;
         _beam.Colour = Hue.Rarity(item.ItemDef.Rarity).Main;
         _picture.IsActive = type == ItemType.Ability;
