@@ -35,6 +35,7 @@ public sealed partial class FolderOrderTests
         // Catalogues, and the services that say where the game is.
         ("", ["ResourceCaches", "SceneManagerService", "SceneResourceLoadingService", "TutorialService"]),
         ("Content/Pictures/", ["MenuIcons"]),
+        ("Content/ResourceCaches", ["DialogConfig", "GestureHint", "TextHintConfig"]),
 
         // The stats that the menus show include the passive bonuses.
         ("Features/", ["PassiveAbilityManagementService"]),

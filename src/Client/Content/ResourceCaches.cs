@@ -1,3 +1,4 @@
+using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using QV.Gameplay.Weapons;
@@ -28,6 +29,15 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
 
     [ResourceCacheLoad(RouletteItemWidget.Folder, loadOnInit: true)]
     public NameResourceCache<RouletteItemWidget> RouletteScrollWidget { get; set; } = null!;
+
+    [ResourceCacheLoad(DialogConfig.Folder, loadOnInit: false)]
+    public NameResourceCache<DialogConfig> Dialogs { get; set; } = null!;
+
+    [ResourceCacheLoad(GestureHint.Folder, loadOnInit: false)]
+    public NameResourceCache<GestureHint> Gestures { get; set; } = null!;
+
+    [ResourceCacheLoad(TextHintConfig.Folder, loadOnInit: false)]
+    public NameResourceCache<TextHintConfig> TextHints { get; set; } = null!;
 
     /// <summary>Also registers the windows' cache by itself, for the window service, which must not know the game's other caches.</summary>
     public void Load()
