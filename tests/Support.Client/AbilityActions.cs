@@ -20,14 +20,14 @@ public static class AbilityActions
     public static void EquipAll(MatchData match)
     {
         foreach (var player in match.PlayersData)
-        foreach (var vehicle in player.Vehicles)
-        {
-            vehicle.Abilities =
-            [
-                .. from id in Slots.Select(slot => slot.AbilityTypeId)
+            foreach (var vehicle in player.Vehicles)
+            {
+                vehicle.Abilities =
+                [
+                    .. from id in Slots.Select(slot => slot.AbilityTypeId)
                    select MatchVehicles.DescribeAbility(player.UserId, $"/{vehicle.VehicleId}/{id}", id, tier: 1, level: 1),
             ];
-        }
+            }
     }
 
     /// <summary>Also raises every chassis and suspension to tier 2, which unlocks its passive ability.</summary>

@@ -38,7 +38,8 @@ public sealed class SignInCodeLoginProvider : SocialLoginProvider
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
         };
         var input = new InputBoxWindowSetupData(
-            _code ?? SignInCode.Create(), "Login/SignInCode/Invalid", text => SignInCode.Normalize(text) != null) { IsWide = true };
+            _code ?? SignInCode.Create(), "Login/SignInCode/Invalid", text => SignInCode.Normalize(text) != null)
+        { IsWide = true };
         _UIWindowsService.ScheduleWindowOpening<InputBoxWindow, InputBoxWindowResult>(
             WindowParameters.DefaultCachedModal,
             new SetupDataContainer().Set(dialog).Set(input),

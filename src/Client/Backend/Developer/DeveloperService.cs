@@ -166,7 +166,8 @@ public sealed class DeveloperService : ILoadableService
         var input = new InputBoxWindowSetupData(
             _World.Preferences.GetText(ServicesConnection.OverrideKey, joined),
             "Developer/Server/Invalid",
-            text => text == "" || ServerAddress.TryParse(text, out _)) { IsWide = true };
+            text => text == "" || ServerAddress.TryParse(text, out _))
+        { IsWide = true };
         _UIWindowsService.OpenInputBox(WindowParameters.Default, dialog, input, address =>
         {
             _World.Preferences.Set(ServicesConnection.OverrideKey, address);

@@ -76,21 +76,21 @@ public sealed class AbilitiesService : ILoadableService, IUnloadableService
     private void BuildAbilitiesMaps()
     {
         foreach (var player in _MatchData.PlayersData)
-        foreach (var vehicle in player.Vehicles)
-        foreach (var ability in vehicle.Abilities)
-        {
-            if (CreateStats(player.UserId, ability) is not { } stats)
-            {
-                EngineLog.Warning($"The ability {ability.AbilityId} has an invalid record and is ignored.");
-                continue;
-            }
+            foreach (var vehicle in player.Vehicles)
+                foreach (var ability in vehicle.Abilities)
+                {
+                    if (CreateStats(player.UserId, ability) is not { } stats)
+                    {
+                        EngineLog.Warning($"The ability {ability.AbilityId} has an invalid record and is ignored.");
+                        continue;
+                    }
 
-            _AbilitiesInfosMap.Add(ability.AbilityId, new AbilityDescriptor(
-                player.UserId, Ids.GetByteVehicleId(vehicle.VehicleId), ability.AbilityTypeId, ability.Tier, ability.UpgradeLevel,
-                ability.AbilityId, stats));
-            if (_GameQueryService.IsLocalPlayer(player.UserId))
-                _AbilityStatusMap.Add(ability.AbilityId, new AbilityStatus(ability.AbilityId));
-        }
+                    _AbilitiesInfosMap.Add(ability.AbilityId, new AbilityDescriptor(
+                        player.UserId, Ids.GetByteVehicleId(vehicle.VehicleId), ability.AbilityTypeId, ability.Tier, ability.UpgradeLevel,
+                        ability.AbilityId, stats));
+                    if (_GameQueryService.IsLocalPlayer(player.UserId))
+                        _AbilityStatusMap.Add(ability.AbilityId, new AbilityStatus(ability.AbilityId));
+                }
     }
 
     /// <summary>Returns null for an invalid record. Records come from other players, and their ids become resource paths.</summary>

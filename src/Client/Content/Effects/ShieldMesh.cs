@@ -41,12 +41,12 @@ internal static class ShieldMesh
         foreach (var (a, b, c) in IcosahedronFaces())
         {
             for (int row = 0; row < Frequency; row++)
-            for (int column = 0; row + column < Frequency; column++)
-            {
-                yield return (At(row, column), At(row + 1, column), At(row, column + 1));
-                if (row + column < Frequency - 1)
-                    yield return (At(row + 1, column), At(row + 1, column + 1), At(row, column + 1));
-            }
+                for (int column = 0; row + column < Frequency; column++)
+                {
+                    yield return (At(row, column), At(row + 1, column), At(row, column + 1));
+                    if (row + column < Frequency - 1)
+                        yield return (At(row + 1, column), At(row + 1, column + 1), At(row, column + 1));
+                }
 
             Vector3 At(int row, int column) => (a * (Frequency - row - column) + b * row + c * column).Normalized();
         }

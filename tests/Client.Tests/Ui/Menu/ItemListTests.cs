@@ -64,7 +64,8 @@ public sealed class ItemListTests : MenuTest
         const int Fitting = 5;
         var size = InventoryItemHost.SmallSize;
         var strip = Show(new FastScrollHorizontalLayout<InventoryItemWidgetData, InventoryItemHost>(
-            size, () => new InventoryItemHost(InventoryItemWidgetType.Small)) { Width = Fitting * (size.X + Space.Part), Height = size.Y });
+            size, () => new InventoryItemHost(InventoryItemWidgetType.Small))
+        { Width = Fitting * (size.X + Space.Part), Height = size.Y });
         strip.Rebuild([.. Enumerable.Range(1, 100).Select(count => Amount(ItemsConstants.CurrencySoft, count))]);
         for (int offset = 0; offset < 100 * size.X; offset += 500)
         {

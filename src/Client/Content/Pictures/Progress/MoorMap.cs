@@ -224,7 +224,8 @@ public sealed class MoorMap
         float light = .45f + .55f * _land.LightAt(ground);
         using var _ = _sketch.At(foot.X, foot.Y, size * MoorLand.ScaleAt(ground.Y));
         draw((rgb, sun) => MoorLand.Hazy(MoorLand.Lit(new Colour(rgb), sun * light), ground.Y));
-    }));
+    }
+    ));
 
     private void Pine(Tone tone)
     {
