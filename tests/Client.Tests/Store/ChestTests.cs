@@ -116,6 +116,36 @@ public sealed class ChestTests : StoreTest
     }
 
     [Fact]
+    public void A_challenge_toast_waits_for_the_end_of_the_roll()
+    {
+        var challenges = Game.Get<ChallengesService>();
+        string toast = challenges.GetChallengeDescription(challenges.GetChallengeDef("daily_open_chest"));
+        OpenPanel(keys: 10);
+        Panel.OpenChest(Tin, 1);
+        Fire(new ChallengeUpdatedSignal("daily_open_chest", 1, Completed: true));
+
+        Game.RunUntil(() => Words.Contains(toast), seconds: 20);
+
+        Assert.Equal(typeof(RewardsStateWidget), Panel.CurrentStateType);
+    }
+
+    [Fact]
+    public void The_wheel_scrolls_the_rewards()
+    {
+        OpenPanel(keys: 100);
+        Panel.OpenChest(Tin, 10);
+        Game.RunUntil(() => Panel.CurrentStateType == typeof(RewardsStateWidget), seconds: 60).RunFor(2);
+        var list = The<InventoryItemScrollView>().Scroll!;
+        float before = list.NormalizedPosition;
+
+        Game.World.Input.Feed.MoveMouse(list.Box.ScreenRect.Centre);
+        Game.World.Input.Feed.TurnWheel(-3);
+        Settle();
+
+        Assert.True(list.NormalizedPosition > before);
+    }
+
+    [Fact]
     public void Without_enough_keys_the_keys_store_opens_and_nothing_stays_held_back()
     {
         var (ends, silence) = (Heard<ChestOpenEndSignal>(), Heard<SetActiveSilenceModeSignal>());

@@ -1,9 +1,12 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Tests.Progress;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicBase;
+using QV.UI.Menu.Base;
+using QV.UI.StrategicMap;
 
 namespace Brakmoor.Client.Tests.Store;
 
@@ -89,6 +92,34 @@ public sealed class TicketTests : StoreTest
         Player.Press(Key.Enter);
         Settle();
         Assert.Contains("6 / 6", Words);
+    }
+
+    [Theory, InlineData("Watch", 1), InlineData("Fill up", Max), InlineData(null, 1)]
+    public void Every_refill_reaches_the_window_the_arena_panel_and_the_top_bar(string? button, int tickets)
+    {
+        Game.ReachLevel(3).StartSeason();
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 100);
+        Spend(Max);
+        Click("BATTLE");
+        Click("Arena");
+        Click("Get more");
+
+        if (button == null)
+            Game.Time.Skip(TimeSpan.FromHours(2));
+        else
+            Click(button);
+        if (button == "Fill up")
+            Player.Press(Key.Enter);
+        WatchAdvert();
+        if (IsOpen<RewardsWindow>())
+            Escape();
+
+        Assert.Contains($"{tickets} / {Max}", WordsOn(The<BuyTicketsWindow>()));
+        Assert.Contains($"{tickets} / {Max}", WordsOn(The<RatingModePanelContent>()));
+        Assert.Contains($"{tickets}", WordsOn(The<TicketsWidget>()));
+
+        IEnumerable<string> WordsOn(Component owner) =>
+            Game.World.FindAll<Text>().Where(text => text.SceneObject.IsWithin(owner.SceneObject)).Select(text => text.Value);
     }
 
     [Fact]

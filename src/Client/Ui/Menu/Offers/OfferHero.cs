@@ -63,7 +63,7 @@ public sealed class OfferHero : Pressable
         _preview.Setup(item);
         _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
         _amount.IsActive = !isShard && item.Count > 1;
-        _amount.Value = isCurrency ? item.Count.ToCleverSymbolString() : $"{item.Count} ×";
+        _amount.Value = $"{item.Count.ToCleverSymbolString()} ×";
 
         var shards = new Tag(Colours.Main, icon: "shard") { IsActive = isShard };
         shards.Text.SetLocalized("Menu/Chests/Shards", descriptor.Count);

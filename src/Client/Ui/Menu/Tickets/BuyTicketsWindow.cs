@@ -141,10 +141,10 @@ public sealed class BuyTicketsWindow : WindowBase<bool>
         const float RowWidth = 416, MaxSize = 52;
         float size = Math.Min(MaxSize, MathF.Floor(RowWidth / Math.Max(1, max) - Space.Inner));
         _TicketIcons.Children =
-            [
-                .. Enumerable.Range(0, max)
-                    .Select(i => new Icon("ticket", size) { Colour = i < current ? Hue.Ember : Hue.Steel }.SceneObject),
-            ];
+        [
+            .. Enumerable.Range(0, max)
+                .Select(i => new Icon("ticket", size) { Colour = i < current ? Hue.Ember : Hue.Steel }.SceneObject),
+        ];
     }
 
     private void OpenInfo() => _UIWindowsService.OpenInfoWindow<TicketInfoWindowLayout>(_InfoButton);

@@ -17,6 +17,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
+    private readonly List<WindowOpenedSignal> _openWindows = [];
     private readonly CornerButton _BackButton, _SettingsButton;
     private readonly TopBarElementVisibleGroup _ElementVisibleGroup;
     private CornerButton _CurrentVisibleButton;
@@ -64,6 +65,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
         this.Inject();
         this.Listen<PanelTransitionStartedSignal>(signal => FollowPanel(signal.Name));
         this.Listen<WindowOpenedSignal>(OnWindowOpened);
+        this.Listen<WindowClosedSignal>(OnWindowClosed);
         this.Listen<AllWindowsClosedSignal>(_ => FollowPanel(_UIManager.CurrentPanel.WithDefault(_UIManager.NextPanel)));
         this.Listen<RegisteredPanelTabSwitchSignal>(signal => RefreshElements(GetPanelVisibleElements(signal.PanelName)));
 
@@ -102,8 +104,24 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
 
     private void OnWindowOpened(WindowOpenedSignal signal)
     {
-        SetInterpolatorVisible(signal.WindowDescriptor.WindowParameters.BackButtonSupported ? _BackButton : _SettingsButton);
-        RefreshElements(signal.WindowTopBarElementsVisibilityOverride);
+        _openWindows.Add(signal);
+        FollowWindow(signal.WindowDescriptor, signal.WindowTopBarElementsVisibilityOverride);
+    }
+
+    // A window that was covered gets its own elements back.
+    private void OnWindowClosed(WindowClosedSignal signal)
+    {
+        if (_openWindows.RemoveAll(opened => opened.WindowDescriptor.Id == signal.Id) == 0 || _openWindows.Count == 0)
+            return;
+
+        var elements = _openWindows.Select(opened => opened.WindowTopBarElementsVisibilityOverride).LastOrDefault(keys => keys != null);
+        FollowWindow(_openWindows[^1].WindowDescriptor, elements ?? GetPanelVisibleElements(_UIManager.CurrentPanel));
+    }
+
+    private void FollowWindow(WindowDescriptor window, List<TopBarVisibleElementKey>? elements)
+    {
+        SetInterpolatorVisible(window.WindowParameters.BackButtonSupported ? _BackButton : _SettingsButton);
+        RefreshElements(elements);
     }
 
     private void FollowPanel(string name)
