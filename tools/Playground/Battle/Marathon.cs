@@ -22,6 +22,10 @@ public static class Marathon
     /// <summary>Enough for all that a battle shows to reach the graphics card.</summary>
     private const int FramesBetweenPictures = 50;
 
+    /// <summary>The census's names for the GPU objects of a mesh.</summary>
+    private static readonly string[] MeshBuffers =
+        ["Buffers.<Array>k__BackingField", "Buffers.<Vertices>k__BackingField", "Buffers.<Indices>k__BackingField"];
+
     /// <param name="words">How many battles, then optionally "drawn" and the maps to take in turn.</param>
     [ConsoleRun("marathon")]
     private static int Run(string[] words)
@@ -57,7 +61,11 @@ public static class Marathon
     private static Dictionary<string, int> TakeCensus(RunningGame game)
     {
         var census = Census.Of(game, typeof(World).Assembly, typeof(GameMessage).Assembly, typeof(Game).Assembly);
-        census[nameof(Window.GraphicsObjects)] = Window.GraphicsObjects;
+
+        // A cached mesh is uploaded when it is first seen, which can be in any battle. A leaked mesh still shows by its holder.
+        census.Remove("MeshPiece._buffers");
+        int meshBuffers = MeshBuffers.Sum(holder => census.Remove(holder, out int count) ? count : 0);
+        census[nameof(Window.GraphicsObjects)] = Window.GraphicsObjects - meshBuffers;
         return census;
     }
 
