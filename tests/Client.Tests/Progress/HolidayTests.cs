@@ -40,12 +40,12 @@ public sealed class HolidayTests : StoreTest
         Assert.Contains(Game.Get<ILocalization>().Get("Menu/UI/Holiday/Completed"), Words);
     }
 
-    [Fact]
-    public void After_the_holiday_owed_steps_are_paid_once_and_its_button_goes()
+    [Theory, InlineData(0), InlineData(1)]
+    public void After_the_holiday_owed_steps_are_paid_once_and_its_button_goes(int sparePoints)
     {
         var reward = Holiday.GetStepRewards(1).Single();
         long before = Owned(reward.ItemId);
-        PlayerScript.Give(Holiday.HolidayCurrencyId, Holiday.GetStepCost(1) + 1);
+        PlayerScript.Give(Holiday.HolidayCurrencyId, Holiday.GetStepCost(1) + sparePoints);
         Holiday.UsePoints();
         Game.CloseAllWindows().Time.Skip(TimeSpan.FromDays(25));
 

@@ -70,6 +70,25 @@ public sealed class MapTests : StoreTest
     }
 
     [Fact]
+    public void The_wheel_moves_the_map_and_the_keyboard_opens_a_mode()
+    {
+        Click("BATTLE");
+        var marker = Game.World.FindAll<StrategicMapMarkerWidget>().Single(widget => widget.MarkerModeId == MapModes.Casual).Button;
+        var before = marker.Box.ScreenRect.Centre;
+        Player.PointAt(marker);
+        Game.World.Input.Feed.TurnWheel(-2);
+        Settle();
+        Assert.NotEqual(before, marker.Box.ScreenRect.Centre);
+
+        for (int press = 0; press < 20 && Game.World.Screen.Keyboard.Focus != marker; press++)
+            Player.Press(Key.Tab);
+        Player.Press(Key.Enter);
+        Settle();
+
+        Assert.Contains("Win up to", Words);
+    }
+
+    [Fact]
     public void Escape_closes_the_mode_and_then_the_map()
     {
         Click("BATTLE");

@@ -60,6 +60,19 @@ public sealed class SeasonTests : StoreTest
     }
 
     [Fact]
+    public void The_pass_can_stay_open_over_the_last_midnight_of_the_month()
+    {
+        Game.Time.Skip(new DateTimeOffset(2027, 3, 31, 23, 59, 50, TimeSpan.Zero) - Game.Time.GetUtcNow());
+        OpenPass();
+        Game.RunFor(20);
+        Assert.Equal(3, Pass.CurrentSeasonMonth);
+
+        Escape();
+
+        Assert.True(IsOpen<BPNoPassSeasonEndWindow>());
+    }
+
+    [Fact]
     public void A_pass_bought_at_the_last_moment_opens_the_old_seasons_rewards()
     {
         var owed = Pass.GetPengingRewards().FindAll(reward => Pass.GetRewardType(reward) != ItemType.Perk);

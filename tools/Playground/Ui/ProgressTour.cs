@@ -142,7 +142,8 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         game.RunFor(2);
         _player.Click(game.Get<ILocalization>().Get("Menu/Store/Demo/Get"));
         game.RunFor(1);
-        game.CloseWindows();
+        game.CloseAllWindows();
+        Pass.ShowBattlePassPuchasedWindow();
         Shoot("pass-thanks");
         game.CloseAllWindows();
         PlayerScript.Give(Waymarks, Pass.GetLevelRequiredExperience(4) + 20);
@@ -156,7 +157,7 @@ internal sealed class ProgressTour(RunningGame game, string folder)
     private void WinInTheArena()
     {
         game.CloseAllWindows().Get<BattleRewardService>().SetRatingMode(true);
-        PlayerScript.Give(ItemsConstants.LeagueRating, 405);
+        PlayerScript.Give(ItemsConstants.LeagueRating, 417);
         var battle = RunningBattle.Enter(game).RunToStart();
         battle.Destroy(battle.Enemies[0], battle.OwnVehicle!);
         game.RunFor(1);

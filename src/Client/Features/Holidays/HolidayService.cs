@@ -132,10 +132,21 @@ public sealed class HolidayService : ILoadableService, IUnloadableService
         if (!_HolidayModule.EventReadyToChange(Now))
             return;
 
+        TakeExactlyReachedStep();
         if (SharedLogicCommand.HolidayModule.UpgradeForNextEvent() is { Count: > 0 } owed)
             ShowOwedRewards(owed, gate);
 
         _SignalBus.FireSignal(new HolidayEventUpgradedSignal());
+    }
+
+    // Closing a holiday pays only the steps that the progress has passed, so this one would be lost.
+    private void TakeExactlyReachedStep()
+    {
+        if (RewardsCosts.IndexOf(CurrentPoints + ReadyToUsePoints) is not (>= 0 and var step) || StepCompleted(step))
+            return;
+
+        UsePoints();
+        TakeReward(step);
     }
 
     private void ShowOwedRewards(List<InventoryItemData> owed, UIWindowGate? gate)

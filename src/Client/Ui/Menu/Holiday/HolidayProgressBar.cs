@@ -53,8 +53,8 @@ public sealed class HolidayProgressBar : Element
 
     private static float XOf(float position) => FirstStepX + position * StepPitch;
 
-    /// <summary>The rope's distance from the top; it sags in the middle.</summary>
-    private static float RopeAt(float x) => 236 - 104 * MathF.Pow(x / (StageWidth / 2) - 1, 2);
+    /// <summary>The rope's distance from the top; it sags in the middle, and again beside the stage on a wide screen.</summary>
+    private static float RopeAt(float x) => 236 - 104 * MathF.Pow(Math.Abs(x) % StageWidth / (StageWidth / 2) - 1, 2);
 
     private void Build()
     {
