@@ -80,7 +80,7 @@ public sealed class MapTests : StoreTest
         Settle();
         Assert.NotEqual(before, marker.Box.ScreenRect.Centre);
 
-        for (int press = 0; press < 20 && Game.World.Screen.Keyboard.Focus != marker; press++)
+        for (int press = 0; press < 20 && Game.World.Screen.Keyboard.Focus != marker.SceneObject; press++)
             Player.Press(Key.Tab);
         Player.Press(Key.Enter);
         Settle();
