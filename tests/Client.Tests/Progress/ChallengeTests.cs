@@ -5,8 +5,8 @@ using Brakmoor.Client.Tests.Store;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
-using GameServerProtocol.Sources.Snapshots;
 using Gameplay.Abilities;
+using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic.Modules;
 using static MorvelLib.SharedLogic.Modules.ChallengeType;
 

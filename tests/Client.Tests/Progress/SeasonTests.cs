@@ -2,7 +2,6 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Tests.Store;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests.Progress;

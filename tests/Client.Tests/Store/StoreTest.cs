@@ -2,7 +2,6 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Tests.Ui.Menu;
 using Brakmoor.Client.Ui.Framework;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 
 namespace Brakmoor.Client.Tests.Store;

@@ -9,7 +9,6 @@ using CommonProtocol.Constants;
 using GameServerProtocol.Sources.SignalBus;
 using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic.Modules;
-using QV.UI;
 using QV.UI.Game.Leagues;
 using QV.UI.Markers;
 using QV.UI.Menu.Leagues;

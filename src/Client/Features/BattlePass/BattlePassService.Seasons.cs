@@ -4,7 +4,6 @@ using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using QV.UI.Menu;
-using S;
 
 namespace Brakmoor.Client.Features;
 

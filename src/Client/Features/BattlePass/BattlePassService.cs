@@ -1,9 +1,7 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
-using MorvelLib.Utils;
 using QV.UI;
 using QV.UI.Menu;
 

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 

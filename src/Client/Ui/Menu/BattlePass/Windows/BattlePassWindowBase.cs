@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;

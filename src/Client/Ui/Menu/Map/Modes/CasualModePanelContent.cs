@@ -1,5 +1,4 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 
