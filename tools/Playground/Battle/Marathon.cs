@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Playground.Maps;
@@ -41,7 +42,7 @@ public static class Marathon
         var watch = new LeakWatch();
         for (int number = 1; number <= battles; number++)
         {
-            string outcome = Play(game, maps[number % maps.Length], seed: number % WarmUpBattles);
+            string outcome = Play(game, maps[(number - 1) % maps.Length], seed: number % WarmUpBattles);
             errors.AddRange(game.Log.TakeErrors());
             footprints.Add(Footprint.Of(game));
             Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
@@ -71,6 +72,8 @@ public static class Marathon
 
     private static string Play(RunningGame game, SceneType map, int seed)
     {
+        // The maps are taken in the order in which they open, but a bundle may still be downloading.
+        game.RunUntil(() => game.Get<SceneResourceLoadingService>().GetReadyToPlayScenes.Exists(ready => ready.Scene == map));
         var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Map = map, Seed = seed }).RunToStart();
         double start = game.World.Clock.Now;
         battle.RunToEnd();
