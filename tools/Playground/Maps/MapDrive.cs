@@ -17,7 +17,7 @@ namespace Brakmoor.Playground.Maps;
 /// </summary>
 internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 {
-    private const float ArrivalDistance = 3.5f, PixelsPerDegree = 2, MaxSecondsPerLeg = 60;
+    private const float ArrivalDistance = 5.2f, CornerDistance = 3.5f, PixelsPerDegree = 2, MaxSecondsPerLeg = 60;
     private const int MaxStalledFrames = 50;
 
     private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = 1, Change = LeaveOneEnemy });
@@ -89,13 +89,16 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 
         var navigation = game.World.Navigation;
         if (navigation.FindNearest(position, 10, out var start) && navigation.FindPath(start.Position, target, _path))
-            LookAlong(_path.Corners.FirstOrDefault(corner => (corner - position).Flat().Length() > ArrivalDistance, target) - position);
+            LookAlong(_path.Corners.FirstOrDefault(corner => (corner - position).Flat().Length() > CornerDistance, target) - position);
 
         _stalledFrames = Own.Rigidbody.Velocity.Length() < 0.5f ? _stalledFrames + 1 : 0;
         if (_stalledFrames > MaxStalledFrames)
             BackOff();
-        game.Hold(Key.W, isHeld: true);
-        return Vector3.Distance(position, target) < ArrivalDistance;
+
+        // At full speed its turning circle would be wider than the arrival distance.
+        float distance = Vector3.Distance(position, target);
+        game.Hold(Key.W, isHeld: Own.Speed < distance);
+        return distance < ArrivalDistance;
     }
 
     private void BackOff()

@@ -21,9 +21,6 @@ public sealed class BakeCache(string? folder)
     /// <summary>Sounds are kept here, too.</summary>
     public BakedFiles Files { get; } = new(folder);
 
-    /// <summary>Whether any recipe had to be run, as on a first start.</summary>
-    public bool HasBaked { get; private set; }
-
     /// <summary>Computes several results in parallel, such as a model's levels of detail, and returns them in order.</summary>
     public static T[] InParallel<T>(int count, Func<int, T> make)
     {
@@ -68,7 +65,6 @@ public sealed class BakeCache(string? folder)
     private Baked Bake(string name, Delegate recipe, Func<Baked> bake)
     {
         var baked = bake();
-        HasBaked = true;
         Files.Save(name, recipe, baked.Write);
         return baked;
     }

@@ -6,6 +6,7 @@ using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Matchmaker;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using MorvelLib.SharedLogicClient.Gameplay.SceneSettingsService;
+using BreakableProp = Brakmoor.Client.Battle.Destructibles.DestructableObject;
 using Path = QV.Common.Path;
 
 namespace Brakmoor.Client.Tests.Content;
@@ -54,6 +55,15 @@ public sealed class MapBattleTests : WholeGameTest
         Hold(Key.W, seconds: 3);
 
         Assert.True(own.Transform.Position.X < 24, "It drove through an intact barricade.");
+    }
+
+    [Fact]
+    public void Bots_drive_through_the_fences_on_their_way()
+    {
+        RunningBattle.Enter(Game, BattlePlan.BotsOnly with { Map = SceneType.Forest, Seed = 1 }).RunToStart();
+        BreakableProp[] fences = [.. Game.World.FindAll<BreakableProp>().Where(prop => prop.SceneObject.Name == nameof(RailFence))];
+
+        Game.RunUntil(() => fences.Any(fence => !fence.DestructedRoot!.IsActive), seconds: 90);
     }
 
     [Fact]
