@@ -1,6 +1,7 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Signals;
+using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
@@ -70,6 +71,17 @@ public sealed class RunningGame : IDisposable
     public static RunningGame InMenuWithServices((int Width, int Height)? windowSize = null) =>
         new RunningGame(windowSize) { Launch = new LaunchOptions() }.Start().RunTo(SceneType.Menu);
 
+    /// <summary>Takes the player of a game that is starting past what greets a new one: the tutorials and the update notes.</summary>
+    public static void SkipIntroductions(Container container) => container.ResolveOptional<SignalBus>()?.Subscribe<ApplicationStartSignal>(
+        _ =>
+        {
+            if (container.Require<AccountInfoService>().LastSeenApplicationVersionInfo != Game.Version)
+                SharedLogicCommand.AccountInfoModule.ApplicationVersionInfoViewed(Game.Version);
+            if (!container.Require<TutorialService>().TutorialCompleted(TutorialService.BattlePassTutorialId))
+                SharedLogicCommand.TutorialModule.SkipTutorials();
+        },
+        container);
+
     public T Get<T>() => Container.Require<T>();
 
     /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
@@ -94,7 +106,7 @@ public sealed class RunningGame : IDisposable
         if (initializer != null)
             world.Add(initializer);
         if (!IsNewPlayer)
-            Container.ResolveOptional<SignalBus>()?.Subscribe<ApplicationStartSignal>(_ => SkipIntroductions(), this);
+            SkipIntroductions(Container);
         return initializer == null || scene == null ? PlayOn(SceneType.LumberMill) : this;
     }
 
@@ -211,12 +223,6 @@ public sealed class RunningGame : IDisposable
         // The matchmaker and its client run on other threads, in real time.
         if (Container.ResolveOptional<SceneManagerService>()?.NextScene == SceneType.Matchmaking)
             Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
-    }
-
-    private void SkipIntroductions()
-    {
-        if (Get<AccountInfoService>().LastSeenApplicationVersionInfo != Game.Version)
-            SharedLogicCommand.AccountInfoModule.ApplicationVersionInfoViewed(Game.Version);
     }
 
     private Window? OpenWindow(World world)

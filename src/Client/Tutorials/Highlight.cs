@@ -7,23 +7,12 @@ internal sealed class Highlight : Component
 
     public void Lift(int order, bool isInteractive)
     {
-        var canvas = Borrow<Canvas>();
-        int formerOrder = canvas.Order;
-        bool overrodeOrder = canvas.OverridesOrder;
+        var own = SceneObject.Get<Canvas>();
+        var canvas = own ?? SceneObject.AddComponent<Canvas>();
+        _undo = own == null ? canvas.RemoveComponentNow : Restorer(own);
         canvas.Order = order;
         canvas.OverridesOrder = true;
-        _undo += () =>
-        {
-            canvas.Order = formerOrder;
-            canvas.OverridesOrder = overrodeOrder;
-        };
-        if (isInteractive)
-            return;
-
-        var group = Borrow<CanvasGroup>();
-        bool blockedPointer = group.BlocksPointer;
-        group.BlocksPointer = false;
-        _undo += () => group.BlocksPointer = blockedPointer;
+        canvas.IgnoresInput = !isInteractive;
     }
 
     public void PutBack()
@@ -32,13 +21,16 @@ internal sealed class Highlight : Component
         RemoveComponentNow();
     }
 
-    private T Borrow<T>() where T : Component, new()
+    private static Action Restorer(Canvas canvas)
     {
-        if (SceneObject.Get<T>() is { } own)
-            return own;
-
-        var added = SceneObject.AddComponent<T>();
-        _undo += added.RemoveComponentNow;
-        return added;
+        int order = canvas.Order;
+        bool overridesOrder = canvas.OverridesOrder;
+        bool ignoresInput = canvas.IgnoresInput;
+        return () =>
+        {
+            canvas.Order = order;
+            canvas.OverridesOrder = overridesOrder;
+            canvas.IgnoresInput = ignoresInput;
+        };
     }
 }

@@ -7,6 +7,7 @@ namespace Brakmoor.Client.Tutorials;
 public sealed class TutorialService
 {
     public const string HardTutorialId = "tutorial_game_hard_1";
+    public const string MenuTutorialId = "tutorial_menu_1", BattlePassTutorialId = "tutorial_menu_battle_pass";
 
     [Dependency] private readonly Dictionary<string, TutorialDef> _TutorialsDict = null!;
     [Dependency] private readonly TutorialModule _TutorialModule = null!;
@@ -15,6 +16,15 @@ public sealed class TutorialService
 
     /// <summary>The scripted first battle is still to be won.</summary>
     public bool HardTutorialInProgress => TutorialPending(HardTutorialId);
+
+    /// <summary>Set while a menu tutorial leads the player. It goes on for many steps after it has recorded itself as completed.</summary>
+    public bool MenuTutorialRunning { get; set; }
+
+    /// <summary>While this holds, nothing may open by itself.</summary>
+    public bool TutorialPendingOrRunning => TutorialInProgress || MenuTutorialRunning;
+
+    /// <summary>The pass tutorial is still to come: it needs a visit to the menu before the player outgrows its level.</summary>
+    public bool BattlePassTutorialAhead => _TutorialModule.IsAhead(BattlePassTutorialId);
 
     public bool HardTutorialPending => HardTutorialInProgress;
 

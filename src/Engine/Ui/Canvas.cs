@@ -14,11 +14,19 @@ public sealed class Canvas : Element
     /// <summary>Makes <see cref="Order"/> absolute instead of relative to the parent canvas.</summary>
     public bool OverridesOrder { get; set; }
 
+    /// <summary>
+    /// Hides the canvas from the pointer and the Tab key. Nested canvases follow it, except those that override their order.
+    /// </summary>
+    public bool IgnoresInput { get; set; }
+
     /// <summary>Reserves space for this many quads, for canvases whose content peaks at busy moments.</summary>
     public int ExpectedQuads { init => Batch.Reserve(value); }
 
     /// <summary>The absolute order.</summary>
     internal int Level { get; set; }
+
+    /// <summary>Whether it ignores input, by its own setting or its parent's.</summary>
+    internal bool IsInert { get; set; }
 
     internal bool IsRoot => Box.Parent?.NearestCanvas == null;
     internal bool IsStale { get; set; } = true;

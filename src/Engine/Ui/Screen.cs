@@ -67,7 +67,7 @@ public sealed class Screen
             Canvases.Clear();
             for (int i = 0; i < Enabled.Count; i++)
                 if (Enabled[i].IsRoot)
-                    Refresh(Enabled[i], 0);
+                    Refresh(Enabled[i], parent: null);
         }
         Atlas.Settle();
         SortByLevel();
@@ -124,13 +124,15 @@ public sealed class Screen
         }
     }
 
-    private void Refresh(Canvas canvas, int levelBelow)
+    private void Refresh(Canvas canvas, Canvas? parent)
     {
         canvas.Refresh(_collector, Atlas.Epoch);
-        canvas.Level = canvas.Order + (canvas.OverridesOrder ? 0 : levelBelow);
+        var followed = canvas.OverridesOrder ? null : parent;
+        canvas.Level = canvas.Order + (followed?.Level ?? 0);
+        canvas.IsInert = canvas.IgnoresInput || followed is { IsInert: true };
         Canvases.Add(canvas);
         foreach (var nested in canvas.Nested)
-            Refresh(nested, canvas.Level);
+            Refresh(nested, canvas);
     }
 
     // Insertion sort, because it is stable and does not allocate.

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Tutorials;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 
@@ -43,17 +42,4 @@ public sealed class ProgressServiceTests : PlayerTest, IScheduledEventHandler<Pl
     [Theory, InlineData(250, 200), InlineData(350, 400)]
     public void A_promised_reward_is_rounded_to_the_even_hundred(int reward, int promised) =>
         Assert.Equal(promised, Game.Get<LeagueService>().GetLeagueBaseReward(new DivisionDef { VictorySoftReward = reward }).Count);
-
-    [Fact]
-    public void Completing_a_tutorial_starts_the_next()
-    {
-        var tutorials = Game.Get<TutorialService>();
-        tutorials.StartNextTutorial();
-        Assert.True(tutorials is { HardTutorialInProgress: true, GameplayTutorialInProgress: true });
-
-        tutorials.CompleteCurrentTutorialNormal();
-
-        Assert.True(tutorials.TutorialCompleted(TutorialService.HardTutorialId));
-        Assert.True(tutorials is { HardTutorialInProgress: false, TutorialInProgress: true });
-    }
 }

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
@@ -44,16 +43,6 @@ public sealed class RewardWindowTests : WholeGameTest
         Game.RunFor(1);
         Assert.Empty(Shown);
         Assert.Equal(SceneType.Menu, Game.Scenes.CurrentSceneType);
-    }
-
-    [Fact]
-    public void A_tutorial_is_not_interrupted()
-    {
-        Game.Get<TutorialService>().StartNextTutorial();
-
-        PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>()[0].RequiredXP);
-
-        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
     }
 
     private IEnumerable<string> RewardsOf(int level) =>

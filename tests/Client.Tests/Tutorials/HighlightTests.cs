@@ -22,6 +22,22 @@ public sealed class HighlightTests : GameTest
     }
 
     [Fact]
+    public void A_button_can_be_lifted_out_of_a_card_that_is_only_shown()
+    {
+        Button lifted = new("Go") { Left = 0, Width = 200, Height = 80 }, other = new("Stop") { Right = 0, Width = 200, Height = 80 };
+        var card = new Panel { Width = 600, Height = 200, Children = [lifted, new Canvas { Children = [other] }] };
+        World.Add(new Canvas { Children = [card] });
+        World.Add(new Canvas { Order = 900, Children = [new ClickBlocker()] });
+
+        card.SceneObject.HighlightUIElement(highlight: true, enableControl: false, sortingOrder: 999);
+        lifted.SceneObject.HighlightUIElement(highlight: true);
+        Step();
+
+        Assert.True(new UiDriver(World).CanReach(lifted));
+        Assert.False(new UiDriver(World).CanReach(other));
+    }
+
+    [Fact]
     public void An_element_keeps_the_canvas_that_it_had()
     {
         var canvas = World.Add(new Canvas { Order = 5 });

@@ -49,6 +49,7 @@ internal sealed class ScriptedPlayer(World world, Container container)
         while (!container.IsRegistred<SignalBus>())
             world.Frame(FrameLength);
 
+        RunningGame.SkipIntroductions(container);
         container.Require<SignalBus>().Subscribe<LoadingStepSignal>(OnLoadingStep, this);
         while (!world.Application.WantsToQuit)
         {

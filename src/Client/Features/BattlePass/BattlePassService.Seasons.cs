@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
@@ -11,6 +12,7 @@ namespace Brakmoor.Client.Features;
 public sealed partial class BattlePassService
 {
     [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly TutorialService _TutorialService = null!;
 
     private readonly List<InventoryItemWidgetData> _AwardedItems = [];
     private List<BattlePassRewardDef> _PendingRewards = [];
@@ -82,6 +84,10 @@ public sealed partial class BattlePassService
             RefreshEpics();
             return;
         }
+
+        // The season would start below that tutorial's blackout, and the pass tutorial would never come.
+        if (_TutorialService.TutorialPending(TutorialService.MenuTutorialId))
+            return;
 
         // Offers must not pop up between the season's windows.
         _SignalBus.FireSignal(new SetActiveSilenceModeSignal(true));

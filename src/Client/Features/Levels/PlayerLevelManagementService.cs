@@ -1,3 +1,4 @@
+using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
@@ -8,13 +9,14 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>The player's level and progress towards the next. Level-up windows are deferred until the menu is loaded.</summary>
+/// <summary>The player's level and progress towards the next. Level-up windows wait for a menu without a tutorial.</summary>
 public sealed class PlayerLevelManagementService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly SheduledEventService _SheduledEventService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
+    [Dependency] private readonly SceneManagerService _SceneManager = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefDictionary = null!;
     [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
 
@@ -31,9 +33,14 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
     // Queried rather than tracked: a window that is unloaded with its scene never reports a result.
     private bool AnnouncementWindowOpen => _announcementWindowId is { } id && _UIWindowsService.IsScheduled(id);
 
+    private bool MayAnnounce =>
+        (_SceneManager.NextScene ?? _SceneManager.CurrentSceneType) == SceneType.Menu && !_TutorialService.TutorialPendingOrRunning;
+
     public void Load()
     {
         _SignalBus.Subscribe<PlayerLevelChangedSignal>(PlayerLevelChangedSignalListener, this);
+        _SignalBus.Subscribe<TutorialCompleteSignal>(_ => TryAnnounceLevel(), this);
+        _SignalBus.Subscribe<SceneLoadEndSignal>(_ => TryAnnounceLevel(), this);
         _AccountExperienceModule.LevelUpDing.Subscribe(BroadcastLevelUp);
         _AccountExperienceModule.UpdateLevelProgress.Subscribe(BroadcastXPUpdate);
     }
@@ -57,7 +64,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
 
     private void TryAnnounceLevel()
     {
-        if (!AnnouncementWindowOpen && !_TutorialService.TutorialInProgress && _AnnouncementQueue.TryDequeue(out var signal))
+        if (!AnnouncementWindowOpen && MayAnnounce && _AnnouncementQueue.TryDequeue(out var signal))
             DisplayAnnouncementWindow(signal);
     }
 

@@ -36,7 +36,7 @@ public sealed partial class OffersService
     private object? _triggeredPopupTimer;
     private bool _SilentMode;
 
-    private bool MayInterrupt => !_SilentMode && !_TutorialService.TutorialInProgress;
+    private bool MayInterrupt => !_SilentMode && !_TutorialService.TutorialPendingOrRunning;
 
     private void LoadPopups()
     {
@@ -59,7 +59,7 @@ public sealed partial class OffersService
             return;
 
         RefreshOffers();
-        if (!_InappService.Initialized || _TutorialService.TutorialInProgress)
+        if (!_InappService.Initialized || _TutorialService.TutorialPendingOrRunning)
             return;
         if (_LastPopupShowUTCTime.AddSeconds(_PopupShowRate) >= DeviceTime)
             return;

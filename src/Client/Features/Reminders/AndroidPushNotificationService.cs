@@ -81,7 +81,7 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
     {
         _PermissionRequestRunning = true;
         yield return Wait.RealSeconds(1);
-        yield return Wait.While(() => IsInMenu && (_UIWindowGatesService.MenuGateShowing || _TutorialService.TutorialInProgress));
+        yield return Wait.While(() => IsInMenu && (_UIWindowGatesService.MenuGateShowing || _TutorialService.TutorialPendingOrRunning));
         if (IsInMenu && !_Scenes.IsLoading)
             yield return RequestPermission();
         _PermissionRequestRunning = false;

@@ -53,7 +53,9 @@ public sealed class CheckpointsModeService : GameModeService
     protected override void AddToResult(SetupDataContainer result, LeagueChangeForecast forecast)
     {
         _AdsService.Preload();
-        if (!_TutorialService.TutorialInProgress)
+
+        // Another battle, or twice the experience, could carry the player past the level of the pass tutorial.
+        if (!_TutorialService.TutorialInProgress && !_TutorialService.BattlePassTutorialAhead)
         {
             result.Set(new GameEndPanel.BattleRestartSetupOption());
             if (result.Get<GameEndPanel.GameEndSetupData>().Rewards.Count > 0)

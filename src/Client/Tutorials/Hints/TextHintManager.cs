@@ -63,6 +63,17 @@ public sealed class TextHintManager : Element
         _beside = beside;
     }
 
+    /// <summary>Lets a hint that stays open follow another element.</summary>
+    public void MoveBeside(Element beside)
+    {
+        if (_CurrentHint == null)
+            return;
+
+        _beside = beside;
+        if (!_TextHintWidget.Hidden)
+            _TextHintWidget.Target = beside;
+    }
+
     public void ShowHintWithDelay(string hint, float delay, ButtonSetup? buttonSetup = null, Vector3? overridedPos = null)
     {
         this.StartRoutineSafe(Delayed(), ref _DelayHintShow);

@@ -16,7 +16,6 @@ public sealed class TextHintWidget : SpeechWidget
     private readonly Text Hint;
     private readonly Button Button;
     private Vector3? _position;
-    private Element? _target;
 
     public TextHintWidget() : base(slide: new Vector2(0, 32)) => Children =
     [
@@ -36,6 +35,9 @@ public sealed class TextHintWidget : SpeechWidget
 
     public Element HintButton => Button;
 
+    /// <summary>The element that it stands beside, or null.</summary>
+    public Element? Target { get; set; }
+
     /// <summary>False leaves the speaker out, for when a dialog shows her already.</summary>
     public bool ShowsSpeaker
     {
@@ -50,7 +52,7 @@ public sealed class TextHintWidget : SpeechWidget
     public void ShowHint(TextHint hint, ButtonSetup? buttonSetup, Vector3? overridedPos, Element? beside = null)
     {
         _position = overridedPos;
-        _target = beside;
+        Target = beside;
         _speaker.Sprite = SpeakerPortrait.Of(hint.Mood);
         Hint.Value = hint.Hint;
         Button.IsActive = buttonSetup != null;
@@ -67,12 +69,12 @@ public sealed class TextHintWidget : SpeechWidget
         if (Hidden)
             return;
 
-        _tail.IsActive = _target != null;
-        if (_target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
-            PlaceBeside(_target.Box.ScreenRect);
-        else if (_target == null && _position is { } position)
+        _tail.IsActive = Target != null;
+        if (Target is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true })
+            PlaceBeside(Target.Box.ScreenRect);
+        else if (Target == null && _position is { } position)
             MoveTo(_plate, new Vector2(position.X, position.Y));
-        else if (_target == null)
+        else if (Target == null)
             MoveTo(_plate, new Vector2(Screen.Centre.X, Screen.Top - (TopDistance + _plate.Height / 2) * Scale));
     }
 

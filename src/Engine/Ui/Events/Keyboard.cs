@@ -68,7 +68,7 @@ public sealed class Keyboard
     private void MoveFocus(int step)
     {
         _reachable.Clear();
-        foreach (var target in _screen.Canvases.SelectMany(canvas => canvas.Targets))
+        foreach (var target in _screen.Canvases.Where(canvas => !canvas.IsInert).SelectMany(canvas => canvas.Targets))
         {
             if (target.Covers(_screen.Size))
                 _reachable.Clear();

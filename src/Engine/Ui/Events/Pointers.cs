@@ -19,6 +19,9 @@ public sealed class Pointers
     {
         for (int i = _screen.Canvases.Count - 1; i >= 0; i--)
         {
+            if (_screen.Canvases[i].IsInert)
+                continue;
+
             var targets = _screen.Canvases[i].Targets;
             for (int j = targets.Count - 1; j >= 0; j--)
                 if (targets[j].Contains(position) && targets[j].SceneObject.IsActiveInHierarchy)

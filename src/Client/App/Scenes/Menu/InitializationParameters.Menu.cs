@@ -27,6 +27,8 @@ public static partial class InitializationParameters
         Load<PurchaseResultNotificationService>(),
         Load<ShopPanelInfoService>(),
         new MenuCameraInitializationTask(),
+        new InjectMenuTutorialTask(),
+        new InjectBattlePassTutorialTask(),
         new MenuFirstTimeInitializationTask(),
     ];
 

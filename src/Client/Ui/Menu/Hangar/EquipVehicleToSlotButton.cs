@@ -59,7 +59,7 @@ public sealed class EquipVehicleToSlotButton(string key, string icon) : Button(k
         _HangarVehicleService.RefreshSlotVehicle(slot);
 
         // A tutorial goes on with a button of the hangar.
-        if (!_TutorialService.TutorialInProgress)
+        if (!_TutorialService.TutorialPendingOrRunning)
             _SignalBus.FireSignal(new RequestChangePanelSignal(VehicleManagementPanel.PanelName));
     }
 }

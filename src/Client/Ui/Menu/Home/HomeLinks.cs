@@ -22,13 +22,15 @@ public sealed class HomeLinks : Column
             GarageButton = new OpenSelectedVehicleManagementPanelButton(),
             ShopButton = Link(LocalizationKeys.ShopLabelNameKey, "shop", nameof(InventoryPanel), BadgePaths.Shop),
             Link("Menu/UI/Home/Chests", "chest", MenuPanelNames.Chests, BadgePaths.Chests),
-            new OfferButtonWidget(Link("Menu/UI/Home/Offers", "offer", MenuPanelNames.Offers, BadgePaths.Offers)),
+            new OfferButtonWidget(OffersButton = Link("Menu/UI/Home/Offers", "offer", MenuPanelNames.Offers, BadgePaths.Offers)),
         ];
     }
 
     public OpenSelectedVehicleManagementPanelButton GarageButton { get; }
 
     public Button ShopButton { get; }
+
+    public Button OffersButton { get; }
 
     protected override void OnStart()
     {

@@ -29,7 +29,7 @@ public sealed class RatePromptService : ILoadableService, IUnloadableService
 
     private bool IsDue =>
         Application.IsWebAddress(_Config.StorePageURL)
-        && !_TutorialService.TutorialInProgress
+        && !_TutorialService.TutorialPendingOrRunning
         && _AccountInfoModule.RateState is AccountInfoModule.RateUsState.None or AccountInfoModule.RateUsState.Postponed
         && _BattleRewardService.BattlesCount >= MinBattles
         && _SessionWinStreak >= MinWinStreak

@@ -5,3 +5,6 @@ public sealed class TutorialModule_StartNextTutorial;
 
 [Record]
 public sealed class TutorialModule_CompleteCurrentTutorial;
+
+[Record]
+public sealed class TutorialModule_SkipTutorials;

@@ -28,11 +28,10 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
 
     public bool CheckTutorialAvailable(string id) => _tutorialsById.TryGetValue(id, out TutorialDef? def) && CheckTutorialAvailable(def);
 
-    public bool CheckTutorialAvailable(TutorialDef def) =>
-        !TutorialCompleted(def.Id)
-        && _experience.CurrentLevel >= def.MinLevel
-        && _experience.CurrentLevel <= def.MaxLevel
-        && IsMet(def.CustomCondition);
+    public bool CheckTutorialAvailable(TutorialDef def) => _experience.CurrentLevel >= def.MinLevel && IsAhead(def);
+
+    /// <summary>Whether a tutorial is available, or only waits for the player to reach its level.</summary>
+    public bool IsAhead(string id) => _tutorialsById.TryGetValue(id, out TutorialDef? def) && IsAhead(def);
 
     /// <summary>A started tutorial stays current, unless its row was removed.</summary>
     [SharedCommand]
@@ -52,6 +51,17 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
         State.CurrentTutorialId = null;
         OnTutorialComplete.Schedule(id);
     }
+
+    /// <summary>Marks all tutorials as completed, for scripted runs. Tutorials grant nothing, so there is nothing to gain by it.</summary>
+    [SharedCommand]
+    private void SkipTutorials()
+    {
+        State.CompleteTutorials = [.. State.CompleteTutorials.Union(_tutorials.Select(def => def.Id))];
+        State.CurrentTutorialId = null;
+    }
+
+    private bool IsAhead(TutorialDef def) =>
+        !TutorialCompleted(def.Id) && _experience.CurrentLevel <= def.MaxLevel && IsMet(def.CustomCondition);
 
     private TutorialDef? GetNextTutorial() => _tutorials.Where(CheckTutorialAvailable).MinBy(def => def.Priority);
 
