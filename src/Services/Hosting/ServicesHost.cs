@@ -1,5 +1,6 @@
 using Brakmoor.Services.Backend;
 using Brakmoor.Services.Http;
+using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Services.Hosting;
 
@@ -10,20 +11,25 @@ public sealed class ServicesHost : IDisposable
 
     private ServicesHost(ServicesOptions options)
     {
+        Directory.CreateDirectory(options.DataFolder);
+
+        // The game's start waits for this constructor, so the web server is built while the tables are read.
+        var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));
+        var buildingDoor = BackgroundTask.Run(() => new HttpDoor(options, routes));
         try
         {
-            Directory.CreateDirectory(options.DataFolder);
             Backend = Own(new BackendService(options));
             Battles = Own(new BattleServices(options, Backend.Definitions));
 
-            var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));
             routes.MapPost("/api/", Backend.Call);
             routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
             routes.MapPost("/log/", new LogServer(options.DataFolder, Backend.IsKnownKey).Write);
-            Address = Own(new HttpDoor(options, routes)).Address;
+            Address = Own(buildingDoor.GetAwaiter().GetResult()).Open();
         }
         catch
         {
+            // A door that was never opened holds no port, but it may still be writing its certificate.
+            BackgroundTask.WaitAny(buildingDoor);
             Dispose();
             throw;
         }

@@ -22,6 +22,7 @@ internal sealed class HttpDoor : IDisposable
     private readonly ILogger _logger;
     private readonly X509Certificate2? _certificate;
     private readonly WebApplication _server;
+    private readonly bool _isOnAllInterfaces;
 
     public HttpDoor(ServicesOptions options, HttpRoutes routes)
     {
@@ -29,23 +30,17 @@ internal sealed class HttpDoor : IDisposable
         _logger = options.Logger;
         _certificate = options.IsStandalone ? ServerCertificate.LoadOrCreate(options.DataFolder, options.Time) : null;
         _server = Build(new IPEndPoint(options.BindAddress, options.HttpPort));
-        try
-        {
-            _server.Start();
-        }
-        catch
-        {
-            Dispose();
-            throw;
-        }
-
-        var bound = new Uri(_server.Urls.Single());
-        bool isOnAllInterfaces = options.BindAddress.Equals(IPAddress.Any) || options.BindAddress.Equals(IPAddress.IPv6Any);
-        string root = $"{bound.Scheme}://{(isOnAllInterfaces ? Dns.GetHostName() : bound.Host)}:{bound.Port}";
-        Address = new ServerAddress(root, _certificate == null ? null : ServerAddress.KeyHashOf(_certificate));
+        _isOnAllInterfaces = options.BindAddress.Equals(IPAddress.Any) || options.BindAddress.Equals(IPAddress.IPv6Any);
     }
 
-    public ServerAddress Address { get; }
+    /// <summary>Starts to listen, and returns the address. The routes must not change after this.</summary>
+    public ServerAddress Open()
+    {
+        _server.Start();
+        var bound = new Uri(_server.Urls.Single());
+        string root = $"{bound.Scheme}://{(_isOnAllInterfaces ? Dns.GetHostName() : bound.Host)}:{bound.Port}";
+        return new ServerAddress(root, _certificate == null ? null : ServerAddress.KeyHashOf(_certificate));
+    }
 
     public void Dispose()
     {
