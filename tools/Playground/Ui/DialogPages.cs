@@ -1,7 +1,9 @@
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using EngineDI;
 using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.ClientConfig;
 
 namespace Brakmoor.Playground.Ui;
 
@@ -23,6 +25,17 @@ internal static class DialogPages
     [Page("ui-critical", "A critical question: neither Escape nor a click beside it closes it.", Seconds = 1)]
     private static void Critical(World world) =>
         Show(world, () => UiServices.Windows.OpenUnequipConfirmWindow("Sundew", Hue.HeatherDeep, () => Console.WriteLine("Taken off")));
+
+    [Page("ui-rating", "The rating prompt. Three stars or fewer lead to the comment window.", Seconds = 1)]
+    private static void Rating(World world) => Show(world, () =>
+    {
+        ContainerHolder.Container.RegisterInstance(new Config());
+        UiServices.Windows.ScheduleWindowOpening<RateWindow, RateWindow.Outcome>(WindowParameters.DefaultUncached, new(), null);
+    });
+
+    [Page("ui-update-notes", "What a player sees once after an update.", Seconds = 1)]
+    private static void UpdateNotes(World world) => Show(world, () => UiServices.Windows.ScheduleWindowOpening<UpdateInfoWindow, bool>(
+        WindowParameters.DefaultUncached, new SetupDataContainer().Set(new UpdateInfoWindow.SetupData("1_0")), null));
 
     private static void Show(World world, Action open)
     {
