@@ -47,11 +47,11 @@ public sealed class UnloadGameMode : Task
         PhotonTasks.ExecuteUnload,
         new MatchDataUnloadTask(),
         Unload<GameQueryService>(),
-        Unload<AbilitiesService>(),
         Unload<PlayersLoadingStatusService>(),
+        Unload<AbilitiesService>(),
         Unload<DamageCountingService>(),
-        Unload<PassiveAbilitiesService>(),
         Unload<DamagePreprocessingService>(),
+        Unload<PassiveAbilitiesService>(),
     ];
 
     private readonly Dictionary<int, List<Task>> _ModesGameplayTasks = new()

@@ -16,10 +16,10 @@ public static partial class InitializationParameters
     public static List<Task> MenuInitializationTasks =>
     [
         Load<ItemWidgetConstructionService>(),
-        Load<HangarVehicleService>(),
-        new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         Load<BadgeNotificationsService>(),
         new MapRegisteredServiceTo<BadgeNotificationsService, BadgeNotifications>(),
+        Load<HangarVehicleService>(),
+        new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
         Load<MenuUIService>(),
         Load<LevelAnnouncementService>(),
@@ -41,9 +41,9 @@ public static partial class InitializationParameters
         Unload<MenuUIService>(),
         Unload<LevelAnnouncementService>(),
         Unload<MapBakingService>(),
-        new BaseUnregisterTask<BadgeNotifications>(),
-        Unload<BadgeNotificationsService>(),
         Unload<PurchaseResultNotificationService>(),
         Unload<ShopPanelInfoService>(),
+        Unload<BadgeNotificationsService>(),
+        new BaseUnregisterTask<BadgeNotifications>(),
     ];
 }
