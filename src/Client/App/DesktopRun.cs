@@ -24,6 +24,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
     {
         UseCaches();
         BackgroundWarmUp.ForPoster();
+        BackgroundWarmUp.ForRequests();
         var making = BackgroundTask.Run(MakeWorld);
         var stocking = BackgroundTask.Run(() => Stock(making.Result));
         var connecting = BackgroundTask.Run(() => ServicesConnection.Open(launch, making.Result, time));

@@ -7,7 +7,7 @@ using Brakmoor.Client.Core;
 namespace Brakmoor.Benchmarks.WholeGame;
 
 /// <summary>
-/// The game as a process of its own, which takes Linux and a display. Its first picture is due within 1 s, and the hangar within 4 s
+/// The game as a process of its own, which needs a display. Its first picture is due within 1 s, and the hangar within 4 s
 /// on a first start and 2.5 s on a later one.
 /// </summary>
 [WarmupCount(1), IterationCount(5), InvocationCount(1, 1)]
@@ -22,7 +22,7 @@ public partial class StartBenchmarks
     private DirectoryInfo _home = null!;
     private Process? _game;
 
-    private string LogPath => Path.Combine(_home.FullName, Game.Name, $"{Game.Name}.log");
+    private string LogPath => Path.Combine(_home.FullName, $"{Game.Name}.log");
 
     [IterationSetup(Target = nameof(FirstStart))]
     public void MoveIn() => _home = Directory.CreateTempSubdirectory("brakmoor-");
@@ -66,9 +66,8 @@ public partial class StartBenchmarks
 
     private string RunToHangar()
     {
-        var start = new ProcessStartInfo("dotnet", [typeof(DesktopRun).Assembly.Location]) { RedirectStandardOutput = true };
-        start.Environment["XDG_DATA_HOME"] = _home.FullName;
-        _game = Process.Start(start)!;
+        string[] arguments = [typeof(DesktopRun).Assembly.Location, "--data", _home.FullName];
+        _game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && !_game.HasExited; Thread.Sleep(Glance))
         {
             if (WholeStart().Match(ReadLog()) is not { Success: true } times)

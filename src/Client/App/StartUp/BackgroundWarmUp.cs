@@ -4,7 +4,9 @@ using Brakmoor.Engine.Platform;
 using GameServerProtocol;
 using MorvelLib.MatchmakerShared;
 using MorvelLib.SharedLogic;
+using MorvelLib.SharedLogicBase;
 using QV.Gameplay.Weapons;
+using S;
 using Tarvex.Matchmaking;
 
 namespace Brakmoor.Client.App;
@@ -19,6 +21,13 @@ public static class BackgroundWarmUp
 
     /// <summary>Warms up the loading screen's glyphs, icons and code.</summary>
     public static void ForLoadingScreen() => Aside(RehearseLoadingScreen);
+
+    /// <summary>Builds the formatters of the login and of the first batch, which the game and its own services share.</summary>
+    public static void ForRequests() => Aside(() =>
+    {
+        foreach (var record in (Type[])[typeof(Request), typeof(DataCollection), typeof(Response), typeof(UserProfile), typeof(CommandBatch)])
+            RecordSerializer.Serialize(record, null);
+    });
 
     public static void ForServices(World world, TimeProvider time) => Aside(() =>
     {
