@@ -23,8 +23,10 @@ internal sealed class LargePicture(Sprite sprite)
             return;
 
         _scale = scale;
+
+        // Not on the thread pool, where it could wait for seconds behind a map's bake.
         if (inBackground)
-            ThreadPool.QueueUserWorkItem(_ => Paint(scale));
+            new Thread(() => Paint(scale)) { IsBackground = true, Name = nameof(LargePicture) }.Start();
         else
             Paint(scale);
     }
