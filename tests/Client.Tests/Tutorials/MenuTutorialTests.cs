@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using Menu.VehiclesManagement;
@@ -37,6 +38,30 @@ public sealed class MenuTutorialTests : IDisposable
         Assert.Equal(Enumerable.Range(0, 16), Play(fidgets));
         Assert.True(_game.Get<VehicleManagementService>().AbilityEquippedInSlot(vehicleId, 0));
         Assert.False(Tutorials.BattlePassTutorialAhead);
+        AssertMenuIsFree();
+    }
+
+    [Fact]
+    public void A_player_who_buys_the_pass_on_the_way_is_led_to_its_premium_reward()
+    {
+        _game.PlayMenuTutorial();
+        StartAtLevelTwo();
+        var pass = _game.Get<BattlePassService>();
+
+        _game.PlayMenuTutorial(control =>
+        {
+            if (control.SceneObject.GetAbove<BattlePassFeatureWindow>() is not { } window)
+                return;
+
+            Player.Click(window.AcceptRoot);
+            _game.RunFor(2);
+            Player.Click(_game.World.Find<BPBuyPassWindow>()!.SceneObject.AllBelow<Button>().Single(button => button.Role == Role.Main));
+            _game.RunFor(2);
+            Player.Click("Get");
+            _game.RunUntil(() => pass.HasPremium);
+        });
+
+        Assert.True(pass.GetBattlePassRewardClaimed("pass_1_premium"));
         AssertMenuIsFree();
     }
 

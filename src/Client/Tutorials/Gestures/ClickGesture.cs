@@ -6,13 +6,15 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>A pointer that clicks, and a frame around its target.</summary>
 public sealed class ClickGesture : GestureHint
 {
+    private const float PointerDrop = 92;
+
     private readonly Frames _frames;
     private readonly Image _pointer;
 
     public ClickGesture() : base(96, 96) => Children =
     [
         _frames = new Frames(),
-        _pointer = new Image(GesturePictures.Pointer) { Right = -32, Bottom = -78 },
+        _pointer = new Image(GesturePictures.Pointer) { Right = -48, Bottom = -PointerDrop },
     ];
 
     protected override void Follow(Rect target)
@@ -23,7 +25,7 @@ public sealed class ClickGesture : GestureHint
         base.Follow(target);
 
         // At the lower edge of the screen the pointer moves up, so that it stays in view.
-        float bottom = Math.Max(-78, -target.Bottom / Box.LossyScale.X);
+        float bottom = Math.Max(-PointerDrop, -target.Bottom / Box.LossyScale.X);
         if (_pointer.Bottom != bottom)
             _pointer.Bottom = bottom;
     }

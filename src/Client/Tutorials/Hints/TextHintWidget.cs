@@ -24,7 +24,7 @@ public sealed class TextHintWidget : SpeechWidget
             Colour = Hue.Bone, Flow = Flow.Row, Gap = 24, CatchesPointer = false,
             Children =
             [
-                _speaker = new LargeImage { Left = 8, Bottom = 0, Width = 201, Height = 224 },
+                _speaker = new LargeImage { IsFree = true, Left = 8, Bottom = 0, Width = 201, Height = 224 },
                 new Element { Width = 0, Height = 104 },
                 Hint = new Text(Speech) { Width = 520, Lines = 0, Colour = Hue.Ink },
                 Button = new Button { Width = 240, Height = 80, Role = Role.Main, IsActive = false },
@@ -82,12 +82,8 @@ public sealed class TextHintWidget : SpeechWidget
 
     private Rect Screen => new(0, 0, World.Application.ScreenSize.Width, World.Application.ScreenSize.Height);
 
-    private void MoveTo(Element element, Vector2 onScreen)
-    {
-        var offset = (onScreen - Screen.Centre) / Scale;
-        if (element.Box.AnchoredPosition != offset)
-            element.Box.AnchoredPosition = offset;
-    }
+    private void MoveTo(Element element, Vector2 onScreen) =>
+        element.Box.LocalPosition = new Vector3(Vector2.Round(onScreen - Screen.Centre) / Scale, 0);
 
     /// <summary>Takes the first side that has room: right, left, above, below.</summary>
     private void PlaceBeside(Rect target)

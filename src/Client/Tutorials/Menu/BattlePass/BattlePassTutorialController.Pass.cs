@@ -57,8 +57,9 @@ public sealed partial class BattlePassTutorialController
 
             void PresentChallenge()
             {
-                Present(ReferenceContainer.BattlePassWidget);
-                Lift(challenge.Card.Widget, enableControl: false);
+                // The card's holder, because the card switches its own canvas on and off.
+                Lift(ReferenceContainer.BattlePassWidget, sortingOrder: TutorialBlackout.SurroundingsOrder);
+                Lift(challenge.Card.Widget.SceneObject.Parent!, enableControl: false);
             }
         }
     }
@@ -91,7 +92,7 @@ public sealed partial class BattlePassTutorialController
         public override IEnumerator Run()
         {
             var tabs = ReferenceContainer.BPTabGroup;
-            Present(ReferenceContainer.BattlePassWidget);
+            Lift(ReferenceContainer.BattlePassWidget);
             yield return AskToClick(
                 ReferenceContainer.RewardsButton, () => tabs.SelectedTab.Switch.TabIndex == BattlePassPanel.RewardsTabIndex, "bp_first_reward");
             HintManager.CloseHint();

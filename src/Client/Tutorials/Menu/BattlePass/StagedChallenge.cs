@@ -27,7 +27,7 @@ internal sealed class StagedChallenge(BattlePassChallenge def)
     public static StagedChallenge Daily() => new(new BattlePassDailyChallenge
     {
         Id = DailyId, ChallengeType = ChallengeType.EndBattle, CollectType = CollectType.Sum, CollectAmount = 1,
-        DescriptionLocalizationId = "EndBattle", RewardItemId = "battle_pass_experience", RewardCount = 40,
+        DescriptionLocalizationId = "EndOneBattle", RewardItemId = "battle_pass_experience", RewardCount = 40,
     });
 
     public static StagedChallenge Epic() => new(new BattlePassEpicChallenge
