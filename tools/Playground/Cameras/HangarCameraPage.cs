@@ -43,7 +43,7 @@ internal sealed class HangarCameraPage(SignalBus bus, VehicleController vehicle)
             AddPoint(world, Vector3.Zero, seenFrom: new(-1.8f, 0.4f, -9.3f)),
             AddPoint(world, new(7, 0, 0), seenFrom: new(-9, 2, -4)),
         ];
-        world.Add(new HangarVehicleSettings { VehiclesSlotPoints = points });
+        world.Add(new HangarVehicleSettings { VehiclesSlotPoint = points });
         world.Add(world.Resources.Create(HangarRoom.Path)!);
         world.Add(new Canvas { Children = [HangarScreenInput.Create()] });
         world.Add(new MenuCameraController());

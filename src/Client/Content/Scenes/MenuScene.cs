@@ -23,7 +23,7 @@ public static class MenuScene
                 HangarRoom.Create(),
                 new SceneObject("Turntable")
                 {
-                    Components = [new HangarVehicleSettings { VehiclesSlotPoints = points }, new HangarTurntable()],
+                    Components = [new HangarVehicleSettings { VehiclesSlotPoint = points }, new HangarTurntable()],
                     Children = [.. points],
                 },
                 new SceneObject("View") { At = SeenFrom + Vector3.UnitY, Turned = new(0, 11, 0), Components = [new DefaultCameraView()] },

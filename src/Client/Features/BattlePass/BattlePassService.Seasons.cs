@@ -67,10 +67,7 @@ public sealed partial class BattlePassService
     {
         List<InventoryItemWidgetData> items = [.. _AwardedItems];
         _AwardedItems.Clear();
-        if (items.Count == 0)
-            callback();
-        else
-            _ItemsService.ShowRewardWindow(items, items.Count > 1 ? "Menu/ManyItemsAdded/Title" : "Menu/ItemAdded/Title", callback);
+        _ItemsService.ShowRewardWindow(items, onClosed: callback);
     }
 
     private void OnGate(UIWindowGate gate)

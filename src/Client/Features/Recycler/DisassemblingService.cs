@@ -7,7 +7,7 @@ using QV.UI;
 namespace Brakmoor.Client.Features;
 
 /// <summary>The recycler: says what owned items return and when to warn the player, and disassembles them.</summary>
-public sealed class DisassemblingService : ILoadableService
+public sealed class DisassemblingService
 {
     public const string RequiredLevelKey = "recycle_required_level";
 
@@ -23,8 +23,6 @@ public sealed class DisassemblingService : ILoadableService
     public bool IsRecyclerUnlocked => _PlayerLevel.CurrentLevel >= RequiredLevel;
 
     private int RequiredLevel => _RemoteConfig.GetValue<int>(RequiredLevelKey);
-
-    public void Load() { }
 
     public string FormatRecyclerLockText(string localizationKey) => _Localization.Format(localizationKey, RequiredLevel);
 

@@ -11,7 +11,7 @@ public sealed class MenuCameraTests : GameTest, IObservedSlot
     public MenuCameraTests()
     {
         _points = [AddPoint(Vector3.Zero, seenFrom: -Vector3.UnitZ), AddPoint(new Vector3(30, 0, 0), seenFrom: -Vector3.UnitX)];
-        World.Add(new HangarVehicleSettings { VehiclesSlotPoints = _points });
+        World.Add(new HangarVehicleSettings { VehiclesSlotPoint = _points });
         World.Add(new Canvas { Children = [HangarScreenInput.Create()] });
         _camera = World.Add(new MenuCameraController());
         Step();

@@ -95,6 +95,15 @@ public sealed class ItemPurchaseTests : MenuTest
         Assert.Empty(Game.World.FindAll<InformationWindow>());
     }
 
+    [Fact]
+    public void The_page_of_the_pass_names_the_season()
+    {
+        Game.Get<UIWindowsService>().OpenItemInfoWindow(Game.Get<ItemsService>().GetItemDescriptor(ItemsConstants.BattlePassId, 1));
+        Settle();
+
+        Assert.Contains("First Curlew 1", The<InformationWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value));
+    }
+
     [Theory]
     [InlineData("vehicle_cobra", 1)]
     [InlineData("weapon_vector", 4)]

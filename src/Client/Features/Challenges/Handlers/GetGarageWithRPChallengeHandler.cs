@@ -1,3 +1,4 @@
+using Assets.Scripts.UI.Menu;
 using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 
@@ -41,7 +42,7 @@ public sealed class GetGarageWithRPChallengeHandler(IChallengeProgressEventSende
         _isDirty = false;
         int total = (int)MathF.Round(_Vehicles.VehicleDeckState.VehiclesSlots
             .Where(slot => slot.Unlocked && !string.IsNullOrEmpty(slot.OwnedVehicleId))
-            .Sum(slot => _Vehicles.GetOwnedVehicleStats(slot.OwnedVehicleId!).GetStatValuesInChildren<float>(StatId.BattleForce).Sum()));
+            .Sum(slot => _Vehicles.GetOwnedVehicleStats(slot.OwnedVehicleId!).GetBattleForce()));
         if (total == _LastRP)
             return;
 

@@ -53,7 +53,7 @@ public sealed class HangarPointProcess(MenuCameraSettings settings, MenuCameraDa
     private void StartAt(int slotIndex, HangarVehicleSettings hangar)
     {
         _ObservedSlotDataDirty = false;
-        var point = hangar.VehiclesSlotPoints[slotIndex];
+        var point = hangar.VehiclesSlotPoint[slotIndex];
         var view = point.DefaultViewDirection;
         Data.ObservedSlotIndex = slotIndex;
         Data.HangarSlotPoint = point;

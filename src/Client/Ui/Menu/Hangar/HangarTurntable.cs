@@ -32,7 +32,7 @@ public sealed class HangarTurntable : Component
     private static void Swing(HangarVehicleService hangar, int slotIndex, float degrees)
     {
         var slot = hangar.GetSlot(slotIndex);
-        var point = ContainerHolder.Container.Require<HangarVehicleSettings>().VehiclesSlotPoints[slotIndex];
+        var point = ContainerHolder.Container.Require<HangarVehicleSettings>().VehiclesSlotPoint[slotIndex];
         var rest = slot.StoredVehicle == null ? Quaternion.Identity : point.Rotation;
         if (slot.ViewObject.IfAlive()?.Transform is { } view)
             view.TeleportTo(view.Position, Quaternion.Yaw(degrees) * rest);

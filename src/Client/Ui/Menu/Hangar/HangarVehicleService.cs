@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Assets.Scripts.UI.Menu;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Client.Ui.Framework;
@@ -62,7 +63,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     /// <summary>The battle force of a vehicle with all its parts; 0 for a card.</summary>
     public int GetVehicleRP(DeckSlotContents slot) => string.IsNullOrEmpty(slot.VehicleId)
         ? 0
-        : (int)_VehicleManagementService.GetOwnedVehicleStats(slot.VehicleId).GetStatValuesInChildren<float>(StatId.BattleForce).Sum();
+        : (int)_VehicleManagementService.GetOwnedVehicleStats(slot.VehicleId).GetBattleForce();
 
     public VehicleController? GetVehicleFromSlotPoint(int slotPointIndex) => _DeckSlots[slotPointIndex].StoredVehicle;
 
@@ -124,7 +125,7 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     {
         var record = deck.VehiclesSlots.ElementAtOrDefault(slotIndex);
         var slot = new DeckSlotContents { VehicleId = record == null ? "" : record.OwnedVehicleId, IsLocked = record?.Unlocked != true };
-        var point = _VehicleInventorySettings.VehiclesSlotPoints[slotIndex];
+        var point = _VehicleInventorySettings.VehiclesSlotPoint[slotIndex];
 
         _DeckSlots[slotIndex].ViewObject.IfAlive()?.Destroy();
         _DeckSlots[slotIndex] = _VehicleManagementService.GetVehicleDescriptor(slot.VehicleId) is { } descriptor

@@ -4,5 +4,5 @@ namespace Menu.VehiclesManagement;
 public sealed class HangarVehicleSettings : SelfRegistered<HangarVehicleSettings>
 {
     /// <summary>In the order of the slots.</summary>
-    public required IReadOnlyList<HangarVehicleSlotPoint> VehiclesSlotPoints { get; init; }
+    public required IReadOnlyList<HangarVehicleSlotPoint> VehiclesSlotPoint { get; init; }
 }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
@@ -11,6 +12,7 @@ namespace QV.UI.Menu;
 public sealed class ItemInfoWindowLayout : InfoLayoutBase
 {
     [Dependency] private readonly ShardsService _ShardsService = null!;
+    [Dependency] private readonly BattlePassService _BattlePassService = null!;
     [Dependency] private readonly RarityColorConfig _RarityColorConfig = null!;
 
     private InventoryItemDescriptor _descriptor = null!;
@@ -56,6 +58,13 @@ public sealed class ItemInfoWindowLayout : InfoLayoutBase
         if (IsShard)
         {
             Refs.SetProgress(_ShardsService.GetCurrentCount(id), _ShardsService.GetRequiredShardCount(id), _shown.Rarity);
+            return;
+        }
+
+        if (_shown.ItemType == ItemType.BattlePass)
+        {
+            var season = new SeasonLook(_BattlePassService);
+            Refs.SetLine(Hue.Steel, $"{_Localization.Get(season.NameKey)} {season.Number}");
             return;
         }
 

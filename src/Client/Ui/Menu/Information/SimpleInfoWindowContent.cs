@@ -1,3 +1,4 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Shards;
@@ -37,8 +38,7 @@ public class SimpleInfoWindowContent : InfoWindowContentBase
 
     private string DescribeBattlePass()
     {
-        string[] perkKeys = ["UI/BattlePass/Perk1", "UI/BattlePass/Perk2", "UI/BattlePass/Perk3"];
-        var perks = perkKeys.Select(key => $"\n• <b>{_Localization.Get(key)}</b>");
+        var perks = BattlePassService.GetPurchasePerkKeys.Select(key => $"\n• <b>{_Localization.Get(key)}</b>");
         return $"{_Localization.Get("Menu/UI/BattlePass/PurchaseConfirmed/Description")}\n{string.Concat(perks)}";
     }
 }

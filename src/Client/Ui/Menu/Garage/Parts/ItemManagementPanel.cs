@@ -1,3 +1,4 @@
+using Assets.Scripts.UI.Menu.Inventory;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
@@ -120,8 +121,7 @@ public abstract class ItemManagementPanel : MenuRegisteredPanel
         _ItemsService.UpdateDescriptorState(item);
         _sheet.Setup(item);
         _unequip.IsActive = IsInstancedItem;
-        string key = "Menu/UI/EquippedStatus/Vehicle";
-        if (IsInstancedItem && item.EquipedSomeWhere(_VehicleManagementService, _Localization, out string owner, key, "success", null))
+        if (IsInstancedItem && EquippedStateContainer.GetOwnerName(item) is { Length: > 0 } owner)
             _unequip.SetupUnequipable(owner);
         else
             _unequip.SetupNonUnequipable();

@@ -24,8 +24,8 @@ public sealed class ItemPassiveAbilityListDisplayWidget : ItemInfoDisplayWidget
         var state = descriptor.ItemState ?? _UpgradesManagementService.GetStockState(descriptor.ItemDef.Id);
         List<PassiveAbilityInfo> abilities =
         [
-            .. (descriptor.GetUpgradeableDef as IPassiveAbilityHolder)?.AbilityInfos ?? [],
             .. _PassiveAbilityManagementService.GetItemAttachedAbilities(state),
+            .. (descriptor.GetUpgradeableDef as IPassiveAbilityHolder)?.AbilityInfos ?? [],
         ];
         _group.Setup(abilities, "PassiveAbilities/Title");
         IsActive = abilities.Count > 0;

@@ -20,7 +20,6 @@ public class LabeledButtonWidget : Button
         Add("PurchaseSoft", () => new LabeledButtonWidget(role: Role.Main));
         Add("Workshop", () => new ShardLabeledButtonWidget());
         Add("NotEnoughEnergy", () => new NotEnoughEnergyWidget());
-        Add("Upgrade", () => new UpgradeLabeledButtonWidget());
 
         void Add(string key, Func<LabeledButtonWidget> create) => resources.AddTemplate(Path.ItemSelectWidgetButton(key), () => create());
     }
@@ -64,34 +63,5 @@ public sealed class ShardLabeledButtonWidget() : LabeledButtonWidget(role: Role.
 
         Text = "Menu/UI/Shards/FillUp";
         this.ShowPrice(shard.AssemblePrice);
-    }
-}
-
-/// <summary>An action that is disabled once its item is fully upgraded.</summary>
-public sealed class UpgradeLabeledButtonWidget() : LabeledButtonWidget("upgrade")
-{
-    [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
-
-    private string _ItemOwnedId = "";
-
-    public override void SetupLabel(string label, InventoryItemDescriptor? item, Action listener, SetupDataContainer additionalData)
-    {
-        if (_UpgradesManagementService == null)
-        {
-            this.Inject();
-            this.Listen<ItemUpgradedSignal>(_ => RefreshPrice());
-        }
-
-        _ItemOwnedId = item?.Id ?? "";
-        RefreshPrice();
-        base.SetupLabel(label, item, listener, additionalData);
-    }
-
-    private void RefreshPrice()
-    {
-        bool isOwned = _UpgradesManagementService.UpgradableItemExists(_ItemOwnedId);
-        var price = isOwned ? _UpgradesManagementService.CalculateUpgradePrice(_ItemOwnedId) : null;
-        IsDisabled = price == null;
-        this.ShowPrice(price);
     }
 }
