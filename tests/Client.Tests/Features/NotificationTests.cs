@@ -31,6 +31,18 @@ public sealed class NotificationTests : WholeGameTest
     }
 
     [Fact]
+    public void Many_rewards_claimed_at_once_give_one_toast_of_each_kind()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Bus.FireSignal(new BattlePassRewardClaimedSignal($"reward_{i}", "perk", 1, true));
+            Bus.FireSignal(new PerkAttachedSignal());
+        }
+
+        Assert.Equal(2, CountToasts());
+    }
+
+    [Fact]
     public void A_toast_after_the_menu_has_gone_is_logged_and_lost()
     {
         Game.World.Find<MenuNotificationsManager>()!.SceneObject.DestroyNow();

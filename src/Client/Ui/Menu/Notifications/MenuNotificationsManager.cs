@@ -24,7 +24,12 @@ public sealed class MenuNotificationsManager : Element
 
     public Element NotificationsViewport { get; }
 
-    public void EnqueueNotification(MenuNotificationDescriptor descriptor) => _NotificationQueue.Enqueue(descriptor);
+    /// <summary>Skips a toast that is already queued, so that claiming dozens of rewards at once does not fill the screen.</summary>
+    public void EnqueueNotification(MenuNotificationDescriptor descriptor)
+    {
+        if (!_NotificationQueue.Contains(descriptor))
+            _NotificationQueue.Enqueue(descriptor);
+    }
 
     protected override void OnStart()
     {
