@@ -6,6 +6,7 @@ using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 using GameServerProtocol;
 using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.SharedLogic.Modules;
 using Signals.Gameplay;
 
 namespace Brakmoor.Playground;
@@ -34,7 +35,7 @@ public static class Marathon
         int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
         using var game = RunningGame.InMenuWithServices(words.Contains("drawn") ? (640, 360) : null);
         var maps = MapArgument.NamedOrMill(words);
-        int payments = 0;
+        int payments = 0, rewardsDue = 0;
         game.Get<SignalBus>().Subscribe<BattleRewardGivenSignal>(_ => payments++, game);
         game.Get<EngineEventProvider>().OnUpdate += () => game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
         List<Footprint> footprints = [];
@@ -42,10 +43,11 @@ public static class Marathon
         var watch = new LeakWatch();
         for (int number = 1; number <= battles; number++)
         {
-            string outcome = Play(game, maps[(number - 1) % maps.Length], seed: number % WarmUpBattles);
+            var (outcome, isRewardDue) = Play(game, maps[(number - 1) % maps.Length], seed: number % WarmUpBattles);
+            rewardsDue += isRewardDue ? 1 : 0;
             errors.AddRange(game.Log.TakeErrors());
             footprints.Add(Footprint.Of(game));
-            Console.WriteLine($"{number,3}  {outcome,-28} {footprints[^1]}");
+            Console.WriteLine($"{number,3}  {outcome,-40} {footprints[^1]}");
             if (number <= WarmUpBattles)
                 watch.StartAt(TakeCensus(game));
             else
@@ -55,8 +57,10 @@ public static class Marathon
         double growth = footprints[^1].Managed - footprints[Math.Min(WarmUpBattles, battles) - 1].Managed;
         errors.AddRange(watch.Leaks);
         Array.ForEach([.. errors.Distinct()], Console.WriteLine);
-        Console.WriteLine($"{payments} rewards, {errors.Count} errors, {growth:0.0} MB more than after the warm-up; {Ledger.Of(game)}");
-        return payments == battles && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
+        var ledger = Ledger.Of(game);
+        Console.WriteLine(
+            $"{payments} of {rewardsDue} rewards, {errors.Count} errors, {growth:0.0} MB more than after the warm-up; {ledger}");
+        return ledger.Battles == battles && payments == rewardsDue && errors.Count == 0 && growth < AllowedGrowthMegabytes ? 0 : 1;
     }
 
     private static Dictionary<string, int> TakeCensus(RunningGame game)
@@ -70,19 +74,24 @@ public static class Marathon
         return census;
     }
 
-    private static string Play(RunningGame game, SceneType map, int seed)
+    private static (string Outcome, bool IsRewardDue) Play(RunningGame game, SceneType map, int seed)
     {
         // The maps are taken in the order in which they open, but a bundle may still be downloading.
         game.RunUntil(() => game.Get<SceneResourceLoadingService>().GetReadyToPlayScenes.Exists(ready => ready.Scene == map));
         var battle = RunningBattle.Enter(game, BattlePlan.BotsOnly with { Map = map, Seed = seed }).RunToStart();
         double start = game.World.Clock.Now;
         battle.RunToEnd();
-        string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s";
+        var rewards = game.Get<BattleRewardService>();
+        float score = rewards.CurrentBattlePerformance / (float)BattleStatisticsPackage.ValueMultiplier;
+        string outcome = $"{battle.State.GameEndReason} after {game.World.Clock.Now - start:0} s, score {score:0.00}";
+
+        // A casual battle with a score near zero earns nothing, and then no payment is signalled.
+        bool isRewardDue = rewards.PreparedReward is { XPReward: > 0 } or { SoftReward: > 0 } or { HolidayPointsReward: > 0 };
         game.RunFor(6);
         game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
         game.RunTo(SceneType.Menu).RunFor(2);
         game.CloseWindows();
-        return outcome;
+        return (outcome, isRewardDue);
     }
 
     /// <summary>In megabytes. Native is what the process holds beside the managed heap; a software renderer's pictures are in it.</summary>
