@@ -169,7 +169,7 @@ internal sealed class MatchQueue(
         pending.HostAskedAt = Now;
         var master = pending.Master!;
         var humans = pending.Humans.Select(human => human.UserId).ToHashSet();
-        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, humans);
+        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, humans, master.Request.LevelIndex);
         master.Send(new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.CopyMatch() });
     }
 

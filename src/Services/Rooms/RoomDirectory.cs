@@ -78,8 +78,12 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if (validator.FindProblem(match) is { } problem)
             return problem;
 
+        // Only this map is known to be playable for every guest.
+        if (match!.GameMapIndex != reservation.LevelIndex)
+            return "the map is not that of the match";
+
         // The host may hand its own seat to a bot, as unattended runs do.
-        var humans = match!.PlayersData
+        var humans = match.PlayersData
             .Where(player => !player.IsBot || player.UserId == reservation.HostUserId)
             .Select(player => player.UserId);
         return reservation.HumanUserIds.SetEquals(humans) ? null : "the players are not those of the match";

@@ -36,6 +36,7 @@ public sealed class RoomServerTests : IDisposable
     [InlineData("by a guest", RefusalCode.NotAllowed)]
     [InlineData("with endless health", RefusalCode.InvalidRoom)]
     [InlineData("with the guest as a bot", RefusalCode.InvalidRoom)]
+    [InlineData("on another map", RefusalCode.InvalidRoom)]
     public void Only_the_host_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
     {
         var host = _rig.Search();
@@ -46,6 +47,8 @@ public sealed class RoomServerTests : IDisposable
         guestsSeat.IsBot = flaw == "with the guest as a bot";
         if (flaw == "with endless health")
             guestsSeat.Vehicles[0].MaxHealth = float.PositiveInfinity;
+        if (flaw == "on another map")
+            record.GameMapIndex++;
 
         var creator = _rig.ConnectToRooms(flaw == "by a guest" ? guest : host);
         creator.Create($"{found.Id}", record);

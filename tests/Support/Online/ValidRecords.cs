@@ -39,6 +39,7 @@ public static class ValidRecords
     /// <summary>The record that a host makes of a match.</summary>
     public static MatchData Match(MatchmakerMatch match) => new()
     {
+        GameMapIndex = match.Master!.LevelIndex,
         GameModeParameter = 1000,
         PlayersData =
         [
