@@ -32,6 +32,19 @@ public sealed class UiToolboxTests : GameTest
     }
 
     [Fact]
+    public void A_link_button_opens_its_page()
+    {
+        Uri? opened = null;
+        World.Application.Browser = address => opened = address;
+        var button = World.Add(new Pressable { Components = [new OpenURLButton("https://brakmoor.example/")] });
+        Step();
+
+        button.Click();
+
+        Assert.Equal(new Uri("https://brakmoor.example/"), opened);
+    }
+
+    [Fact]
     public void A_slapped_number_counts_up_and_ends_as_its_text_was()
     {
         var text = new Title { Colour = Hue.Gorse };

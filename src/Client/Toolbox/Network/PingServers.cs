@@ -20,6 +20,7 @@ public sealed class PingServers : Component
     private const int Samples = 3, PauseMs = 50, WebPort = 80;
 
     [Dependency] private readonly Config _config = null!;
+    [Dependency] private readonly Gui _gui = null!;
     [Dependency] private readonly ILocalization _localization = null!;
 
     // Only the main thread touches it: a measurement returns its results, and an abandoned one is never read.
@@ -146,7 +147,8 @@ public sealed class PingServers : Component
 
     private void Retry()
     {
-        _connectionProblemMessageBox?.Close();
+        if (_connectionProblemMessageBox != null)
+            _gui.Close(_connectionProblemMessageBox);
         _connectionProblemMessageBox = null;
         TryPing();
     }

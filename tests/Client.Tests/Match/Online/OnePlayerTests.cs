@@ -3,6 +3,7 @@ using Brakmoor.Client.Match;
 using Brakmoor.Client.Toolbox;
 using MorvelLib.ClientConfig;
 using MorvelLib.NetworkUtils;
+using MorvelLib.UI;
 
 namespace Brakmoor.Client.Tests.Match.Online;
 
@@ -48,5 +49,17 @@ public sealed class OnePlayerTests : IDisposable
 
         Assert.Equal((own, PingServers.BudgetMs), (PingServers.PhotonServerDescription, ping.GetServerResponseTime(silent)));
         Assert.True(_game.Get<IInternetReachability>().HasInternet);
+    }
+
+    [Fact]
+    public void The_pings_problem_box_closes_on_retry()
+    {
+        var ping = _game.World.Add(new PingServers());
+        _game.Step();
+        ping.ShowConnectionProblem();
+
+        ((GenericMessageBoxScreen)_game.Get<Gui>().TopDialog!).OnPressA();
+
+        Assert.False(_game.Get<Gui>().AnyVisibleDialog);
     }
 }
