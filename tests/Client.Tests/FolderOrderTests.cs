@@ -47,7 +47,7 @@ public sealed partial class FolderOrderTests
         ("Battle/Combat/Damage/", ["DamageCounterMarkerProvider"]),
         ("Battle/Spawning/", ["VehicleSelectionPanel"]),
         ("Match/Matchmaking/MatchmakingService", ["SceneResourceLoadingService"]),
-        ("Match/State/", ["GameEndPanel", "GameHUD"]),
+        ("Match/State/", ["GameEndPanel", "GameHUD", "TutorialController"]),
         ("Battle/", ["GameInput", "Joystick", "ScreenInputWidget", "Paintwork"]),
         ("Render/", ["GameInput", "ScreenInputWidget", "Paintwork"]),
         ("Render/Cameras/Menu/", ["HangarScreenInput", "HangarVehicleSettings", "HangarVehicleSlotPoint"]),

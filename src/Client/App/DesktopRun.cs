@@ -13,6 +13,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
 
     private readonly string _cacheFolder = System.IO.Path.Combine(dataFolder, "cache");
 
+    private bool _isFirstStart;
+
     public enum Outcome
     {
         NoWindow,
@@ -22,6 +24,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
 
     public Outcome Play()
     {
+        _isFirstStart = !Directory.Exists(_cacheFolder);
         UseCaches();
         BackgroundWarmUp.ForPoster();
         BackgroundWarmUp.ForRequests();
@@ -51,7 +54,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
 
         // Stops recording the start-up JIT profile.
         ProfileOptimization.StartProfile(null);
-        BackgroundWarmUp.ForBattle();
+        if (world.Scenes.Active.Name != nameof(SceneType.Tutorial1))
+            BackgroundWarmUp.ForBattle();
         window.Run();
         return world.Application.WantsToRestart ? Outcome.Restart : Outcome.Quit;
     }
@@ -105,7 +109,12 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
             return;
         }
 
-        BackgroundWarmUp.ForHangar(world);
+        // The profile is not loaded yet, so this is a guess; a wrong one only costs time.
+        if (_isFirstStart)
+            BackgroundWarmUp.ForFirstBattle();
+        else
+            BackgroundWarmUp.ForHangar(world);
+
         if (GameWorld.TryConnect(world, launch, connect))
             world.Scenes.Load(nameof(SceneType.Loading));
     }

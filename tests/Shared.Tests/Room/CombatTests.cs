@@ -73,7 +73,7 @@ public class CombatTests
     }
 
     [Fact]
-    public void The_tutorials_only_client_speaks_for_the_bots_and_may_deal_negative_damage()
+    public void The_tutorials_only_client_speaks_for_the_bots_but_may_not_deal_negative_damage()
     {
         var room = HostedRoom.InGame(new MatchPlan { Humans = 1, Bots = 1, Mode = GameModes.Tutorial });
 
@@ -82,7 +82,7 @@ public class CombatTests
         room.Send(0, new VehicleCheckpointEnter { PlayerByteId = 1 });
         room.Time.Advance(1000);
 
-        Assert.Equal((700, 3000), (room.Health(room.Vehicle(0)), room.Health(room.Vehicle(1))));
+        Assert.Equal((700, 1000), (room.Health(room.Vehicle(0)), room.Health(room.Vehicle(1))));
         Assert.Equal((byte)1, room.State.CheckpointSnapshots![0].DefendingTeam);
     }
 

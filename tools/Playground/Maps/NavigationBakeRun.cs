@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Core;
 using Brakmoor.Engine.Navigation;
 
 namespace Brakmoor.Playground.Maps;
@@ -17,7 +18,8 @@ internal static class NavigationBakeRun
             return 1;
         }
 
-        foreach (var map in MapArgument.NamedOrAll(arguments))
+        SceneType[] maps = arguments is ["tutorial1"] ? [] : MapArgument.NamedOrAll(arguments);
+        foreach (var map in arguments is [] or ["tutorial1"] ? maps.Append(SceneType.Tutorial1) : maps)
         {
             var mesh = Battlefield.BakeNavigation(MapScenes.PlanOf(map));
             string folder = MapScenes.BundleOf(map) is { } bundle ? $"{BundlesFolder}/{bundle}" : $"{MapsFolder}/{map}";

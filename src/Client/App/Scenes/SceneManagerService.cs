@@ -22,6 +22,7 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
         [SceneType.Carrier] = new GameSceneLoadingParameters(SceneType.Carrier),
         [SceneType.Snowstorm] = new GameSceneLoadingParameters(SceneType.Snowstorm),
         [SceneType.Forest] = new GameSceneLoadingParameters(SceneType.Forest),
+        [SceneType.Tutorial1] = new TutorialSceneLoadingParameters(),
     };
 
     private readonly Dictionary<SceneType, int> _SceneLoadsCountDict = Enum.GetValues<SceneType>().ToDictionary(scene => scene, _ => 0);

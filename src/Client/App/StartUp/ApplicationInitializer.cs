@@ -1,6 +1,8 @@
+using Brakmoor.Client.Tutorials;
+
 namespace Brakmoor.Client.App;
 
-/// <summary>The usual start: all services, and then the menu.</summary>
+/// <summary>The usual start: all services, and then the menu or, for a new player, the first battle.</summary>
 public class ApplicationInitializer : InitializerBase
 {
     protected override List<Task> ServicesInitializationTasks => InitializationParameters.BackendWithServices;
@@ -8,8 +10,9 @@ public class ApplicationInitializer : InitializerBase
     protected override void EnterGame()
     {
         var container = ContainerHolder.Container;
+        var firstScene = container.Require<TutorialService>().HardTutorialInProgress ? SceneType.Tutorial1 : SceneType.Menu;
         container.Require<SignalBus>().FireSignal(new FirstSceneLoadStartSignal());
-        container.Require<SceneManagerService>().LoadScene(SceneType.Menu);
+        container.Require<SceneManagerService>().LoadScene(firstScene);
     }
 
     [Template(SceneList.Folder + nameof(SceneType.Loading))]

@@ -38,6 +38,13 @@ public static class BackgroundWarmUp
     /// <summary>On a first start this takes every core, so it is called after the first frame.</summary>
     public static void ForHangar(World world) => Aside(() => world.Resources.Create(HangarRoom.Path));
 
+    /// <summary>Takes the place of <see cref="ForHangar"/> and <see cref="ForBattle"/> for a new player.</summary>
+    public static void ForFirstBattle()
+    {
+        Aside(() => new FirstBattleScenery().Prepare());
+        Aside(RehearseFight);
+    }
+
     /// <summary>Loads all vehicles while the player is in the hangar, so that none stalls a fight when it spawns.</summary>
     public static void ForBattle() => Aside(() =>
     {

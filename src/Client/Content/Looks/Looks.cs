@@ -95,6 +95,24 @@ public static class Looks
         HaloStrength = 0.1f,
     };
 
+    /// <summary>An hour after sunrise: gold from the south-east, violet shade, and clear air in which the fells turn blue.</summary>
+    public static SceneLook FirstBattle => new()
+    {
+        Light = new()
+        {
+            SunTurn = 154, SunHeight = 22, Sun = new(4.7f, 3.4f, 2.1f), Shade = new(0.40f, 0.48f, 0.70f), Ground = new(0.62f, 0.46f, 0.34f),
+        },
+        Sky = Sky(top: new(0.015f, 0.15f, 0.55f), edge: new(0.70f, 0.76f, 0.86f), clouds: 0.48f, treeline: new(0.2f, 0.15f, 0.14f, 0.06f)),
+        Fog = new() { FogColor = new(0.32f, 0.43f, 0.64f), DistanceExponent = 0.00046f, HeightExponent = 0.008f, FogBloom = 0.09f },
+        Colours = new() { Mud = new(0.34f, 0.23f, 0.12f) },
+        PostProcessing = new()
+        {
+            Exposure = 0.81f, Contrast = 0.42f, Saturation = 1.02f, Glow = 0.24f, Vignette = 0.38f,
+            ShadowTint = new(0.96f, 0.97f, 1.10f), LightTint = new(1.04f, 1.0f, 0.94f),
+        },
+        Shadows = new() { StillShadowReach = 135 },
+    };
+
     /// <summary>A warm spotlight on the vehicle, cold light from the windows behind it.</summary>
     public static SceneLook Hangar => new()
     {

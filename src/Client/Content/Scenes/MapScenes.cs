@@ -15,7 +15,7 @@ public static class MapScenes
         [SceneType.Forest] = new ForestScenery(),
     };
 
-    public static MapPlan PlanOf(SceneType map) => All[map].Plan;
+    public static MapPlan PlanOf(SceneType map) => map == SceneType.Tutorial1 ? FirstBattlePlan.Map : All[map].Plan;
 
     /// <summary>Returns the bundle that holds a map's navigation file, or null if the map ships with the program.</summary>
     public static string? BundleOf(SceneType map) =>

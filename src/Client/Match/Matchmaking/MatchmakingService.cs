@@ -2,6 +2,7 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
+using Brakmoor.Client.Tutorials;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
 using MorvelLib.MatchmakerShared;
@@ -15,6 +16,7 @@ namespace Common.Core.Features.Matchmaker;
 /// <summary>The game's client of the matchmaker: sends one search request, and reports its outcome on the main thread.</summary>
 public sealed class MatchmakingService : ILoadableService, IUnloadableService, IDisposable
 {
+    [Dependency] private readonly TutorialService _TutorialService = null!;
     [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerSettings = null!;
     [Dependency] private readonly PhotonConnectionSettings _PhotonSettings = null!;
     [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
@@ -45,7 +47,8 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     public bool CanWrite => _client?.CanWrite == true;
 
     /// <summary>Why this player meets only bots; empty if they may meet humans.</summary>
-    public string BotsOnlyReason => _MatchmakerSettings.BotOnly ? "config" : _PlayerExperienceService.BotsOnly ? "ftue" : "";
+    public string BotsOnlyReason =>
+        _MatchmakerSettings.BotOnly ? "config" : _PlayerExperienceService.BotsOnly || _TutorialService.GameplayTutorialInProgress ? "ftue" : "";
 
     public void Load()
     {
@@ -130,7 +133,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     private QVMatchmakerRequest GenerateRequest(string userId, string nickname)
     {
         var levels = _SceneResourceLoadingService.GetReadyToPlayScenes
-            .FindAll(level => _GameLevelsSettings.AvailableLevels.Contains(level.Scene));
+            .FindAll(level => _GameLevelsSettings.AvailableLevels.Contains(level.Scene) && _TutorialService.AllowsMap(level.Scene));
         EngineLog.Info($"ready to play scenes {string.Join(", ", levels.Select(level => $"{level.Scene} {level.Hash}"))}");
         return new QVMatchmakerRequest
         {

@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Tutorials;
 using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 
@@ -14,6 +15,7 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
     [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+    [Dependency] private readonly TutorialService _TutorialService = null!;
 
     protected override void AutoCompletedRun()
     {
@@ -27,7 +29,7 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     private SceneType PickMap()
     {
         var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => entry.Scene);
-        SceneType[] maps = [.. _GameLevelsSettings.AvailableLevels.Intersect(ready)];
+        SceneType[] maps = [.. _GameLevelsSettings.AvailableLevels.Intersect(ready).Where(_TutorialService.AllowsMap)];
         return maps is [var only] ? only : _World.Random.Pick(maps);
     }
 }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Battle.Vehicles;
+using Brakmoor.Client.Tutorials;
 
 namespace Brakmoor.Client.Match;
 
@@ -17,5 +18,6 @@ public sealed class TutorialModeService : GameModeService
     {
         EnableControls(mayDrive: true);
         _VehicleMoveInputService.SetForcedLock(false);
+        ContainerHolder.Container.ResolveOptional<TutorialController>()?.StartTutorial();
     }
 }

@@ -23,6 +23,8 @@ public sealed class CutscenePanel : GameRegisteredPanel
     /// <summary>Raised when the bars stop: 1 is fully shown, 0 is hidden.</summary>
     public event Action<float>? OnAnimationFinished;
 
+    public override bool SupportsEscapeExit => true;
+
     public void PlayExpandAnimation() => _TargetFraction = 1;
 
     public void PlayCollapseAnimation() => _TargetFraction = 0;

@@ -9,6 +9,9 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The battle HUD. Captures the mouse while it is open.</summary>
 public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 {
+    /// <summary>The name of the switchable element that holds the player's health and name.</summary>
+    public const string StatusBarName = "StatusBar";
+
     /// <summary>The top of the notices, and how far they move down while the capture status is shown there.</summary>
     private const float NoticesTop = 188, NoticesStep = 72;
 
@@ -40,23 +43,26 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
             {
                 Children =
                 [
-                    new PointsWidget(points) { Top = Space.Panel },
-                    new TeamDeathWidget { Top = 112 },
-                    CheckpointsWidget = new CheckpointsWidget { Top = 112 },
-                    ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = NoticesTop },
-                    LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
-                    new NamePlate { Bottom = Space.Inner },
+                    Switchable(
+                        "Score",
+                        new PointsWidget(points) { Top = Space.Panel },
+                        new TeamDeathWidget { Top = 112 },
+                        CheckpointsWidget = new CheckpointsWidget { Top = 112 },
+                        ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = NoticesTop }),
+                    Switchable(
+                        StatusBarName,
+                        LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
+                        new NamePlate { Bottom = Space.Inner }),
                 ],
             },
             new Canvas
             {
                 Children =
                 [
-                    new FirstBattleHints(),
                     new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
                     _notices = new Row
                     {
-                        Top = NoticesTop, Gap = 0, Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()],
+                        Top = NoticesTop, Gap = 0, Components = [new SwitchableElement()], Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()],
                     },
                 ],
             },
@@ -72,6 +78,9 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     public CheckpointsWidget CheckpointsWidget { get; }
     public ControlPointExtentionWidget ControlPointExtentionWidget { get; }
 
+    /// <summary>Frees the mouse, for what a tutorial lays over the HUD.</summary>
+    public bool IsCovered { get; set; }
+
     public override bool SupportsEscapeExit => true;
 
     public override void Setup(SetupDataContainer container) => _isOpen = true;
@@ -82,10 +91,15 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     protected override void OnUpdate()
     {
-        bool isCovered = _UIWindowsService.AnyWindow || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
+        bool isCovered = IsCovered
+            || _UIWindowsService.AnyWindow
+            || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
         World.Input.CapturesMouse = _isOpen && !isCovered && !_sceneStatus.IsLoading && !_DeveloperService.IsMouseFree;
         _notices.Box.LocalPosition = -Vector3.UnitY * NoticesStep * ControlPointExtentionWidget.Fraction;
     }
 
     protected override void OnDisabled() => World.Input.CapturesMouse = false;
+
+    private static Element Switchable(string name, params SceneObject[] parts) =>
+        new() { Name = name, Inset = 0, Components = [new SwitchableElement()], Children = parts };
 }

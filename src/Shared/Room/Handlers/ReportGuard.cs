@@ -20,7 +20,6 @@ public sealed class ReportGuard
     // The clock wraps, so a very old timestamp would soon read as the future, and its hit would wait for weeks.
     private const int MaxAgeMs = 1 << 30;
 
-    [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
     [Dependency] private readonly MasterClientService _MasterClientService = null!;
     [Dependency] private readonly TimeProvider _Clock = null!;
@@ -83,10 +82,7 @@ public sealed class ReportGuard
     }
 
     private bool IsOwnHit(DamageInfoData hit, string senderId) =>
-        IsDamage(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));
-
-    // The tutorial's script sets an enemy's health by dealing it the difference, which may be negative.
-    private bool IsDamage(float amount) => _MatchData.GameModeIndex == GameModes.Tutorial ? float.IsFinite(amount) : IsAmount(amount);
+        IsAmount(hit.DamageAmount) && Controls(senderId, Ids.FindVehicleOwner(hit.InstigatorId));
 
     private static bool IsAmount(float amount) => float.IsFinite(amount) && amount >= 0;
 

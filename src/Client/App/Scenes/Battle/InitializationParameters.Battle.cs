@@ -1,6 +1,9 @@
+using Brakmoor.Client.Battle;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Battle;
 using Gameplay.AbilitiyEffects;
 using Gameplay.PassiveAbilities;
+using MorvelLib.SharedLogicClient.Common.Core.GameInitialization.Matchmaking;
 using QV.UI.ItemWidget;
 using static Brakmoor.Client.Core.TaskKinds;
 
@@ -20,7 +23,20 @@ public static partial class InitializationParameters
         new RegisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.BigKey, PassiveEffectDisplay.BigTemplate),
         new RegisterResourcePoolTask<PassiveEffectDisplay>(PassiveEffectDisplay.SmallKey, PassiveEffectDisplay.SmallTemplate),
         new LoadGameMode(),
+        new InjectSoftTutorialTask(),
         new FireSignalTask<ForceFullSnapshotSignal>(),
+    ];
+
+    /// <summary>Does for the first battle what the matchmaking scene does for the others.</summary>
+    public static List<Task> HardTutorialLoadingTasks =>
+    [
+        PhotonTasks.ExecuteLoad,
+        new ProcessHardTutorialMatchmakingTask(),
+        PhotonTasks.ExecuteRoom,
+        new WaitForTimeSynchronizationTask(),
+        new SynchronizationServiceInitializationTask(),
+        Load<GameQueryService>(),
+        Load<PlayersLoadingStatusService>(),
     ];
 
     public static List<Task> GameUnloadTasks =>

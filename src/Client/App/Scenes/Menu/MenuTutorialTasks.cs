@@ -32,6 +32,7 @@ public sealed class InjectBattlePassTutorialTask : AutoCompletedTask
 
     protected override void AutoCompletedRun()
     {
+        _TutorialService.StartNextTutorial();
         if (!_TutorialService.TutorialPending(TutorialService.BattlePassTutorialId))
             return;
 

@@ -61,6 +61,11 @@ public sealed class FocusController : Component, ICameraFocus
         return processor;
     }
 
+    /// <summary>Lets the vehicle lock on to something that is not an enemy vehicle.</summary>
+    public void AddFocusObject(IFocusable target) => _focusedObjects.Add(target);
+
+    public void RemoveFocusObject(IFocusable target) => _focusedObjects.Remove(target);
+
     public float SqrDistanceToOther(IFocusable other) => Vector3.DistanceSquared(Owner.CenterPosition, other.FocusPosition);
 
     public bool CheckReachability(IFocusable other, out float distance)

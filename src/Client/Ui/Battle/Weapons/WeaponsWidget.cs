@@ -13,6 +13,7 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
     [Dependency] private readonly GameInput _GameInput = null!;
 
     private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MaxWeapons).Select(number => new WeaponButton(number))];
+    private readonly Element[] _extras;
     private VehicleController? _CurrentVehicleController;
 
     public WeaponsWidget()
@@ -24,16 +25,21 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
             button.Button.OnPressedStateChanged += (isPressed, pointer) => OnWeaponPressed(button, isPressed, pointer);
 
         (Width, Height) = (MaxWeapons * (Slot.WeaponSize + Space.Part), Slot.WeaponSize + 80);
-        Children =
-        [
-            new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, fire] },
-            new Row { Right = 0, Bottom = 0, Gap = Space.Part, Children = [.. _WeaponsButtons.Select(button => button.SceneObject)] },
-        ];
+        var slots = new Row { Right = 0, Bottom = 0, Gap = Space.Part, Children = [.. _WeaponsButtons.Select(button => button.SceneObject)] };
+        Children = [new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, fire] }, slots];
+        _extras = [reload, slots];
     }
 
     private WeaponsController? Weapons => _CurrentVehicleController.IfAlive()?.WeaponsController;
 
     public void SetActive(bool active) => IsActive = active;
+
+    /// <summary>Hides reload and the single weapons, and with them their keys.</summary>
+    public void ShowOnlyFire()
+    {
+        foreach (var extra in _extras)
+            extra.IsActive = false;
+    }
 
     protected override void Connect()
     {

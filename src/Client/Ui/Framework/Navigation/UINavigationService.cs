@@ -89,7 +89,7 @@ public sealed class UINavigationService : ILoadableService
             return;
 
         var mayLeave = !_SceneManagerService.IsLoading && !_UIWindowsService.AnyWindow && manager.CurrentPanelSupportsEscapeExit;
-        if (mayLeave && _SceneManagerService.CurrentScene == SceneType.Menu)
+        if (mayLeave && _SceneManagerService.CurrentScene is SceneType.Menu or SceneType.Tutorial1)
             AskToLeaveGame();
         else if (mayLeave && _SceneManagerService.IsGameScene)
             _SignalBus.FireSignal(new ConsiderFleeingSignal());

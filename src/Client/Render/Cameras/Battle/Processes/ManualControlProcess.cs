@@ -9,6 +9,7 @@ public sealed class ManualControlProcess : LegacyCameraProcess
         {
             data.Position = target.CenterPosition;
             data.Rotation = view.Transform.Rotation;
+            data.FOV = (view as ManualCameraTarget)?.FieldOfView ?? data.FOV;
         }
     }
 }
