@@ -59,6 +59,21 @@ public sealed class MenuBadgeTests : StoreTest
     }
 
     [Fact]
+    public void An_offer_that_ends_unseen_loses_its_badge()
+    {
+        const string OfferId = "first_steps";
+        EarnOffers();
+        Assert.Equal(1, Count(BadgePaths.Offer(OfferId)));
+
+        Game.Time.Skip(Offers.GetOfferDef(OfferId).LifetimeParsed + TimeSpan.FromSeconds(1));
+        Offers.OfferLifetimeTimerExpired(OfferId);
+        Settle();
+
+        Assert.Contains(Offers.CurrentOffers, offer => offer.Id == OfferId);
+        Assert.Equal(0, Count(BadgePaths.Offer(OfferId)));
+    }
+
+    [Fact]
     public void The_great_chest_has_a_badge_until_it_is_opened()
     {
         var chests = Game.Get<ChestsService>();

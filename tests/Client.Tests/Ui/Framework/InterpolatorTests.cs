@@ -1,3 +1,4 @@
+using Brakmoor.Client.Toolbox;
 using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Tests.Ui;

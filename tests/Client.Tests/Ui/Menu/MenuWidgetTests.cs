@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Toolbox;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;

@@ -39,8 +39,6 @@ public sealed class FocusMarkerProvider(IFocusable owner) : QVMarkerProvider<Foc
         }
     }
 
-    protected override void OnDestroyed() => base.OnDestroyed();
-
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
     {
         if (death.Damageable.IsLocalPlayerVehicle)

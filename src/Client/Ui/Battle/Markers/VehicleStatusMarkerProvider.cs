@@ -81,8 +81,6 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         data.MaxHealth = vehicle.MaxHealth;
     }
 
-    protected override void OnDestroyed() => base.OnDestroyed();
-
     private void OnHit(HealthRawChangedSignal hit)
     {
         if (hit.InstigatorVehicleId == vehicle.Id && hit.Target is VehicleController { IsLocalPlayerVehicle: true })

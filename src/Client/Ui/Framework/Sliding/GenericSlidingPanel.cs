@@ -6,6 +6,7 @@ namespace Brakmoor.Client.Ui.Framework;
 public sealed class GenericSlidingPanel : Element
 {
     private const float PanelTop = 120, HeaderHeight = 88, Overhang = 8, SwapSeconds = .1f, TintSeconds = .25f;
+    private const float FloatingTop = 136, BandLine = 8;
     private const float DoubleInitLockDuration = .25f, OpenThreshold = .1f;
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
@@ -14,37 +15,48 @@ public sealed class GenericSlidingPanel : Element
     private readonly Dictionary<string, SlidePanelContentBase> _ContentInstances = [];
     private readonly UIInterpolatorDriver _SlidePanelDriver = new UICurveInterpolationDriver { TransitionTime = Motion.ScreenChange };
     private readonly Entrance _header, _SlidePanelContentRoot;
-    private readonly Panel _SlidePanelTint;
+    private readonly BandedPanel _SlidePanelTint;
     private readonly ClickBlocker _LidButton;
     private readonly Icon _headerIcon;
-    private readonly Heading _headerText;
+    private readonly Text _headerText;
+    private readonly bool _isFloating;
     private SlidePanelContentBase? _ActiveContent;
     private Routine? _tintFade;
     private double _lockedUntil = double.MinValue;
 
-    public GenericSlidingPanel(float width = 756)
+    /// <param name="isFloating">Makes it a card with a coloured header that keeps clear of the screen's edges.</param>
+    public GenericSlidingPanel(float width = 756, bool isFloating = false)
     {
+        float margin = isFloating ? Space.Edge : 0;
+        float overhang = isFloating ? 0 : Overhang;
+        _isFloating = isFloating;
+        _headerText = isFloating ? new Title() : new Heading();
+        _headerText.Grow = 1;
         Inset = 0;
         Children =
         [
             _LidButton = new ClickBlocker { Clicked = ClosePanel, IsActive = false },
-            _SlidePanelTint = new Panel
+            _SlidePanelTint = new BandedPanel
             {
-                Right = -Overhang, Top = PanelTop, Bottom = -Overhang, Width = width + Overhang, Cut = 0, IsActive = false,
+                Right = margin - overhang, Top = isFloating ? FloatingTop : PanelTop, Bottom = margin - overhang,
+                Width = width + overhang, Cut = 0, IsActive = false,
                 Components = [new Canvas()],
                 Children =
                 [
                     _header = new Entrance(SwapSeconds)
                     {
-                        Left = 24, Right = 104, Top = Space.Part, Height = 56, Flow = Flow.Row, Gap = 12,
-                        Children = [_headerIcon = new Icon(size: 40) { IsActive = false }, _headerText = new Heading { Grow = 1 }],
+                        Left = isFloating ? Space.Panel : 24, Right = 104, Top = Space.Part, Height = 56, Flow = Flow.Row, Gap = 12,
+                        Children = [_headerIcon = new Icon(size: 40) { IsActive = false }, _headerText],
                     },
-                    CloseButton = new IconButton("close", 56) { Right = Space.Panel, Top = Space.Part, Clicked = ClosePanel },
-                    _SlidePanelContentRoot = new Entrance(SwapSeconds) { Inset = new Edges(0, HeaderHeight, Overhang, Overhang) },
+                    CloseButton = new IconButton("close", 56) { Right = 24 + overhang, Top = Space.Part, Clicked = ClosePanel },
+                    _SlidePanelContentRoot = new Entrance(SwapSeconds)
+                    {
+                        Inset = new Edges(0, isFloating ? HeaderHeight + BandLine : HeaderHeight, overhang, overhang),
+                    },
                 ],
             },
         ];
-        Components = [new UIInterpolatorGroup(new Slide(_SlidePanelTint, width + Space.Edge)), _SlidePanelDriver];
+        Components = [new UIInterpolatorGroup(new Slide(_SlidePanelTint, width + margin + Space.Edge)), _SlidePanelDriver];
     }
 
     /// <summary>The panel has started to close.</summary>
@@ -112,8 +124,10 @@ public sealed class GenericSlidingPanel : Element
     }
 
     /// <param name="icon">Empty for none.</param>
+    /// <param name="iconColour">A floating panel also tints its header with it.</param>
     public void SetHeader(string titleKey, string icon = "", Colour? iconColour = null)
     {
+        _SlidePanelTint.Band = _isFloating ? iconColour : null;
         _headerText.SetLocalized(titleKey);
         _headerIcon.IsActive = icon != "";
         _headerIcon.Image = icon;
@@ -242,6 +256,23 @@ public sealed class GenericSlidingPanel : Element
     }
 
     private void RaiseOpened() => OnOpened?.Invoke();
+
+    private sealed class BandedPanel : Panel
+    {
+        /// <summary>The colour of the line below the header, which gets a dark shade of it. Null for a plain header.</summary>
+        public Colour? Band { get; set => Restyle(ref field, value); }
+
+        protected override void Draw(Pen pen)
+        {
+            base.Draw(pen);
+            if (Band is not { } band)
+                return;
+
+            var header = pen.Area.TopStrip(HeaderHeight + BandLine);
+            pen.Plate(pen.Area, Colour.Mix(band, Hue.Ink, .6f), Cut, Round, part: header);
+            pen.Fill(header.BottomStrip(BandLine), band);
+        }
+    }
 
     private sealed class Slide(Element panel, float distance) : UIInterpolator
     {

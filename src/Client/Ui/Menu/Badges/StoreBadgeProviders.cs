@@ -51,6 +51,7 @@ public sealed class OfferNotificationsProviderConstructor : NotificationProvider
         On<OfferAddedSignal>(signal => CreateProvider(signal.OfferState.Id));
         On<MenuFirstTimeLoadedSignal>(_ => _OffersService.CurrentActiveOffers.ForEach(offer => CreateProvider(offer.Id)));
         On<OfferIsVisibleSignal>(signal => RemoveProvider(signal.Visible ? signal.OfferId : ""));
+        On<OfferDeactivatedSignal>(signal => RemoveProvider(signal.OfferId));
         On<OfferRemovedSignal>(signal => RemoveProvider(signal.OfferId));
     }
 

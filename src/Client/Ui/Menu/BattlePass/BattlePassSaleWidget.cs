@@ -23,6 +23,7 @@ public sealed class BattlePassSaleWidget : Row
         this.Listen<BattlePassPremiumReceivedSignal>(_ => Refresh());
         this.Listen<BattlePassSeasonChangedSignal>(_ => Refresh());
         this.Listen<OfferAddedSignal>(_ => Refresh());
+        this.Listen<OfferDeactivatedSignal>(_ => Refresh());
         this.Listen<OfferRemovedSignal>(_ => Refresh());
         _InappService.InappsInitialized += Refresh;
     }

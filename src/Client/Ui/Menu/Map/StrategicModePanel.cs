@@ -9,7 +9,7 @@ namespace QV.UI.StrategicMap;
 /// <summary>The map of the moor. A mode's marker opens its sliding panel; a building's marker leads to its screen.</summary>
 public sealed class StrategicModePanel : MenuRegisteredPanel
 {
-    private const float SlidingPanelWidth = 656;
+    private const float SlidingPanelWidth = 648;
 
     private string _ActiveGameMode = "";
 
@@ -19,7 +19,7 @@ public sealed class StrategicModePanel : MenuRegisteredPanel
         IsActive = false;
         Children =
         [
-            Map = new MapCameraController(MapMarkers.Create()) { TargetOffset = new Vector2(SlidingPanelWidth / 2, -170) },
+            Map = new MapCameraController(MapMarkers.Create()) { TargetOffset = new Vector2((SlidingPanelWidth + Space.Edge) / 2, -170) },
             new Canvas
             {
                 Inset = 0,
@@ -27,7 +27,7 @@ public sealed class StrategicModePanel : MenuRegisteredPanel
                 [
                     new Shade(Hue.Ink.Fade(.5f), Hue.Ink.Fade(0)) { Left = 0, Right = 0, Top = 0, Height = 150 },
                     new Title("Menu/UI/Map/Title") { Left = MenuPage.TitleLeft, Top = 32, Height = 80, Halo = Hue.Halo },
-                    SlidingPanel = new GenericSlidingPanel(SlidingPanelWidth) { HasLid = false, BlendPanelColor = true },
+                    SlidingPanel = new GenericSlidingPanel(SlidingPanelWidth, isFloating: true) { HasLid = false, BlendPanelColor = true },
                 ],
             },
         ];

@@ -14,7 +14,7 @@ public class BasicModePanelContent : SlidePanelContentBase, IHeaderController
     public const string BasicPath = $"{Folder}/BasicMode";
 
     protected const string Folder = "Prefabs/UI/Menu/StrategicMapModeContents";
-    protected const float ContentWidth = 584;
+    protected const float ContentWidth = 584, ButtonHeight = 104;
 
     [Dependency] protected readonly SignalBus _SignalBus = null!;
     [Dependency] protected readonly BattleInitiationService _BattleInitiation = null!;
@@ -27,15 +27,15 @@ public class BasicModePanelContent : SlidePanelContentBase, IHeaderController
     [Template(BasicPath)]
     public BasicModePanelContent()
     {
-        Inset = new Edges(24, 0, Space.Edge, Space.Edge);
+        Inset = new Edges(Space.Panel, 12, Space.Panel, Space.Panel);
         Children =
         [
             _Title = new Heading { Left = 0, Right = 0, Top = 0 },
-            _Description = new Body { Left = 0, Right = 0, Top = 56, Lines = 3, Colour = Hue.Fog },
-            Details = new Column { Left = 0, Right = 0, Top = 176, Bottom = 144, Gap = Space.Part },
+            _Description = new Body { Left = 0, Right = 0, Top = 52, Lines = 3, Colour = Hue.Fog },
+            Details = new Column { Left = 0, Right = 0, Top = 164, Bottom = ButtonHeight + Space.Part, Gap = Space.Part },
             StartBattleButton = new Button("Menu/UI/Battle/Start")
             {
-                Left = 0, Right = 0, Bottom = 0, Height = 120, Role = Role.Main, Style = TextStyles.Title, Clicked = StartBattle,
+                Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Role = Role.Main, Style = TextStyles.Title, Clicked = StartBattle,
             },
         ];
     }

@@ -13,12 +13,12 @@ public sealed class RatingModePanelContent : BasicModePanelContent
 {
     public const string RatingPath = $"{Folder}/RatingMode";
 
-    private const float LeaguesHeight = 264;
+    private const float LeaguesHeight = 232;
 
     [Dependency] private readonly TicketsService _TicketsService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
-    private readonly LeagueDisplayWidget _CurrentLeagueWidget = new(152), _NextLeagueWidget = new(152);
+    private readonly LeagueDisplayWidget _CurrentLeagueWidget = new(128), _NextLeagueWidget = new(128);
     private readonly Note _nextCaption = new();
     private readonly Row _CurrencyWidget = new() { Height = 96, Gap = Space.Part };
     private readonly Plate _tickets, _waiting;
@@ -66,7 +66,7 @@ public sealed class RatingModePanelContent : BasicModePanelContent
         StartBattleButton.Price = ("ticket", 1);
         _waiting = SceneObject.AddChild(new Plate(Hue.Iron)
         {
-            Left = 0, Right = 0, Bottom = 0, Height = 120, Cut = 24, Flow = Flow.CentredRow, Gap = Space.Part,
+            Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Cut = 24, Flow = Flow.CentredRow, Gap = Space.Part,
             Children = [new Label("Menu/UI/Map/NextTicket") { Colour = Hue.Fog }, _nextTicket = new Countdown(TextStyles.Label)],
         });
     }
@@ -90,9 +90,9 @@ public sealed class RatingModePanelContent : BasicModePanelContent
     private static Element League(LeagueDisplayWidget badge, Note caption)
     {
         badge.Top = 0;
-        caption.Top = 198;
+        caption.Top = 170;
         caption.Colour = Hue.Fog;
-        return new Element { Grow = 1, Children = [badge, badge.LeagueName = new Label { Top = 160 }, caption] };
+        return new Element { Grow = 1, Children = [badge, badge.LeagueName = new Label { Top = 132 }, caption] };
     }
 
     private void SetupTicketCount()

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Ui.Framework;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Colours the image on its object, if there is one.</summary>
 public sealed class ColoredImage : Component

@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Greys out an object and everything below it.</summary>
 public sealed class UIDesaturatableObject(SceneObject root)

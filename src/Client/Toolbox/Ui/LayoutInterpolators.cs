@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>A fixed size, or the current size of another element.</summary>
 public readonly record struct LayoutElementState(float PreferredWidth = 0, float PreferredHeight = 0, Element? ReferencedTransform = null)

@@ -1,7 +1,8 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Menu;
 using QV.UI.Menu;
 
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Shows a product's usual label or, while the player lacks the tickets for it, the time until they have regenerated.</summary>
 public sealed class TicketsRequiredLabelSelector(string productId, TimerAlternative contentControls) : Component

@@ -1,6 +1,6 @@
 using MorvelLib.SharedLogic.Modules;
 
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Shows or hides the backdrop pieces among its descendants.</summary>
 public sealed class BackgroundModeController : Component

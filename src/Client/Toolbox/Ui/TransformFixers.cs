@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Ui.Framework;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Keeps its object from being mirrored by its parents.</summary>
 public sealed class ResetInverseScale : Component

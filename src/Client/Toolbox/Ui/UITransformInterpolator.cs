@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Moves a box from the position of one element to that of another, usually two empty placeholders.</summary>
 public sealed class UITransformInterpolator : UIInterpolator

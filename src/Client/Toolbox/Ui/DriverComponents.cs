@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Hides something, lets it be changed, and shows it again.</summary>
 public sealed class InterpolatorBlinkManager(UIInterpolatorDriver driver) : Component

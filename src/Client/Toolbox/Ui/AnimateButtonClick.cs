@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Scales up the control on its object and fades in a glow while it is pressed. For controls without a lip.</summary>
 public sealed class AnimateButtonClick : Component
