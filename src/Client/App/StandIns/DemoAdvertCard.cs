@@ -75,8 +75,7 @@ public sealed class DemoAdvertCard : WindowBase<bool>
         if (_left > 0)
             return;
 
-        Result = true;
-        CloseWindow();
+        CloseWith(true);
     }
 
     private void ShowTime()

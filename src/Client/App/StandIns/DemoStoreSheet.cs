@@ -133,7 +133,6 @@ public sealed class DemoStoreSheet : WindowBase<bool>
         if (HasJustOpened)
             return;
 
-        Result = true;
-        CloseWindow();
+        CloseWith(true);
     }
 }

@@ -98,12 +98,6 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
 
     protected virtual void OnDeclineButtonPressed() => CloseWindow();
 
-    protected void CloseWith(TResult result)
-    {
-        Result = result;
-        CloseWindow();
-    }
-
     protected override void OnUpdate()
     {
         if (IsEnterPressed)

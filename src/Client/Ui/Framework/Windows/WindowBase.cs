@@ -177,4 +177,10 @@ public abstract class WindowBase<TResult> : WindowBase
         base.Reset();
         Result = default;
     }
+
+    protected void CloseWith(TResult result)
+    {
+        Result = result;
+        CloseWindow();
+    }
 }

@@ -44,14 +44,8 @@ public sealed class ProfileConflictWindow : WindowBase<ProfileConflictWindow.Pro
         base.Setup(setupDataContainer);
         var (local, remote) = setupDataContainer.Get<ProfilesConflictData>();
         bool isLocalRecommended = local.Level >= remote.Level;
-        _LocalSummary.Setup(local, () => Choose(ProfileConflictWindowResult.Local), isLocalRecommended);
-        _RemoteSummary.Setup(remote, () => Choose(ProfileConflictWindowResult.Remote), !isLocalRecommended);
+        _LocalSummary.Setup(local, () => CloseWith(ProfileConflictWindowResult.Local), isLocalRecommended);
+        _RemoteSummary.Setup(remote, () => CloseWith(ProfileConflictWindowResult.Remote), !isLocalRecommended);
         (isLocalRecommended ? _LocalSummary : _RemoteSummary).SceneObject.Index = int.MaxValue;
-    }
-
-    private void Choose(ProfileConflictWindowResult result)
-    {
-        Result = result;
-        CloseWindow();
     }
 }

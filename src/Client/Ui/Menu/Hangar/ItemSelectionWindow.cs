@@ -121,11 +121,7 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
         });
     }
 
-    private void Accept()
-    {
-        Result = new ItemSelectionResult(_list.SelectedItem, SelectionCanceled: false);
-        CloseWindow();
-    }
+    private void Accept() => CloseWith(new ItemSelectionResult(_list.SelectedItem, SelectionCanceled: false));
 
     private void OpenShop()
     {

@@ -16,12 +16,6 @@ public abstract class MapModeLockControllerBase
     protected static ILocalization Localization => ContainerHolder.Container.Require<ILocalization>();
 }
 
-/// <summary>Locks a marker for good.</summary>
-public sealed class ComingSoonModeLock : MapModeLockControllerBase
-{
-    public override string GetLockReason() => Localization.Get("Menu/UI/Map/ComingSoon");
-}
-
 /// <summary>Locks a marker below a player level that the remote configuration names.</summary>
 public sealed class LevelRequiredModeLock(string remoteConfigKey) : MapModeLockControllerBase
 {

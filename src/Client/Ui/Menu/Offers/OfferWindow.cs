@@ -62,8 +62,7 @@ public sealed class OfferWindow : WindowBase<bool>
         if (!signal.Success || signal.OfferId != _CurrentOfferId)
             return;
 
-        Result = true;
-        CloseWindow();
+        CloseWith(true);
     }
 
     private void CloseIfShown(string offerId)

@@ -40,7 +40,7 @@ public sealed class RateWindow : WindowBase<RateWindow.Outcome>
                     Flow = Flow.Grid(2), Gap = Space.Part,
                     Children =
                     [
-                        new Button("Menu/UI/RateUs/Buttons/Refuse") { Height = 80, Clicked = () => Close(Outcome.Refuse) },
+                        new Button("Menu/UI/RateUs/Buttons/Refuse") { Height = 80, Clicked = () => CloseWith(Outcome.Refuse) },
                         new Button("Menu/UI/RateUs/Buttons/Confirm") { Role = Role.Main, Height = 80, Clicked = Confirm },
                     ],
                 },
@@ -81,16 +81,10 @@ public sealed class RateWindow : WindowBase<RateWindow.Outcome>
     private void Confirm()
     {
         bool isHigh = _CurrentRating > MaxLowRating;
-        Close(isHigh ? Outcome.HighRating : Outcome.LowRating);
+        CloseWith(isHigh ? Outcome.HighRating : Outcome.LowRating);
         if (isHigh)
             World.Application.OpenAddress(_Config.StorePageURL);
         else
             _UIWindowsService.ScheduleWindowOpening<RateCommentWindow, bool>(CommentParameters, new SetupDataContainer(), null);
-    }
-
-    private void Close(Outcome outcome)
-    {
-        Result = outcome;
-        CloseWindow();
     }
 }

@@ -41,12 +41,6 @@ public abstract class BattlePassWindowBase<TResult> : WindowBase<TResult>
             button.Caption.SetLocalized("Menu/UI/BattlePass/BuyFor", price);
     }
 
-    protected void CloseWith(TResult result)
-    {
-        Result = result;
-        CloseWindow();
-    }
-
     protected override void OnUpdate()
     {
         if (IsEnterPressed)

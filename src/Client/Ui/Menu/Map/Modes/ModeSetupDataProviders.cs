@@ -10,12 +10,6 @@ public abstract class StrategicModeSetupDataProviderBase
     public virtual SetupDataContainer MakeData() => new();
 }
 
-/// <summary>A free mode with only a description.</summary>
-public sealed class BlankSetupDataProvider : StrategicModeSetupDataProviderBase
-{
-    public override string TemplatePath => BasicModePanelContent.BasicPath;
-}
-
 /// <summary>The casual mode.</summary>
 public sealed class CasualModeSetupDataProvider : StrategicModeSetupDataProviderBase
 {

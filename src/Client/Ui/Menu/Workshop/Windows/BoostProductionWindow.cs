@@ -88,12 +88,6 @@ public sealed class BoostProductionWindow : WindowBase<BoostProductionWindow.Win
     private void RefreshAd(long? cooldown) =>
         _WatchAd.IsDisabled = !_AdBoostLabel.Setup(noTimer: cooldown == null, cooldown ?? 0, () => RefreshAd(cooldown));
 
-    private void CloseWith(WindowResult result)
-    {
-        Result = result;
-        CloseWindow();
-    }
-
     /// <param name="Price">Of finishing now; null if that cannot be bought.</param>
     /// <param name="AdDiscount">What an advert saves, already localized.</param>
     /// <param name="AdCooldown">The server tick until which no advert is offered.</param>

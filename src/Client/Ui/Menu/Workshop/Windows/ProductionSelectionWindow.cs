@@ -62,9 +62,5 @@ public sealed class ProductionSelectionWindow : SelectionWindow<string>
         _Widgets.Clear();
     }
 
-    private void OnProductionWidgetBuy(string recipeId)
-    {
-        Result = recipeId;
-        CloseWindow();
-    }
+    private void OnProductionWidgetBuy(string recipeId) => CloseWith(recipeId);
 }
