@@ -45,6 +45,12 @@ public sealed class Application
     /// <summary>There is a window, but no GPU: rendering runs on the CPU.</summary>
     public bool DrawsInSoftware { get; internal set; }
 
+    /// <summary>The driver's name for the GPU; empty without a window.</summary>
+    public string GraphicsDevice { get; internal set; } = "";
+
+    /// <summary>In hertz, of the monitor on which the window opened; 0 if unknown.</summary>
+    public int RefreshRate { get; internal set; }
+
     /// <summary>False for a world that is stepped without a window, which can leave out whatever is only there to be seen.</summary>
     public bool HasWindow { get; internal set; }
 

@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics.X86;
+using System.Text;
 using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Platform;
@@ -14,6 +16,22 @@ public static class Desktop
     /// <summary>Returns the current user's data folder for a program.</summary>
     public static string DataFolder(string program) => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+
+    /// <summary>Returns the processor's brand string, or its architecture if it has none.</summary>
+    public static string ProcessorName()
+    {
+        const int HighestLeaf = unchecked((int)0x80000000), FirstBrandLeaf = HighestLeaf + 2, LastBrandLeaf = HighestLeaf + 4;
+        if (!X86Base.IsSupported || (uint)X86Base.CpuId(HighestLeaf, 0).Eax < unchecked((uint)LastBrandLeaf))
+            return RuntimeInformation.OSArchitecture.ToString();
+
+        var name = new StringBuilder();
+        for (int leaf = FirstBrandLeaf; leaf <= LastBrandLeaf; leaf++)
+        {
+            var (a, b, c, d) = X86Base.CpuId(leaf, 0);
+            name.Append(Encoding.ASCII.GetString(MemoryMarshal.AsBytes<int>([a, b, c, d])));
+        }
+        return name.ToString().Trim(' ', '\0');
+    }
 
     /// <summary>Queries the system's language, because the game runs in the invariant culture. Defaults to English.</summary>
     internal static string Language()

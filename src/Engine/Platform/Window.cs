@@ -41,6 +41,8 @@ public sealed class Window : IDisposable
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         world.Application.DrawsInSoftware = Desktop.DrawsInSoftware();
+        world.Application.GraphicsDevice = OpenGl.RendererName;
+        world.Application.RefreshRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor());
         world.Resources.LoadsInBackground = true;
 
         // From the back to the front.

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Globalization;
 using System.Text.Json;
+using System.Threading.Tasks;
 
 namespace Brakmoor.Engine.Resources;
 
@@ -9,6 +10,7 @@ public sealed class Preferences
 {
     private readonly SortedDictionary<string, Value> _values = new(StringComparer.Ordinal);
     private readonly string? _file;
+    private Task<bool> _backgroundSave = Task.FromResult(true);
     private bool _hasChanged;
 
     /// <param name="folder">Null keeps the values in memory only.</param>
@@ -36,19 +38,37 @@ public sealed class Preferences
     /// <summary>Logs and returns false if the file could not be written; the next call tries again.</summary>
     public bool Save()
     {
-        if (_file == null || !_hasChanged)
-            return true;
+        _hasChanged |= !_backgroundSave.Result;
+        _backgroundSave = Task.FromResult(true);
+        if (_file != null && _hasChanged)
+            _hasChanged = !TryWrite(_file, ToJson());
 
+        return _file == null || !_hasChanged;
+    }
+
+    /// <summary>Saves the current values on another thread, so that the frame does not wait for the disk.</summary>
+    public void SaveInBackground()
+    {
+        if (_file == null || !_hasChanged)
+            return;
+
+        var json = ToJson();
+        _hasChanged = false;
+        _backgroundSave = _backgroundSave.ContinueWith(_ => TryWrite(_file, json), TaskContinuationOptions.LongRunning);
+    }
+
+    private static bool TryWrite(string file, ArrayBufferWriter<byte> json)
+    {
         try
         {
-            WholeFile.Write(_file, ToJson().WrittenSpan);
-            _hasChanged = false;
+            WholeFile.Write(file, json.WrittenSpan);
+            return true;
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Error($"The preferences could not be saved: {exception.Message}");
+            return false;
         }
-        return !_hasChanged;
     }
 
     private void Set(string key, Value value)

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Analytics;
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Content;
@@ -65,6 +66,10 @@ public static partial class InitializationParameters
         Load<FirebaseService>(),
         Load<FirebaseRemoteConfigService>(),
         Load<CloudMessagingService>(),
+        new RegisterAndLoadServiceTask<IAnalyticsOutlet, AnalyticsFile>(),
+        Load<GameAnalyticsIntegrationService>(),
+        Load<FlurryIntegrationService>(),
+        Load<FirebaseAnalyticsIntegrationService>(),
         Load<SceneManagerService>(),
         new MapRegisteredServiceTo<SceneManagerService, ISceneStatus>(),
         new MessagePackInitializationTask(),
@@ -174,6 +179,7 @@ public static partial class InitializationParameters
         Load<VehicleAssemblyStatsService>(),
         new OnlineBattlesInitializationTask(),
         Load<BattleInitiationService>(),
+        Load<AnalyticsService>(),
         Load<ContentSourceTrackingService>(),
         OneComponent<DesktopNotifications>(persistent: true, lazyInit: false),
         new MapRegisteredServiceTo<DesktopNotifications, ILocalNotifications>(),

@@ -150,8 +150,8 @@ public sealed partial class PurchaseService
     {
         if (firstGrant)
         {
-            _SignalBus.FireSignal(
-                new PaymentSucceededSignal(order.ProductId, intent.OfferId, intent.CartType, order.LocalizedPrice, order.IsoCurrencyCode));
+            _SignalBus.FireSignal(new PaymentSucceededSignal(
+                order.ProductId, intent.OfferId, intent.CartType, order.LocalizedPrice, order.IsoCurrencyCode, order.TransactionId));
         }
 
         _SignalBus.FireSignal(new ProductPurchasedSignal(intent.OfferProductId ?? intent.ProductId, 1, transactionData));

@@ -114,6 +114,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     public void Flee()
     {
         _isFleeing = true;
+        _SignalBus.FireSignal(new BattleFledSignal());
         Settle();
         _SceneManager.LoadScene(SceneType.Menu);
         _isFleeing = false;

@@ -37,6 +37,9 @@ public readonly record struct LocalPlayerKillScoredSignal(string VictimId, int K
 /// <summary>The player wants to leave the battle and should be asked to confirm.</summary>
 public readonly record struct ConsiderFleeingSignal;
 
+/// <summary>The player leaves the battle by choice. An undecided battle is not counted, so no BattleFinishedSignal comes for it.</summary>
+public readonly record struct BattleFledSignal;
+
 /// <summary>The battle is over. Leaving early counts as a loss by timeout.</summary>
 public readonly record struct GameEndSignal(bool LocalWin, GameEndReason GameEndReason);
 

@@ -8,7 +8,7 @@ public readonly record struct PaymentStartedSignal(string ProductId, string? Off
 
 /// <summary>An order has been granted for the first time.</summary>
 public readonly record struct PaymentSucceededSignal(
-    string ProductId, string? OfferId, CartType CartType, decimal LocalizedPrice, string? IsoCurrencyCode);
+    string ProductId, string? OfferId, CartType CartType, decimal LocalizedPrice, string? IsoCurrencyCode, string TransactionId);
 
 /// <summary>A purchase has failed, either in the store or (with a null code) while it was being granted.</summary>
 public readonly record struct PaymentFailedSignal(

@@ -131,7 +131,7 @@ public sealed class Container
         if (ParentContainer != null)
             return ParentContainer.Resolve(key, askingField);
 
-        if (!IgnoreResolveErrors)
+        if (!IgnoreResolveErrors && askingField is not { IsOptional: true })
             OnErrorLog(CannotResolve(key.Type, askingField));
 
         return null;

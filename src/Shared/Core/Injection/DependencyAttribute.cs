@@ -5,4 +5,7 @@ namespace EngineDI;
 public sealed class DependencyAttribute(string? name = null) : Attribute
 {
     public string? Name { get; } = name;
+
+    /// <summary>The field stays null, without an error, while its type is not registered.</summary>
+    public bool IsOptional { get; init; }
 }

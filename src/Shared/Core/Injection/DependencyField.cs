@@ -4,11 +4,13 @@ using System.Reflection;
 namespace EngineDI;
 
 /// <summary>A field marked as a dependency, as seen from the class that is built up.</summary>
-internal sealed class DependencyField(Type owner, FieldInfo field, string? name)
+internal sealed class DependencyField(Type owner, FieldInfo field, DependencyAttribute mark)
 {
     private static readonly ConcurrentDictionary<Type, DependencyField[]> FieldsByType = new();
 
-    public ContainerKey Key { get; } = new(field.FieldType, name);
+    public ContainerKey Key { get; } = new(field.FieldType, mark.Name);
+
+    public bool IsOptional => mark.IsOptional;
 
     public static DependencyField[] Of(Type type) => FieldsByType.GetOrAdd(type, Find);
 
@@ -21,6 +23,6 @@ internal sealed class DependencyField(Type owner, FieldInfo field, string? name)
         .. from candidate in type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic)
         let mark = candidate.GetCustomAttribute<DependencyAttribute>()
         where mark != null
-        select new DependencyField(type, candidate, mark.Name),
+        select new DependencyField(type, candidate, mark),
     ];
 }
