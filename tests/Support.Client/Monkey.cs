@@ -1,23 +1,35 @@
 namespace Brakmoor.Testing;
 
-/// <summary>A random player that presses keys and buttons, often twice, and resizes the window.</summary>
+/// <summary>A random player that presses keys and buttons, often twice, drags, types and resizes the window.</summary>
 public sealed class Monkey
 {
     private static readonly Key[] TappedKeys =
-        [Key.Enter, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
+        [Key.Enter, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Q, Key.E, Key.F];
 
     private static readonly Key[] HeldKeys = [Key.W, Key.W, Key.A, Key.S, Key.D, Key.MouseLeft, Key.MouseRight];
-    private static readonly (int, int)[] WindowSizes = [(1280, 720), (1920, 1080), (2560, 1080), (800, 600), (400, 900), (64, 48), (1, 1)];
+    private static readonly string[] Words = ["MOORLAND", "Morag", " ", "<color=red>", "{1", "Привет", "霧", "😀", "../'\"\\", new('W', 200)];
+
+    private static readonly (int, int)[] WindowSizes =
+        [(1280, 720), (1280, 720), (1920, 1080), (1920, 1080), (2560, 1080), (800, 600), (400, 900), (64, 48), (1, 1)];
 
     private readonly RunningGame _game;
     private readonly RandomSource _chance;
-    private readonly (float Share, Action Do)[] _habits;
+    private readonly (float Share, Action Do)[] _inBattle, _inMenu;
+    private readonly Dictionary<string, int> _clicksByPath = [];
 
     public Monkey(RunningGame game, int seed)
     {
         _game = game;
         _chance = new RandomSource(seed);
-        _habits =
+        (float, Action)[] everywhere =
+        [
+            (0.005f, () => Feed.Click(AnyPoint())),
+            (0.005f, () => Feed.TurnWheel(_chance.Range(-5f, 5f))),
+            (0.003f, Resize),
+            (0.002f, () => World.Application.SetFocus(!World.Application.HasFocus)),
+            (0.002f, () => World.Application.SetPaused(!World.Application.IsPaused)),
+        ];
+        _inBattle =
         [
             (0.2f, () => Feed.MoveMouseBy(new Vector2(_chance.Range(-300f, 300f), _chance.Range(-100f, 100f)))),
             (0.05f, () => Feed.Press(_chance.Pick(HeldKeys))),
@@ -25,49 +37,81 @@ public sealed class Monkey
             (0.04f, () => Hammer(() => Feed.Tap(_chance.Pick(TappedKeys)))),
             (0.004f, () => Hammer(() => Feed.Tap(Key.Escape))),
             (0.02f, ClickAnyControl),
-            (0.005f, ClickAnywhere),
-            (0.005f, () => Feed.TurnWheel(_chance.Range(-5f, 5f))),
-            (0.003f, Resize),
-            (0.002f, () => World.Application.SetFocus(!World.Application.HasFocus)),
-            (0.002f, () => World.Application.SetPaused(!World.Application.IsPaused)),
-            (0.0005f, () => game.Time.Skip(TimeSpan.FromSeconds(_chance.Range(1f, 90f)))),
+            .. everywhere,
+        ];
+        _inMenu =
+        [
+            (0.25f, ClickAnyControl),
+            (0.02f, () => Hammer(() => Feed.Tap(_chance.Pick(TappedKeys)))),
+            (0.008f, () => Hammer(() => Feed.Tap(Key.Escape))),
+            (0.02f, Drag),
+            (0.02f, () => Feed.Type(_chance.Pick(Words))),
+            .. everywhere,
         ];
     }
+
+    /// <summary>How many things it has done.</summary>
+    public int Actions { get; private set; }
 
     private World World => _game.World;
     private InputFeed Feed => World.Input.Feed;
 
     /// <summary>Does something, or nothing, and runs a frame of any length.</summary>
-    public void Step()
+    public void Step(bool isInBattle)
     {
-        foreach (var (share, act) in _habits)
+        foreach (var (share, act) in isInBattle ? _inBattle : _inMenu)
         {
-            if (_chance.Range(0f, 1f) < share)
-                act();
+            if (_chance.Range(0f, 1f) >= share)
+                continue;
+
+            act();
+            Actions++;
         }
 
-        _game.Frame(_chance.Range(0.005f, 0.1f));
+        do
+            _game.Frame(_chance.Range(0.005f, 0.1f));
+        while (!isInBattle && !Feed.IsEmpty);
     }
 
     private void Hammer(Action hit)
     {
-        for (int left = _chance.Range(1, 4); left > 0; left--)
+        for (int left = Math.Max(1, _chance.Range(-2, 4)); left > 0; left--)
             hit();
     }
 
+    // Of a few controls it takes the one that it has clicked least, which leads it into the far corners of the menu.
     private void ClickAnyControl()
     {
-        if (World.FindAll<Control>().ToArray() is not [_, ..] controls)
+        var player = new UiDriver(World);
+        if (World.FindAll<Control>().Where(control => player.CanReach(control)).ToArray() is not [_, ..] controls)
             return;
 
-        var middle = _chance.Pick(controls).Box.ScreenRect.Centre;
+        var chosen = Enumerable.Range(0, 5).Select(_ => _chance.Pick(controls)).MinBy(ClicksOn)!;
+        _clicksByPath[chosen.SceneObject.Path] = ClicksOn(chosen) + 1;
+        var middle = chosen.Box.ScreenRect.Centre;
         Hammer(() => Feed.Click(middle));
+
+        int ClicksOn(Control control) => _clicksByPath.GetValueOrDefault(control.SceneObject.Path);
     }
 
-    private void ClickAnywhere()
+    private void Drag()
+    {
+        Feed.MoveMouse(AnyPoint());
+        Feed.Press(Key.MouseLeft);
+        for (int left = _chance.Range(1, 4); left > 0; left--)
+        {
+            _game.Step();
+            Feed.MoveMouse(AnyPoint());
+        }
+
+        _game.Step();
+        Feed.Release(Key.MouseLeft);
+    }
+
+    private Vector2 AnyPoint()
     {
         var (width, height) = World.Application.ScreenSize;
-        Feed.Click(new Vector2(_chance.Range(0f, width), _chance.Range(0f, height)));
+        return new Vector2(_chance.Range(0f, width), _chance.Range(0f, height));
     }
 
     private void Resize()

@@ -64,15 +64,16 @@ public static class PlayerScript
         }
     }
 
-    /// <summary>The game's own backend accepts a gift only with a code that it has issued, so this replaces its backend.json.</summary>
+    /// <summary>A backend accepts a gift only with a code that it has issued, so this replaces its backend.json.</summary>
     private static string ReservePromoCode(string parameter)
     {
-        if (ServicesConnection.Current is not { IsOwn: true } connection)
+        string? joinedFolder = Container.ResolveOptional<RunningServices>()?.Options.DataFolder;
+        if (ServicesConnection.Current is not { } connection || (!connection.IsOwn && joinedFolder == null))
             return "";
 
         string code = $"{Guid.NewGuid():N}";
         RunningServices.WriteSettings(
-            Path.Combine(ContainerHolder.World.Application.DataFolder!, ServicesConnection.OwnServicesFolder),
+            joinedFolder ?? Path.Combine(ContainerHolder.World.Application.DataFolder!, ServicesConnection.OwnServicesFolder),
             $$"""{ "PromoCodes": [{ "Code": "{{code}}", "Function": "add_item", "Parameter": "{{parameter}}" }] }""");
         byte[] body = Container.Require<RequestQueue>().Sign(new S.Request { UsePromo = new() { Promo = code } });
         var call = connection.Post($"{connection.Address.Root}/api/{S.BackendMethods.Promo}", body);

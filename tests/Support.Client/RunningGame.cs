@@ -23,6 +23,7 @@ public sealed class RunningGame : IDisposable
 
     private readonly (int Width, int Height)? _windowSize;
     private ServicesConnection? _connection;
+    private RunningServices? _joinedServices;
     private TimeSpan _timePassed;
 
     /// <summary>A game that has not been started: files can still be put into its folder.</summary>
@@ -84,6 +85,14 @@ public sealed class RunningGame : IDisposable
 
     public T Get<T>() => Container.Require<T>();
 
+    /// <summary>Starts services that the game joins from its next start on. They follow its clock, and may be stopped.</summary>
+    public RunningServices JoinNewServices()
+    {
+        _joinedServices = new RunningServices(new TimeAcrossRuns(this)).Start();
+        Launch = new LaunchOptions { Server = _joinedServices.Address };
+        return _joinedServices;
+    }
+
     /// <summary>Starts the game; one that runs is closed first, and what it saved is there for the new run.</summary>
     /// <param name="initializer">Replaces the first scene.</param>
     /// <param name="scene">The scene to add the initializer to, if it matters.</param>
@@ -94,9 +103,12 @@ public sealed class RunningGame : IDisposable
         var world = GameWorld.Create(DataFolder);
         world.MadeCurrent += Log.MakeCurrent;
         world.Application.Language = "en";
-        Current = new OneRun(world, new WorldTime(world.Clock), OpenWindow(world));
-        Time.Skip(_timePassed);
+        var time = new WorldTime(world.Clock);
+        time.Skip(_timePassed);
+        Current = new OneRun(world, time, OpenWindow(world));
         ContainerHolder.Open(world, Time);
+        if (_joinedServices != null)
+            Container.RegisterInstance(_joinedServices);
         if (!GameWorld.TryConnect(world, Launch))
             return this;
 
@@ -218,7 +230,8 @@ public sealed class RunningGame : IDisposable
 
     private void KeepBattleServicesInStep(ServicesConnection connection)
     {
-        connection.OwnServices?.Battles.Rooms?.Update();
+        var host = _joinedServices is { IsRunning: true } ? _joinedServices.Host : connection.OwnServices;
+        host?.Battles.Rooms?.Update();
 
         // The matchmaker and its client run on other threads, in real time.
         if (Container.ResolveOptional<SceneManagerService>()?.NextScene == SceneType.Matchmaking)
@@ -238,4 +251,13 @@ public sealed class RunningGame : IDisposable
     }
 
     private sealed record OneRun(World World, WorldTime Time, Window? Window);
+
+    private sealed class TimeAcrossRuns(RunningGame game) : TimeProvider
+    {
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override DateTimeOffset GetUtcNow() => WorldTime.Start.AddTicks(GetTimestamp());
+
+        public override long GetTimestamp() => game.Current?.Time.GetTimestamp() ?? game._timePassed.Ticks;
+    }
 }

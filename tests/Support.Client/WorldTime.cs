@@ -3,7 +3,7 @@ namespace Brakmoor.Testing;
 /// <summary>A wall clock that advances only with the frames of a world, and when a test skips ahead.</summary>
 public sealed class WorldTime(Clock clock) : TimeProvider
 {
-    private static readonly DateTimeOffset Start = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
+    public static readonly DateTimeOffset Start = new(2027, 3, 1, 12, 0, 0, TimeSpan.Zero);
 
     private TimeSpan _skipped;
 

@@ -21,6 +21,8 @@ public sealed class RunningServices : IDisposable, ILogger
 
     public ServicesHost Host => _host ?? throw new InvalidOperationException("The services are not running.");
 
+    public bool IsRunning => _host != null;
+
     public ServerAddress Address { get; private set; } = new("");
 
     /// <summary>Every line, of any severity.</summary>
