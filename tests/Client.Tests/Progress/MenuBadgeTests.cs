@@ -13,6 +13,17 @@ public sealed class MenuBadgeTests : StoreTest
     private BattlePassService Pass => Game.Get<BattlePassService>();
 
     [Fact]
+    public void The_pass_tile_stops_asking_for_a_level_that_is_reached_in_the_menu()
+    {
+        Assert.Contains("Opens at level 2", Words);
+
+        Game.ReachLevel(2);
+
+        Assert.DoesNotContain("Opens at level 2", Words);
+        Assert.Contains("After your next battle", Words);
+    }
+
+    [Fact]
     public void A_reward_keeps_its_badge_until_it_is_scrolled_into_view()
     {
         Game.ReachLevel(2).StartSeason();

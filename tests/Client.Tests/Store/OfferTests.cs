@@ -85,6 +85,19 @@ public sealed class OfferTests : StoreTest
     }
 
     [Fact]
+    public void An_offer_that_waits_does_not_open_while_the_game_closes()
+    {
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 100);
+        Click("Chests");
+        Click(Game.World.FindAll<Text>().First(text => text.Value == "Open").SceneObject.GetAbove<Control>()!);
+        Offers.AddOfferTrigger(new ItemAddedNoCountTrigger { ItemId = "shard_vehicle_predator", Source = "Shop" });
+
+        Game.Close();
+
+        Assert.Empty(Game.Log.TakeErrors());
+    }
+
+    [Fact]
     public void The_daily_reward_is_claimed_once_and_returns_while_the_panel_is_open()
     {
         long keys = Owned(ItemsConstants.CurrencyKeys);

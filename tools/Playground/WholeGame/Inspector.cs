@@ -42,10 +42,12 @@ internal sealed partial class Inspector(RunningGame game)
     [GeneratedRegex(@"^[A-Z]\w+(/\w{2,})+$|\{0\}")]
     private static partial Regex RawText { get; }
 
+    [GeneratedRegex(@"System\.\w+Exception|CRITICAL")]
+    private static partial Regex Crash { get; }
+
     /// <summary>Call after each start of the game.</summary>
     public void Watch()
     {
-        _unpaidBattles = 0;
         game.World.Application.Browser = _ => { };
         var bus = game.Get<SignalBus>();
         bus.Subscribe<WindowOpenedSignal>(signal => Note(signal.WindowDescriptor.Name), this);
@@ -70,9 +72,11 @@ internal sealed partial class Inspector(RunningGame game)
             Console.WriteLine($"FAULT on {game.Time.GetUtcNow():d MMM HH:mm} after {string.Join(" > ", _trail)}\n{fault}\n");
     }
 
-    public void CheckLog()
+    /// <param name="isDisturbed">The services may be out of reach, which the game logs. Only its crashes count then.</param>
+    public void CheckLog(bool isDisturbed = false)
     {
-        foreach (var record in game.Log.Take().Where(record => record.Severity == Severity.Error))
+        var errors = game.Log.Take().Where(record => record.Severity == Severity.Error);
+        foreach (var record in errors.Where(record => !isDisturbed || Crash.IsMatch($"{record}")))
             Complain($"{record}");
     }
 
@@ -85,8 +89,12 @@ internal sealed partial class Inspector(RunningGame game)
         foreach (var text in game.World.FindAll<Text>().Where(text => RawText.IsMatch(text.Value)))
             Complain($"{text.SceneObject.Path} says \"{text.Value}\".");
 
-        if (_unpaidBattles > 0 || Ledger.Of(game).IsAnythingPending)
-            Complain($"{_unpaidBattles} battles are unpaid in the hangar: {Ledger.Of(game)}");
+        if (Ledger.Of(game).IsAnythingPending)
+            Complain($"A battle is unpaid in the hangar: {Ledger.Of(game)}");
+        if (_unpaidBattles < 0)
+            Complain("A battle was paid twice.");
+
+        // A casual battle without a score pays nothing.
         _unpaidBattles = 0;
     }
 

@@ -16,6 +16,9 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
 
     private const int FramesBetweenPictures = 40;
 
+    /// <summary>For this many steps after the services were lost, a time-out may still report it.</summary>
+    private const int Aftermath = 600;
+
     private static readonly TimeSpan[] Leaps =
         [TimeSpan.FromSeconds(90), TimeSpan.FromHours(1), TimeSpan.FromHours(8), TimeSpan.FromDays(2), TimeSpan.FromDays(20)];
 
@@ -25,7 +28,7 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
     private readonly Dictionary<string, int> _mishaps = [];
     private double _sceneEnteredAt;
     private SceneType? _scene;
-    private int _stepsOfOutage;
+    private int _stepsOfOutage, _stepsOfAftermath;
 
     /// <param name="words">How many actions, the seed, and perhaps "rich" and "drawn": 20000 1 rich.</param>
     [ConsoleRun("monkey")]
@@ -86,7 +89,7 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
         var scenes = game.Container.ResolveOptional<SceneManagerService>();
         game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
         _monkey.Step(isInBattle: scenes is { IsGameScene: true });
-        _inspector.CheckLog();
+        _inspector.CheckLog(isDisturbed: _stepsOfOutage > 0 || _stepsOfAftermath-- > 0);
         if (game.World.Application.WantsToQuit || IsStuck(scenes?.CurrentSceneType))
             Restart();
         else
@@ -119,10 +122,15 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
         {
             _inspector.Note("services back");
             services.Start();
+            _stepsOfAftermath = Aftermath;
         }
         else if (Happens(0.0015f))
         {
             Count("clock leap");
+
+            // The services' clock leaps too, so that their matches and connections expire.
+            if (!_inspector.IsInMenu)
+                _stepsOfAftermath = Aftermath;
             game.Time.Skip(_chance.Pick(Leaps) * _chance.Range(0f, 1f));
         }
         else if (Happens(0.0003f))

@@ -15,7 +15,7 @@ public sealed class UIWindowsService : ILoadableService
     private readonly HashSet<string> _scheduledIds = [];
     private OpenedWindowDescriptor? _CurrentQueuedWindow;
     private WindowStage _stage = null!;
-    private bool _isSceneLeaving;
+    private bool _isSceneLeaving, _isQuitting;
 
     internal event Action? SceneLeaving;
 
@@ -31,7 +31,13 @@ public sealed class UIWindowsService : ILoadableService
     public static Action<object?>? GenericToObjectAction<TResult>(Action<TResult>? action) =>
         action == null ? null : result => action((TResult)result!);
 
-    public void Load() => _stage = new WindowStage(_World, _WindowTemplates);
+    public void Load()
+    {
+        _stage = new WindowStage(_World, _WindowTemplates);
+
+        // Screens that are destroyed at the end may release a window that was held back, when its parts are already gone.
+        _World.Application.Quitting += () => _isQuitting = true;
+    }
 
     public string? GetWindowName(Type windowType) => windowType.GetCustomAttribute<WindowAttribute>()?.Name;
 
@@ -47,7 +53,7 @@ public sealed class UIWindowsService : ILoadableService
     {
         var name = GetWindowName(windowType) ?? windowType.Name;
         bool isOnly = parameters.Only || windowType.GetCustomAttribute<WindowAttribute>()?.IsUnique == true;
-        if ((isOnly && Scheduled.Any(other => other.Name == name)) || (_isSceneLeaving && !parameters.Critical))
+        if (_isQuitting || (isOnly && Scheduled.Any(other => other.Name == name)) || (_isSceneLeaving && !parameters.Critical))
             return null;
 
         var descriptor = new WindowDescriptor($"{Guid.NewGuid()}", name, parameters, setupDataContainer, resultAction);

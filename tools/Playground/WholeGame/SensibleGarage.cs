@@ -1,0 +1,113 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Testing;
+using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
+using CommonProtocol.Constants;
+using Menu.VehiclesManagement;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Playground;
+
+/// <summary>Spends a player's earnings: it fills the deck, arms every vehicle, and upgrades the weakest part first.</summary>
+internal sealed class SensibleGarage(RunningGame game)
+{
+    private VehicleManagementService Vehicles => game.Get<VehicleManagementService>();
+    private HangarVehicleService Hangar => game.Get<HangarVehicleService>();
+    private PurchaseService Shop => game.Get<PurchaseService>();
+    private ItemsService Items => game.Get<ItemsService>();
+    private UpgradesManagementService Upgrades => game.Get<UpgradesManagementService>();
+
+    private IEnumerable<IInventoryState> Deck => Items.GetItemStates(ItemType.Chassis).Where(IsInUse);
+
+    public void Improve()
+    {
+        foreach (string shardId in game.Get<ShardsService>().GetCompletableShards().ToList())
+            game.Get<ShardsService>().TryAssembleShard(shardId, showWindow: false);
+
+        if (Deck.ToList().TrueForAll(Arm))
+            AddVehicle();
+        if (Deck.ToList().TrueForAll(Arm))
+            UpgradeEvenly();
+    }
+
+    public override string ToString() => string.Join(' ', Deck.Select(vehicle => $"{vehicle.Tier}.{vehicle.UpgradeLevel}"));
+
+    private void AddVehicle()
+    {
+        int slot = Deck.Count();
+        if (slot == HangarVehicleService.TotalSlotCount)
+            return;
+
+        if (Hangar.IsSlotLocked(slot))
+        {
+            var transaction = new TransactionDataContainer();
+            string product = ItemsConstants.DeckSlotsProductsIds[slot + 1];
+            transaction.Add(product, new SlotTransactionData { SlotId = slot });
+            if (!Shop.CheckCurrencies(Hangar.GetSlotPrice(slot)) || !Shop.PurchaseProduct(product, 1, transaction))
+                return;
+        }
+
+        // The bots match the tier of the chassis, so one that is ahead of its weapons is a burden.
+        int tier = Deck.Max(vehicle => vehicle.Tier);
+        if (SpareOrBought(ItemType.Chassis, id => Upgrades.GetUpgradableDef(id)!.StartTier <= tier) is not { } chassis)
+            return;
+
+        Vehicles.AddVehicleToDeck(chassis.Id, slot);
+        Hangar.RefreshSlotVehicle(slot);
+    }
+
+    /// <summary>Returns false if a weapon is still to be paid for.</summary>
+    private bool Arm(IInventoryState vehicle)
+    {
+        var weapons = game.Get<WeaponManagementService>();
+        for (byte slot = 0; Vehicles.GetSlotDef(vehicle.ItemId, slot) is { } socket; slot++)
+        {
+            if (Vehicles.WeaponEquippedInSlot(vehicle.Id, slot))
+                continue;
+
+            if (SpareOrBought(ItemType.Weapon, Fits) is not { } weapon)
+                return false;
+
+            Vehicles.EquipWeapon(vehicle.Id, slot, weapon.Id);
+
+            bool Fits(string id) => weapons.GetWeaponDef(id) is { } def && def.WeaponType == socket.SlotType && def.StartTier <= vehicle.Tier;
+        }
+
+        return true;
+    }
+
+    private IInventoryState? SpareOrBought(ItemType type, Func<string, bool> fits)
+    {
+        if (Spare() is { } spare)
+            return spare;
+
+        string? cheapest = Shop.GetPurchaseOptions(type)
+            .Where(option => fits(option.ItemId))
+            .Select(option => option.ProductId)
+            .Where(product => Shop.GetProductPrice(product) is [{ ItemId: ItemsConstants.CurrencySoft }] price && Shop.CheckCurrencies(price))
+            .MinBy(product => Shop.GetProductPrice(product)[0].Count);
+        return cheapest != null && Shop.PurchaseProduct(cheapest) ? Spare() : null;
+
+        IInventoryState? Spare() => Items.GetItemStates(type).Where(item => !IsInUse(item) && fits(item.ItemId)).MaxBy(Strength);
+    }
+
+    private void UpgradeEvenly()
+    {
+        // Chassis come last, so that they are the last to reach a tier.
+        ItemType[] types = [ItemType.Weapon, ItemType.Suspension, ItemType.Chassis];
+        while (types.SelectMany(Items.GetItemStates).Where(CanGrow).MinBy(Strength) is { } weakest
+            && Shop.CheckCurrencies(Upgrades.CalculateUpgradePrice(weakest.Id)))
+        {
+            var before = Strength(weakest);
+            Upgrades.UpgradeItem(weakest.Id);
+            if (Strength(Items.GetItemState(weakest.ItemId, weakest.Id)!) == before)
+                return;
+        }
+
+        bool CanGrow(IInventoryState part) => IsInUse(part) && Upgrades.CalculateUpgradePrice(part.Id) != null;
+    }
+
+    private static (int Tier, int Level) Strength(IInventoryState item) => (item.Tier, item.UpgradeLevel);
+
+    private bool IsInUse(IInventoryState item) => Items.IsItemEquipped(item.ItemId, item.Id);
+}
