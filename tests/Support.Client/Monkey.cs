@@ -4,7 +4,9 @@ namespace Brakmoor.Testing;
 public sealed class Monkey
 {
     private static readonly Key[] TappedKeys =
-        [Key.Enter, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Q, Key.E, Key.F];
+    [
+        Key.Enter, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Q, Key.E, Key.F,
+    ];
 
     private static readonly Key[] HeldKeys = [Key.W, Key.W, Key.A, Key.S, Key.D, Key.MouseLeft, Key.MouseRight];
     private static readonly string[] Words = ["MOORLAND", "Morag", " ", "<color=red>", "{1", "Привет", "霧", "😀", "../'\"\\", new('W', 200)];

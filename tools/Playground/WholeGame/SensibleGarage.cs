@@ -70,7 +70,8 @@ internal sealed class SensibleGarage(RunningGame game)
 
             Vehicles.EquipWeapon(vehicle.Id, slot, weapon.Id);
 
-            bool Fits(string id) => weapons.GetWeaponDef(id) is { } def && def.WeaponType == socket.SlotType && def.StartTier <= vehicle.Tier;
+            bool Fits(string id) =>
+                weapons.GetWeaponDef(id) is { } def && def.WeaponType == socket.SlotType && def.StartTier <= vehicle.Tier;
         }
 
         return true;
@@ -84,7 +85,8 @@ internal sealed class SensibleGarage(RunningGame game)
         string? cheapest = Shop.GetPurchaseOptions(type)
             .Where(option => fits(option.ItemId))
             .Select(option => option.ProductId)
-            .Where(product => Shop.GetProductPrice(product) is [{ ItemId: ItemsConstants.CurrencySoft }] price && Shop.CheckCurrencies(price))
+            .Where(product => Shop.GetProductPrice(product) is [{ ItemId: ItemsConstants.CurrencySoft }])
+            .Where(product => Shop.CheckCurrencies(Shop.GetProductPrice(product)))
             .MinBy(product => Shop.GetProductPrice(product)[0].Count);
         return cheapest != null && Shop.PurchaseProduct(cheapest) ? Spare() : null;
 
