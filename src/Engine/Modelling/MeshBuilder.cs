@@ -3,12 +3,14 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>Builds models from bevelled solids; x is right, y up, z forward. This file has transforms and triangulation.</summary>
 public sealed partial class MeshBuilder
 {
-    private readonly Dictionary<Vertex, int> _known = new(new VertexComparer());
+    private readonly HashSet<int> _known;
     private readonly Stack<Matrix4x4> _outerPlaces = new();
     private Matrix4x4 _place = Matrix4x4.Identity;
     private float _scale = 1;
     private Vector2 _stainShift;
     private Surface _partSurface;
+
+    public MeshBuilder() => _known = new HashSet<int>(new VertexComparer(Mesh.Vertices));
 
     public MeshData Mesh { get; } = new();
 
@@ -158,11 +160,14 @@ public sealed partial class MeshBuilder
 
     private int IndexOf(in Vertex vertex)
     {
-        if (!_known.TryAdd(vertex, Mesh.Vertices.Count))
-            return _known[vertex];
-
+        int index = Mesh.Vertices.Count;
         Mesh.Vertices.Add(vertex);
-        return Mesh.Vertices.Count - 1;
+        if (_known.Add(index))
+            return index;
+
+        _known.TryGetValue(index, out int twin);
+        Mesh.Vertices.RemoveLast();
+        return twin;
     }
 
     /// <summary>Triangulates a possibly concave outline by ear clipping, best-shaped ear first.</summary>
@@ -220,12 +225,17 @@ public sealed partial class MeshBuilder
         public void Dispose() => builder.MoveTo(builder._outerPlaces.Pop());
     }
 
-    // Hashing every member of a vertex would be most of the time that building takes.
-    private sealed class VertexComparer : IEqualityComparer<Vertex>
+    /// <summary>Compares vertices by their indices, so that the set need not hold a second copy of a large mesh.</summary>
+    private sealed class VertexComparer(VertexList vertices) : IEqualityComparer<int>
     {
-        public bool Equals(Vertex a, Vertex b) => a == b;
+        public bool Equals(int a, int b) => vertices[a] == vertices[b];
 
-        public int GetHashCode(Vertex vertex) => HashCode.Combine(vertex.Position.X, vertex.Position.Y, vertex.Position.Z, vertex.Normal.Y);
+        // Hashing every member of a vertex would be most of the time that building takes.
+        public int GetHashCode(int index)
+        {
+            var vertex = vertices[index];
+            return HashCode.Combine(vertex.Position.X, vertex.Position.Y, vertex.Position.Z, vertex.Normal.Y);
+        }
     }
 }
 

@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>An editable triangle mesh. Faces are wound counter-clockwise on screen.</summary>
 public sealed class MeshData
 {
-    public List<Vertex> Vertices { get; } = [];
+    public VertexList Vertices { get; private init; } = [];
     public List<int> Indices { get; } = [];
 
     public int Triangles => Indices.Count / 3;
@@ -14,7 +14,7 @@ public sealed class MeshData
     public void Append(MeshData other, Matrix4x4 place, float tone = 1)
     {
         int first = Vertices.Count;
-        foreach (ref readonly var vertex in CollectionsMarshal.AsSpan(other.Vertices))
+        foreach (var vertex in other.Vertices)
         {
             Vertices.Add(vertex with
             {
@@ -100,32 +100,21 @@ public sealed class MeshData
     }
 
     /// <summary>Cuts the levels of detail of something large into squares, so that unseen squares need not be drawn.</summary>
-    /// <returns>For each square, its share of every level.</returns>
+    /// <returns>For each square, its triangles of every level. They index the level's own list of vertices, not a copy.</returns>
     public static IReadOnlyList<MeshData[]> CutIntoSquares(float size, params MeshData[] levels)
     {
         var squares = new Dictionary<(int, int), MeshData[]>();
         for (int level = 0; level < levels.Length; level++)
         {
             var whole = levels[level];
-            var copies = new (MeshData? Owner, int Index)[whole.Vertices.Count];
             for (int i = 0; i < whole.Indices.Count; i += 3)
             {
                 var position = whole.Vertices[whole.Indices[i]].Position;
                 var key = ((int)MathF.Floor(position.X / size), (int)MathF.Floor(position.Z / size));
                 if (!squares.TryGetValue(key, out var square))
-                    squares[key] = square = [.. levels.Select(_ => new MeshData())];
+                    squares[key] = square = [.. levels.Select(each => new MeshData { Vertices = each.Vertices })];
 
-                var share = square[level];
-                for (int corner = i; corner < i + 3; corner++)
-                {
-                    ref var copy = ref copies[whole.Indices[corner]];
-                    if (copy.Owner != share)
-                    {
-                        copy = (share, share.Vertices.Count);
-                        share.Vertices.Add(whole.Vertices[whole.Indices[corner]]);
-                    }
-                    share.Indices.Add(copy.Index);
-                }
+                square[level].Indices.AddRange(CollectionsMarshal.AsSpan(whole.Indices).Slice(i, 3));
             }
         }
         return [.. squares.Values];

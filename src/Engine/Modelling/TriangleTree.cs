@@ -13,13 +13,17 @@ internal sealed class TriangleTree
 
     public TriangleTree(ReadOnlySpan<MeshData> meshes)
     {
-        List<Triangle> triangles = [];
+        int count = 0;
+        foreach (var mesh in meshes)
+            count += mesh.Triangles;
+
+        _triangles = new Triangle[count];
+        int next = 0;
         foreach (var mesh in meshes)
         {
             for (int i = 0; i < mesh.Indices.Count; i += 3)
-                triangles.Add(new Triangle(Corner(mesh, i), Corner(mesh, i + 1), Corner(mesh, i + 2)));
+                _triangles[next++] = new Triangle(Corner(mesh, i), Corner(mesh, i + 1), Corner(mesh, i + 2));
         }
-        _triangles = [.. triangles];
         _nodes = new Node[Math.Max(1, _triangles.Length * 2)];
         Build(0, 0, _triangles.Length, 0);
 

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -10,6 +11,9 @@ namespace Brakmoor.Engine.Resources;
 /// <param name="folder">The cache folder; null disables the cache.</param>
 public sealed class BakedFiles(string? folder)
 {
+    /// <summary>Files are streamed, since a map's has some hundred megabytes. A multiple of the checksum's word.</summary>
+    private const int ChunkBytes = 1 << 16;
+
     /// <summary>Returns whether a file from this build exists, without verifying its content.</summary>
     public bool Has(string name, Delegate recipe)
     {
@@ -35,14 +39,17 @@ public sealed class BakedFiles(string? folder)
 
         try
         {
-            byte[] file = File.ReadAllBytes(path), stamp = StampOf(name, recipe);
-            int end = file.Length - sizeof(uint);
-            if (end < stamp.Length || !file.AsSpan().StartsWith(stamp))
+            byte[] stamp = StampOf(name, recipe);
+            using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+            var reader = new BinaryReader(file);
+            long end = file.Length - sizeof(uint);
+            if (end < stamp.Length || !reader.ReadBytes(stamp.Length).AsSpan().SequenceEqual(stamp))
                 return null;
-            if (Checksum(file.AsSpan(0, end)) != BitConverter.ToUInt32(file, end))
+            if (Checksum(file, end) != reader.ReadUInt32())
                 throw new IOException("It is damaged.");
 
-            return read(new BinaryReader(new MemoryStream(file, stamp.Length, end - stamp.Length)));
+            file.Position = stamp.Length;
+            return read(reader);
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
@@ -57,18 +64,21 @@ public sealed class BakedFiles(string? folder)
         if (PathOf(name) is not { } path)
             return;
 
-        var content = new MemoryStream();
-        var writer = new BinaryWriter(content);
-        writer.Write(StampOf(name, recipe));
-        write(writer);
-        writer.Write(Checksum(content.GetBuffer().AsSpan(0, (int)content.Length)));
         try
         {
-            WholeFile.Write(path, content.GetBuffer().AsSpan(0, (int)content.Length), isPrecious: false);
+            WholeFile.Write(path, StampOf(name, recipe), WriteFile, isPrecious: false);
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"{Path.GetFileName(path)} cannot be kept: {exception.Message}");
+        }
+
+        void WriteFile(Stream file, byte[] stamp)
+        {
+            var writer = new BinaryWriter(file);
+            writer.Write(stamp);
+            write(writer);
+            writer.Write(Checksum(file, file.Length));
         }
     }
 
@@ -77,9 +87,25 @@ public sealed class BakedFiles(string? folder)
     private static byte[] StampOf(string name, Delegate recipe) =>
         Encoding.UTF8.GetBytes($"{name} {recipe.Method.Module.ModuleVersionId} {typeof(BakedFiles).Module.ModuleVersionId}\n");
 
-    private static uint Checksum(ReadOnlySpan<byte> bytes)
+    /// <summary>Reads the file from its start, and leaves its position at <paramref name="end"/>.</summary>
+    private static uint Checksum(Stream file, long end)
     {
         uint sum = uint.MaxValue;
+        byte[] buffer = ArrayPool<byte>.Shared.Rent(ChunkBytes);
+        file.Position = 0;
+        while (file.Position < end)
+        {
+            var chunk = buffer.AsSpan(0, (int)Math.Min(ChunkBytes, end - file.Position));
+            file.ReadExactly(chunk);
+            sum = AddTo(sum, chunk);
+        }
+
+        ArrayPool<byte>.Shared.Return(buffer);
+        return sum;
+    }
+
+    private static uint AddTo(uint sum, ReadOnlySpan<byte> bytes)
+    {
         foreach (ulong word in MemoryMarshal.Cast<byte, ulong>(bytes))
             sum = BitOperations.Crc32C(sum, word);
         foreach (byte rest in bytes[^(bytes.Length % sizeof(ulong))..])

@@ -10,15 +10,19 @@ public static class WholeFile
 
     /// <summary>Creates the folder if needed. On failure it throws and leaves the previous file unchanged.</summary>
     /// <param name="isPrecious">Flushes to disk, so that the file survives a power cut. Caches do not need this.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrecious = true)
+    public static void Write(string path, ReadOnlySpan<byte> bytes, bool isPrecious = true) =>
+        Write(path, bytes, static (file, content) => file.Write(content), isPrecious);
+
+    /// <summary>The same for content that is too large to collect in memory first. The callback may also read what it wrote.</summary>
+    public static void Write<T>(string path, T content, Action<Stream, T> write, bool isPrecious) where T : allows ref struct
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string draft = $"{path}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}{Draft}";
         try
         {
-            using (var file = new FileStream(draft, FileMode.Create, FileAccess.Write))
+            using (var file = new FileStream(draft, FileMode.Create, FileAccess.ReadWrite))
             {
-                file.Write(bytes);
+                write(file, content);
                 file.Flush(flushToDisk: isPrecious);
             }
             Replace(path, draft);

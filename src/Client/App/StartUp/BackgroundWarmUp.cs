@@ -58,11 +58,7 @@ public static class BackgroundWarmUp
         // The first battle needs the vehicles whichever map it is on.
         VehicleCatalogue.LoadMeshes();
         foreach (var map in maps.TakeWhile(_ => !cancellation.IsCancellationRequested))
-        {
-            // A bake leaves some 700 MB of garbage, and a game that allocates as little as this one would not soon collect it.
-            if (map.Prepare())
-                Garbage.ReleaseToSystem();
-        }
+            map.Prepare();
     });
 
     /// <summary>Builds the formatters of battle messages, and JIT-compiles the game, the engine and the physics.</summary>

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Client.Content;
 
@@ -17,15 +18,47 @@ public abstract class MapScenery
     private string BakeName => $"Scenery/{GetType().Name}";
 
     /// <summary>Creates the scenery from its file, which is baked first if there is none.</summary>
-    public SceneObject Create() => new("Scenery") { Children = [Look.Create(), .. Show(BakeCache.Shared.GetUncached(BakeName, Bake))] };
+    public SceneObject Create()
+    {
+        bool isNew = false;
+        var baked = BakeCache.Shared.GetUncached(BakeName, () =>
+        {
+            isNew = true;
+            return CollectAndBake();
+        });
+        if (isNew)
+            Garbage.ReleaseToSystem();
+        return new SceneObject("Scenery") { Children = [Look.Create(), .. Show(baked)] };
+    }
 
-    /// <summary>Bakes the file ahead of time. Returns false if it exists already.</summary>
-    public bool Prepare() => BakeCache.Shared.Prepare(BakeName, Bake);
+    /// <summary>Bakes the file ahead of time. Does nothing if it exists already.</summary>
+    public void Prepare()
+    {
+        if (BakeCache.Shared.Prepare(BakeName, CollectAndBake))
+            Garbage.ReleaseToSystem();
+    }
 
     /// <summary>Returns a builder that leaves out the parts that are too small for a level of detail.</summary>
     protected static MeshBuilder BuilderFor(int level) => new() { Smallest = level == Near ? 0.03f : 0.125f };
 
+    /// <summary>Builds, lights and packs one kind of plant. Unpacked, each takes up to 150 MB, so the next reuses its memory.</summary>
+    protected Mesh[] BakeFoliage(float squareSize, int levelCount, Func<int, MeshData> build, Occlusion shade, float reach = 60)
+    {
+        Garbage.CollectInBackground();
+        var levels = BakeCache.InParallel(levelCount, build);
+        foreach (var level in levels)
+            shade.BakeSun(level, Look.Light.TowardsSun, reach);
+        return [.. StaticBatchingVolume.Bake(squareSize, levels)];
+    }
+
     protected abstract Baked Bake();
 
     protected abstract IEnumerable<SceneObject> Show(Baked baked);
+
+    // A game that allocates as little as this one would not soon collect what earlier bakes have left.
+    private Baked CollectAndBake()
+    {
+        Garbage.CollectInBackground();
+        return Bake();
+    }
 }

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
 using Raylib_cs;
@@ -15,33 +16,37 @@ internal sealed unsafe class MeshPiece(PackedVertex[] vertices, ushort[] indices
 
     private Buffers Sent => _buffers is { Array.IsValid: true } ? _buffers : _buffers = Send();
 
+    /// <summary>Packs the vertices that the mesh's triangles use, which may be few of many.</summary>
     public static MeshPiece[] From(MeshData mesh)
     {
         List<MeshPiece> pieces = [];
-        List<PackedVertex> vertices = [];
+        List<int> used = [];
         List<ushort> indices = [];
 
         // For each vertex of the mesh, its 1-based index in the piece being filled.
-        var places = new int[mesh.Vertices.Count];
+        ushort[] places = ArrayPool<ushort>.Shared.Rent(mesh.Vertices.Count);
+        Array.Clear(places);
         for (int i = 0; i < mesh.Indices.Count; i++)
         {
-            ref int place = ref places[mesh.Indices[i]];
+            ref ushort place = ref places[mesh.Indices[i]];
             if (place == 0)
             {
-                vertices.Add(new PackedVertex(mesh.Vertices[mesh.Indices[i]]));
-                place = vertices.Count;
+                used.Add(mesh.Indices[i]);
+                place = (ushort)used.Count;
             }
             indices.Add((ushort)(place - 1));
 
-            bool isFull = i % 3 == 2 && vertices.Count > StaticBatchingVolume.MaxBatchVertexCount - 3;
+            bool isFull = i % 3 == 2 && used.Count > StaticBatchingVolume.MaxBatchVertexCount - 3;
             if (!isFull && i < mesh.Indices.Count - 1)
                 continue;
 
-            pieces.Add(new MeshPiece([.. vertices], [.. indices]));
-            vertices.Clear();
+            pieces.Add(new MeshPiece(used.Select(index => new PackedVertex(mesh.Vertices[index])).ToArray(), [.. indices]));
+            used.Clear();
             indices.Clear();
             Array.Clear(places);
         }
+
+        ArrayPool<ushort>.Shared.Return(places);
         return [.. pieces];
     }
 

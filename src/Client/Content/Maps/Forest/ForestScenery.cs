@@ -46,18 +46,12 @@ public sealed class ForestScenery : MapScenery
         foreach (var block in ground)
             block.Change(vertex => vertex with { Surface = vertex.Surface.Tint(HillColour) });
 
-        var crowns = BakeCache.InParallel(3, ForestGreen.Crowns);
-        var ferns = BakeCache.InParallel(3, ForestGreen.Undergrowth);
-        var backdrop = BakeCache.InParallel(2, level => ForestBackdrop.Foliage(richness: level == Near ? 4 : 1));
         var solids = BakeCache.InParallel(2, level => BakeSolids(level, ground));
-        var paint = new ForestPaint(ForestPlan.Land, new Occlusion(solids[Far], ferns[Far]));
-        var grass = BakeCache.InParallel(2, level => ForestGreen.Grass(paint, share: level == Near ? 1 : 0.3f));
-
-        var shade = new Occlusion([solids[Far], crowns[Far], .. ground]);
-        foreach (var foliage in crowns.Concat(ferns).Concat(grass))
-            shade.BakeSun(foliage, TowardsSun, LongestShadow);
+        var paint = new ForestPaint(ForestPlan.Land, new Occlusion(solids[Far], ForestGreen.Undergrowth(Far)));
+        var shade = new Occlusion([solids[Far], ForestGreen.Crowns(Far), .. ground]);
 
         return new Baked()
+            .Add(Backdrop, BakeBackdrop())
             .Add(Ground, paint.CreateTexture())
             .Add(Ground, ground.Select(block => new Mesh(block)))
             .Add(Trunks, Boles.Bark())
@@ -66,13 +60,15 @@ public sealed class ForestScenery : MapScenery
             .Add(Rocks, Crags.Stone())
             .Add(Rocks, SquaresOf(solids, Crags.IsBlock))
             .Add(Solids, SquaresOf(solids, vertex => !Boles.IsBole(vertex) && !Crags.IsBlock(vertex)))
-            .Add(Crowns, StaticBatchingVolume.Bake(33, crowns))
-            .Add(Ferns, StaticBatchingVolume.Bake(16, ferns))
-            .Add(Backdrop, StaticBatchingVolume.Bake(45, backdrop))
-            .Add(Grass, StaticBatchingVolume.Bake(16, grass))
+            .Add(Crowns, BakeFoliage(33, 3, ForestGreen.Crowns, shade, LongestShadow))
+            .Add(Ferns, BakeFoliage(16, 3, ForestGreen.Undergrowth, shade, LongestShadow))
+            .Add(Grass, BakeFoliage(16, 2, level => ForestGreen.Grass(paint, share: level == Near ? 1 : 0.3f), shade, LongestShadow))
             .Add(Water, StaticBatchingVolume.Bake(40, ForestWater.Build()))
             .Add(Shafts, ForestAir.Shafts(shade));
     }
+
+    private static Mesh[] BakeBackdrop() =>
+        [.. StaticBatchingVolume.Bake(45, BakeCache.InParallel(2, level => ForestBackdrop.Foliage(richness: level == Near ? 4 : 1)))];
 
     private static IEnumerable<Mesh> SquaresOf(MeshData[] levels, Func<Vertex, bool> belongs) =>
         StaticBatchingVolume.Bake(33, [.. levels.Select(level => level.Where(belongs))]);

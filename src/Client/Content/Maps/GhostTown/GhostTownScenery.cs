@@ -34,7 +34,6 @@ public sealed class GhostTownScenery : MapScenery
     protected override Baked Bake()
     {
         var town = BakeCache.InParallel(2, level => new GhostTownStreets(BuilderFor(level)).Build());
-        var trees = BakeCache.InParallel(2, level => GhostTownGreen.Trees(isNear: level == Near));
         var festoons = GhostTownStreets.Festoons();
         var shade = new Occlusion(town[Far]) { Rays = 20 };
         var lamplight = new Lamplight(Lamplight.LampsOf(SquareMetreOfGlow, town[Near], festoons), shade);
@@ -43,14 +42,11 @@ public sealed class GhostTownScenery : MapScenery
         var setts = ground.Mesh(isPaved: true);
         var walls = BakeCache.InParallel(2, level => Part(town[level], isMasonry: true, longestEdge: level == Near ? 3.8f : 8));
         var fittings = BakeCache.InParallel(2, level => Part(town[level], isMasonry: false, longestEdge: 30));
-        var grass = BakeCache.InParallel(2, level => GhostTownGreen.Grass(ground, share: level == Near ? 1 : 0.29f));
 
         foreach (var mesh in walls.Concat(fittings))
             Shade(mesh, shade);
         foreach (var mesh in (MeshData[])[.. walls, .. fittings, earth, setts, festoons])
             lamplight.Bake(mesh);
-        foreach (var foliage in trees.Concat(grass))
-            shade.BakeSun(foliage, Look.Light.TowardsSun);
 
         return new Baked()
             .Add(Lamplight.Probes, lamplight.BakeProbes(Plan))
@@ -65,8 +61,8 @@ public sealed class GhostTownScenery : MapScenery
             .Add(Fittings, StaticBatchingVolume.Bake(27, fittings))
             .Add(Festoons, StaticBatchingVolume.Bake(80, festoons))
             .Add(Outskirts, StaticBatchingVolume.Bake(70, GhostTownOutskirts.Buildings()))
-            .Add(Trees, StaticBatchingVolume.Bake(54, trees))
-            .Add(Grass, StaticBatchingVolume.Bake(16, grass));
+            .Add(Trees, BakeFoliage(54, 2, level => GhostTownGreen.Trees(isNear: level == Near), shade))
+            .Add(Grass, BakeFoliage(16, 2, level => GhostTownGreen.Grass(ground, share: level == Near ? 1 : 0.29f), shade));
     }
 
     [Catalogue]

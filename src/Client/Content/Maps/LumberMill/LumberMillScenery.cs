@@ -29,23 +29,22 @@ public sealed class LumberMillScenery : MapScenery
     // Two levels of detail, near and far. From across the map, the woods also lose their undergrowth.
     protected override Baked Bake()
     {
-        var woods = BakeCache.InParallel(3, level => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far));
-        var levels = BakeCache.InParallel(2, level => BakeYard(level, woods[Far]));
+        var farWoods = BuildWoods(Far);
+        var levels = BakeCache.InParallel(2, level => BakeYard(level, farWoods));
         var shade = levels[Near].Shade;
         var paint = new LumberMillPaint(Plan.Land, shade);
-        var grass = BakeCache.InParallel(2, level => LumberMillGreen.Grass(paint, share: level == Near ? 1 : 0.28f));
-        foreach (var foliage in woods.Concat(grass))
-            shade.BakeSun(foliage, Look.Light.TowardsSun);
 
         return new Baked()
             .Add(Ground, paint.CreateTexture())
             .Add(Ground, LandMesh.Blocks(Plan.Land).Select(block => new Mesh(block)))
             .Add(Yard, StaticBatchingVolume.Bake(33, levels[Near].Yard, levels[Far].Yard))
             .Add(Wires, new Mesh(LumberMillYard.Wires()))
-            .Add(Woods, StaticBatchingVolume.Bake(42, woods))
+            .Add(Woods, BakeFoliage(42, 3, BuildWoods, shade))
             .Add(Hills, StaticBatchingVolume.Bake(110, LumberMillGreen.Hills()))
-            .Add(Grass, StaticBatchingVolume.Bake(16, grass));
+            .Add(Grass, BakeFoliage(16, 2, level => LumberMillGreen.Grass(paint, share: level == Near ? 1 : 0.28f), shade));
     }
+
+    private static MeshData BuildWoods(int level) => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far);
 
     // Each level is occluded only by its own geometry, or its inner faces would turn black.
     private static (MeshData Yard, Occlusion Shade) BakeYard(int level, MeshData woods)
