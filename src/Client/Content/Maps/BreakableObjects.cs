@@ -45,9 +45,9 @@ public sealed class BreakableObjects
         var broken = new SceneObject("Broken")
         {
             IsActive = false,
-            Components = [new MorvelMeshCombiner()],
             Children = [.. chunks.Select(chunk => chunk.SceneObject)],
         };
+        broken.AddComponent(new MorvelMeshCombiner()).Combine();
         DestructionPlayable[] playables =
         [
             new DestructionPlayableEffect { Effect = prop.Effect },

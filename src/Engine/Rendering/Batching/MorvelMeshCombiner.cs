@@ -14,7 +14,7 @@ public sealed class MorvelMeshCombiner : Component
     /// <summary>Subtrees that keep their own renderers.</summary>
     public IReadOnlyList<Transform> ExcludedTransforms { get; init; } = [];
 
-    /// <summary>Null until it has started, and if there was nothing to merge.</summary>
+    /// <summary>Null until it has merged, and if there was nothing to merge.</summary>
     public SkinnedMeshRenderer? Renderer { get; private set; }
 
     public bool IsMeshToInclude(MeshRenderer part) =>
@@ -24,8 +24,12 @@ public sealed class MorvelMeshCombiner : Component
     public bool Excluded(Transform transform) =>
         transform.SceneObject.Parent is { } parent && (ExcludedTransforms.Contains(transform) || Excluded(parent.Transform));
 
-    protected override void OnStart()
+    /// <summary>Merges now, so that an object that is activated in a fight allocates nothing then. Does nothing a second time.</summary>
+    public void Combine()
     {
+        if (Renderer != null)
+            return;
+
         var parts = SceneObject.AllBelow<MeshRenderer>().FindAll(IsMeshToInclude);
         if (parts is not [var first, ..])
             return;
@@ -36,4 +40,6 @@ public sealed class MorvelMeshCombiner : Component
             part.IsEnabled = false;
         Renderer = SceneObject.AddComponent(new SkinnedMeshRenderer(parts, first.Material.Copy()) { Shadow = Shadow.None });
     }
+
+    protected override void OnStart() => Combine();
 }

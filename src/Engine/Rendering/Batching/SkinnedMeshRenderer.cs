@@ -30,16 +30,18 @@ public sealed class SkinnedMeshRenderer : MeshRenderer
 
     private static MeshPiece Combine(List<Part> parts)
     {
-        List<PackedVertex> vertices = [];
+        var vertices = new PackedVertex[parts.Sum(part => part.Source.Vertices.Length)];
         List<ushort> indices = [];
+        int next = 0;
         foreach (var part in parts)
         {
-            part.FirstVertex = vertices.Count;
-            vertices.AddRange(part.Source.Vertices);
+            part.FirstVertex = next;
+            part.Source.Vertices.CopyTo(vertices, next);
+            next += part.Source.Vertices.Length;
             indices.AddRange(part.Source.Indices.Select(index => (ushort)(index + part.FirstVertex)));
         }
 
-        var combined = new MeshPiece([.. vertices], [.. indices], changesOften: true);
+        var combined = new MeshPiece(vertices, [.. indices], changesOften: true);
         parts.ForEach(part => part.Combined = combined);
         return combined;
     }
