@@ -1,7 +1,7 @@
 using System.Runtime.InteropServices;
+using Brakmoor.Engine.Platform;
 using Raylib_cs;
 using SkiaSharp;
-using Parallel = System.Threading.Tasks.Parallel;
 
 namespace Brakmoor.Engine.Graphics;
 
@@ -63,7 +63,7 @@ public sealed unsafe class Texture
     public static Texture Paint(int size, Func<float, float, Vector4> colour, bool repeats = false)
     {
         var pixels = new byte[size * size * BytesPerPixel];
-        Parallel.For(0, size, y =>
+        Cores.For(size, y =>
         {
             var row = MemoryMarshal.Cast<byte, Colour>(pixels.AsSpan()).Slice(y * size, size);
             for (int x = 0; x < size; x++)

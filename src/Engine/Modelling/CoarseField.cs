@@ -1,4 +1,4 @@
-using Parallel = System.Threading.Tasks.Parallel;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Engine.Modelling;
 
@@ -17,7 +17,7 @@ public sealed class CoarseField
         _half = half;
         _cells = cells;
         _values = new float[cells * cells];
-        Parallel.For(0, cells, row =>
+        Cores.For(cells, row =>
         {
             for (int column = 0; column < cells; column++)
                 _values[row * cells + column] = value(Middle(column), Middle(row));

@@ -1,4 +1,4 @@
-using Parallel = System.Threading.Tasks.Parallel;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Engine.Modelling;
 
@@ -36,7 +36,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
     public void Bake(MeshData mesh, float reach, float darkest = 0.22f)
     {
         var middles = FaceMiddles(mesh);
-        Parallel.For(0, mesh.Vertices.Count, i =>
+        Cores.For(mesh.Vertices.Count, i =>
         {
             // Corners are often buried in other parts, so the rays start a third of the way into the faces around them.
             var vertex = mesh.Vertices[i];
@@ -47,7 +47,7 @@ public sealed class Occlusion(params ReadOnlySpan<MeshData> blockers)
     }
 
     /// <summary>For foliage, which is lit per vertex: writes whether the sun reaches each vertex.</summary>
-    public void BakeSun(MeshData mesh, Vector3 towardsSun, float reach = 60) => Parallel.For(0, mesh.Vertices.Count, i =>
+    public void BakeSun(MeshData mesh, Vector3 towardsSun, float reach = 60) => Cores.For(mesh.Vertices.Count, i =>
     {
         var vertex = mesh.Vertices[i];
         bool isShaded = _tree.IsBlocked(vertex.Position + vertex.Normal * 0.12f + towardsSun * 0.15f, towardsSun, reach);

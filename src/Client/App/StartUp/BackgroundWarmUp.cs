@@ -48,7 +48,7 @@ public static class BackgroundWarmUp
     /// <summary>Loads all vehicles while the player is in the hangar, so that none stalls a fight when it spawns.</summary>
     public static void ForBattle() => Aside(() =>
     {
-        VehicleCatalogue.LoadMeshes();
+        Cores.UseSparingly(VehicleCatalogue.LoadMeshes);
         RehearseFight();
     });
 
@@ -56,9 +56,9 @@ public static class BackgroundWarmUp
     public static void ForMaps(IReadOnlyList<MapScenery> maps, CancellationToken cancellation) => Aside(() =>
     {
         // The first battle needs the vehicles whichever map it is on.
-        VehicleCatalogue.LoadMeshes();
+        Cores.UseSparingly(VehicleCatalogue.LoadMeshes);
         foreach (var map in maps.TakeWhile(_ => !cancellation.IsCancellationRequested))
-            map.Prepare();
+            Cores.UseSparingly(map.Prepare);
     });
 
     /// <summary>Builds the formatters of battle messages, and JIT-compiles the game, the engine and the physics.</summary>

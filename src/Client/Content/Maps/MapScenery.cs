@@ -10,6 +10,8 @@ public abstract class MapScenery
     /// <summary>The levels of detail.</summary>
     protected const int Near = 0, Far = 1;
 
+    private static bool _hasBaked;
+
     public abstract MapPlan Plan { get; }
 
     /// <summary>Returns new components each time.</summary>
@@ -20,13 +22,10 @@ public abstract class MapScenery
     /// <summary>Creates the scenery from its file, which is baked first if there is none.</summary>
     public SceneObject Create()
     {
-        bool isNew = false;
-        var baked = BakeCache.Shared.GetUncached(BakeName, () =>
-        {
-            isNew = true;
-            return CollectAndBake();
-        });
-        if (isNew)
+        var baked = BakeCache.Shared.GetUncached(BakeName, CollectAndBake);
+
+        // The loading screen hides the pause, which the player would notice after a bake in the menu.
+        if (Interlocked.Exchange(ref _hasBaked, false))
             Garbage.ReleaseToSystem();
         return new SceneObject("Scenery") { Children = [Look.Create(), .. Show(baked)] };
     }
@@ -35,7 +34,7 @@ public abstract class MapScenery
     public void Prepare()
     {
         if (BakeCache.Shared.Prepare(BakeName, CollectAndBake))
-            Garbage.ReleaseToSystem();
+            Garbage.CollectInBackground();
     }
 
     /// <summary>Returns a builder that leaves out the parts that are too small for a level of detail.</summary>
@@ -59,6 +58,7 @@ public abstract class MapScenery
     private Baked CollectAndBake()
     {
         Garbage.CollectInBackground();
+        _hasBaked = true;
         return Bake();
     }
 }

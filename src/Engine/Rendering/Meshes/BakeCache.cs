@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Parallel = System.Threading.Tasks.Parallel;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Engine.Rendering;
 
@@ -25,7 +25,7 @@ public sealed class BakeCache(string? folder)
     public static T[] InParallel<T>(int count, Func<int, T> make)
     {
         var results = new T[count];
-        Parallel.For(0, count, i => results[i] = make(i));
+        Cores.For(count, i => results[i] = make(i));
         return results;
     }
 

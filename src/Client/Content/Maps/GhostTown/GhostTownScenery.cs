@@ -1,6 +1,6 @@
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Modelling;
-using Parallel = System.Threading.Tasks.Parallel;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Client.Content;
 
@@ -81,7 +81,7 @@ public sealed class GhostTownScenery : MapScenery
     }
 
     // The rays start clear of the wall, or every vertex behind a window or a sign would turn black.
-    private static void Shade(MeshData mesh, Occlusion shade) => Parallel.For(0, mesh.Vertices.Count, i =>
+    private static void Shade(MeshData mesh, Occlusion shade) => Cores.For(mesh.Vertices.Count, i =>
     {
         var vertex = mesh.Vertices[i];
         float open = shade.OpenSky(vertex.Position + vertex.Normal * 0.3f, vertex.Normal, reach: 4.5f, i);

@@ -1,6 +1,6 @@
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
-using Parallel = System.Threading.Tasks.Parallel;
+using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Client.Content;
 
@@ -66,7 +66,7 @@ public sealed class Lamplight(BakedLamp[] lamps, Occlusion scenery)
         return MathF.Sqrt(1 - MathF.Exp(-sum));
     }
 
-    public void Bake(MeshData mesh) => Parallel.For(0, mesh.Vertices.Count, i =>
+    public void Bake(MeshData mesh) => Cores.For(mesh.Vertices.Count, i =>
     {
         var vertex = mesh.Vertices[i];
         if (vertex.Surface.Glow < MinLampGlow)

@@ -82,9 +82,6 @@ internal static class FirstBattleGreen
     private static Mesh Join(Plant[] plants, Occlusion things)
     {
         MeshData[] levels = [.. Enumerable.Range(0, Levels).Select(_ => new MeshData())];
-        foreach (var (level, mesh) in levels.Index())
-            mesh.Vertices.Capacity = plants.Sum(plant => plant.ShapeAt(level).Vertices.Count);
-
         var random = new RandomSource(plants.Length);
         foreach (var plant in plants)
         {
