@@ -68,13 +68,22 @@ public sealed class BattleTutorialTests : IDisposable
     }
 
     [Fact]
-    public void A_player_who_drives_backwards_stays_in_the_field()
+    public void A_player_who_drives_backwards_or_at_the_borders_stays_in_the_field()
     {
         new BattleTutorialPlayer(_game) { SkipsCutscenes = true }.PlayUntilStep(Drive);
         _game.Hold(Key.S, true);
         _game.RunFor(15);
-
         Assert.InRange(Own.CenterPosition.Z, -58, FirstBattleMarks.Start.Z - 5);
+
+        _game.Hold(Key.S, false);
+        _game.Hold(Key.W, true);
+        _game.Get<HardTutorialReferenceContainer>().SecondMovementTrainingCheckpoint.Deactivate(animate: false);
+        foreach (float heading in (float[])[270, 90, 330, 60, 20, 80, 350, 110, 200, 300, 45, 90, 160])
+        {
+            _game.Get<GameCameraBehaviour>().SetCurrentTargetRotation(Quaternion.Yaw(heading).Rotate(Vector3.UnitZ));
+            _game.RunFor(8);
+            Assert.True(Own.CenterPosition is { X: > -76 and < 3, Y: > 9, Z: > -58 and < 58 }, $"At {Own.CenterPosition}.");
+        }
     }
 
     [Fact]

@@ -3,12 +3,13 @@ using System.Text.RegularExpressions;
 using BenchmarkDotNet.Attributes;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
+using Brakmoor.Testing;
 
 namespace Brakmoor.Benchmarks.WholeGame;
 
 /// <summary>
-/// The game as a process of its own, which needs a display. Its first picture is due within 1 s, and the hangar within 4 s
-/// on a first start and 2.5 s on a later one.
+/// The game as a process of its own, which needs a display. Its first picture is due within 1 s, the first battle within 7 s
+/// on a first start, and the hangar within 2.5 s on a later one.
 /// </summary>
 [WarmupCount(1), IterationCount(5), InvocationCount(1, 1)]
 public partial class StartBenchmarks
@@ -38,7 +39,8 @@ public partial class StartBenchmarks
     public void PlayOnce()
     {
         MoveIn();
-        RunToHangar();
+        CopyProfilePastTutorials();
+        RunToFirstScene();
         Thread.Sleep(FirstVisit);
         EndGame();
         _firstPictures.Clear();
@@ -56,15 +58,15 @@ public partial class StartBenchmarks
     public void ForgetPlayer() => MoveOut();
 
     [Benchmark(Baseline = true)]
-    public void FirstStart() => Figures.Note(RunToHangar());
+    public void FirstStart() => Figures.Note(RunToFirstScene());
 
     [Benchmark]
-    public void LaterStart() => Figures.Note(RunToHangar());
+    public void LaterStart() => Figures.Note(RunToFirstScene());
 
     [GeneratedRegex(@"first picture after (\S+) s.*end of loading", RegexOptions.Singleline)]
     private static partial Regex WholeStart();
 
-    private string RunToHangar()
+    private string RunToFirstScene()
     {
         string[] arguments = [typeof(DesktopRun).Assembly.Location, "--data", _home.FullName];
         _game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
@@ -78,7 +80,19 @@ public partial class StartBenchmarks
         }
 
         EndGame();
-        throw new IOException("The game has not reached the hangar. Is there a display?");
+        throw new IOException("The game has not reached its first scene. Is there a display?");
+    }
+
+    private void CopyProfilePastTutorials()
+    {
+        using var game = RunningGame.InMenuWithServices();
+        game.Close();
+        foreach (string file in Directory.EnumerateFiles(game.DataFolder, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(_home.FullName, Path.GetRelativePath(game.DataFolder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     private string ReadLog()

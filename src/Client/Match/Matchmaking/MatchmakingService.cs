@@ -48,7 +48,9 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
 
     /// <summary>Why this player meets only bots; empty if they may meet humans.</summary>
     public string BotsOnlyReason =>
-        _MatchmakerSettings.BotOnly ? "config" : _PlayerExperienceService.BotsOnly || _TutorialService.GameplayTutorialInProgress ? "ftue" : "";
+        _MatchmakerSettings.BotOnly ? "config"
+        : _PlayerExperienceService.BotsOnly || _TutorialService.GameplayTutorialInProgress ? "ftue"
+        : "";
 
     public void Load()
     {

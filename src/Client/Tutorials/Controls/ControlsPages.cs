@@ -35,7 +35,7 @@ internal static class ControlsPages
                 "Game/UI/AimAndFire",
                 new Body($"{Keys}/Aim/Text"),
                 hud.Crosshair.SceneObject.AddChild(new Element { Width = 200, Height = 184 }),
-                Card(new Element { Children = [new TargetFrame { Side = 150, WillHit = true }, new Sight { WillHit = true }] }, new Body($"{Keys}/Aim"), 3),
+                Card(OnTarget(), new Body($"{Keys}/Aim"), rarity: 3),
                 Card(new HoldGesture(), new Body("Game/UI/Fire"), rarity: 5)) { IsAside = true },
             new(
                 $"{Keys}/Weapons/Title",
@@ -62,6 +62,9 @@ internal static class ControlsPages
     }
 
     private static Icon Symbol(string name) => new(name, 128) { Halo = Hue.Halo };
+
+    private static Element OnTarget() =>
+        new() { Children = [new TargetFrame { Side = 150, WillHit = true }, new Sight { WillHit = true }] };
 
     private static PointMark Point(string letter, Colour team, float taken)
     {

@@ -39,10 +39,14 @@ public sealed class DialogWidget : SpeechWidget
                 Children =
                 [
                     _whole = new Text(Speech) { Lines = 0, Components = [new CanvasGroup { Alpha = 0 }] },
-                    Statement = new Text(Speech) { IsFree = true, Left = Space.Panel, Right = Space.Panel, Top = 40, Lines = 0, Colour = Hue.Bone },
+                    Statement = new Text(Speech)
+                    {
+                        IsFree = true, Left = Space.Panel, Right = Space.Panel, Top = 40, Lines = 0, Colour = Hue.Bone,
+                    },
                     new Plate(Hue.Bone)
                     {
-                        IsFree = true, Left = 424, Top = -24, Height = 48, Cut = 12, Flow = Flow.Row, Padding = (14, 0), CatchesPointer = false,
+                        IsFree = true, Left = 424, Top = -24, Height = 48, Cut = 12, Flow = Flow.Row, Padding = (14, 0),
+                        CatchesPointer = false,
                         Children = [AvatarName = new Label { Colour = Hue.Ink }],
                     },
                 ],

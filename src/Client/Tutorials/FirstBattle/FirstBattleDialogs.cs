@@ -25,5 +25,6 @@ internal static class FirstBattleDialogs
             () => new DialogConfig([.. lines.Select(line => Statement(line.Key, line.Mood))]));
     }
 
-    private static DialogStatement Statement(string key, Mood mood) => new(DialogAvatarConfig.Morag, $"Tutorial/FirstBattle/Line/{key}", mood);
+    private static DialogStatement Statement(string key, Mood mood) =>
+        new(DialogAvatarConfig.Morag, $"Tutorial/FirstBattle/Line/{key}", mood);
 }

@@ -39,7 +39,10 @@ internal static class FirstBattleScenarios
 
         film.Send(7, WaitingAllies);
         film.Teleport(7, ConvoySpeed, [Player(On(Plateau.MoorRoad, 88)), .. Clan(index => On(Plateau.HaulRoad, 46 - index * 8))]);
-        film.Film(7, 12.5f, new Shot(new(-79, 18, -102), new(-55, 12, -72), 48) { LastEye = new(-72, 27, -96), LastTarget = new(-25, 10, -48) });
+        film.Film(7, 12.5f, new Shot(new(-79, 18, -102), new(-55, 12, -72), 48)
+        {
+            LastEye = new(-72, 27, -96), LastTarget = new(-25, 10, -48),
+        });
         film.Say(6.9f, 2);
 
         film.Park(12.5f, WaitingAllies);
@@ -61,7 +64,10 @@ internal static class FirstBattleScenarios
 
         film.Send(5.5f, AlliesInLine);
         film.Teleport(5.5f, ConvoySpeed, Clan(index => On(Plateau.HaulRoad, 136 - index * 8)));
-        film.Film(5.5f, 8.5f, new Shot(new(38, 4.5f, -10), new(31, 5, -44), 40) { LastEye = new(38, 5.5f, 2), LastTarget = new(43, 2, -14) });
+        film.Film(5.5f, 8.5f, new Shot(new(38, 4.5f, -10), new(31, 5, -44), 40)
+        {
+            LastEye = new(38, 5.5f, 2), LastTarget = new(43, 2, -14),
+        });
         film.Say(6.5f, 1);
 
         film.Send(6.5f, CorneredEnemies);
@@ -113,11 +119,15 @@ internal static class FirstBattleScenarios
 
     private static Cue Player(Spot at) => new(Allies, 0, at);
 
-    private static Cue[] Clan(Func<int, Spot> spotOf) => [.. Enumerable.Range(1, 5).Select(index => new Cue(Allies, (byte)index, spotOf(index)))];
+    private static Cue[] Clan(Func<int, Spot> spotOf) =>
+        [.. Enumerable.Range(1, 5).Select(index => new Cue(Allies, (byte)index, spotOf(index)))];
 
     /// <summary>Returns two staggered files on the moor road, with the player in front.</summary>
     private static Cue[] Convoy(float lead, float gap) =>
-        [Player(On(Plateau.MoorRoad, lead, aside: 2)), .. Clan(index => On(Plateau.MoorRoad, lead - index * gap, index % 2 == 0 ? 2.5f : -2.5f))];
+    [
+        Player(On(Plateau.MoorRoad, lead, aside: 2)),
+        .. Clan(index => On(Plateau.MoorRoad, lead - index * gap, index % 2 == 0 ? 2.5f : -2.5f)),
+    ];
 
     private static Spot On(GroundLine road, float along, float aside = 0)
     {

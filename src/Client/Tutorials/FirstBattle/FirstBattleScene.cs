@@ -35,7 +35,8 @@ public static class FirstBattleScene
         {
             PlatoTrigger = scene.AddChild(Trigger(PlatoTrigger)),
             PlatoTriggerWalls = scene.AddChild(Wall(PlatoWalls, isActive: false)),
-            SecondCutsceneTrigger = scene.AddChild(Trigger(SecondCutsceneTrigger)),
+            // The ring's own, so that the way into the pit cannot open while the player still drives.
+            SecondCutsceneTrigger = refs.CameraRotationPointCheckpoint.SceneObject.Require<VehicleTrigger>(),
             SecondCutsceneWalls = scene.AddChild(Wall(SecondCutsceneWalls, isActive: true)),
         };
         TutorialScenario[] scenarios = [FirstBattleScenarios.Opening(), FirstBattleScenarios.Trap(), FirstBattleScenarios.Blast()];
@@ -58,7 +59,7 @@ public static class FirstBattleScene
         var trigger = new VehicleTrigger();
         var view = new CheckpointView(ring, line);
         var checkpoint = new TutorialCheckpoint(trigger, view);
-        var volume = new BoxCollider { Size = new(RingRadius * 1.6f, ZoneHeight, RingRadius * 1.6f), IsTrigger = true };
+        var volume = new BoxCollider { Size = new(RingRadius * 2, ZoneHeight, RingRadius * 2), IsTrigger = true };
         var root = Plan.Stand("Checkpoint", at, ring, line);
         root.IsActive = false;
         root.Components = [volume, trigger, view, checkpoint];

@@ -33,6 +33,23 @@ public sealed partial class HardTutorialController
         protected T Switch<T>(bool active, Func<T, bool>? predicate = null) where T : ISwitchElement =>
             SwitchElementController.SetActiveFirst(active, predicate);
 
+        /// <summary>Waits until a ring is reached. While it is out of view, a gesture shows which way to look.</summary>
+        protected IEnumerator DriveInto(TutorialCheckpoint ring)
+        {
+            const float lostAngle = 50, foundAngle = 25;
+            while (true)
+            {
+                yield return Wait.Until(() => ring.Reached || !Controller.CheckCameraLookAtTarget(ring.Transform, lostAngle));
+                if (ring.Reached)
+                    yield break;
+
+                string way = Controller.SignedHorAngleToTarget(ring.Transform) > 0 ? Gestures.LookRight : Gestures.LookLeft;
+                var gesture = GestureManager.ShowGesture(way, UIRefs.SwipeRightGesturePos);
+                yield return Wait.Until(() => ring.Reached || Controller.CheckCameraLookAtTarget(ring.Transform, foundAngle));
+                gesture.Hide();
+            }
+        }
+
         protected void ShowCrosshair()
         {
             Switch<CrosshairWidget>(true);
@@ -72,7 +89,7 @@ public sealed partial class HardTutorialController
             Switch<ScreenInputWidget>(true);
             HintManager.ShowHint("hard_tutorial_pull_the_joystick");
             GestureManager.ShowCleverGesture(Gestures.Drive, delay: 1, UIRefs.JoystickGesturePos, () => stick.Value != Vector2.Zero);
-            yield return Wait.Until(() => Refs.SecondMovementTrainingCheckpoint.Reached);
+            yield return DriveInto(Refs.SecondMovementTrainingCheckpoint);
 
             HintManager.CloseHint();
         }
@@ -88,7 +105,7 @@ public sealed partial class HardTutorialController
             yield return Wait.Seconds(1);
 
             HintManager.ShowHint("hard_tutorial_route_the_joystick");
-            yield return Wait.Until(() => Refs.CameraRotationPointCheckpoint.Reached);
+            yield return DriveInto(Refs.CameraRotationPointCheckpoint);
 
             HintManager.CloseHint();
             Refs.SkyHalo.SceneObject.IsActive = false;
@@ -163,7 +180,8 @@ public sealed partial class HardTutorialController
 
             HintManager.ShowHint("hard_tutorial_destroy_TNT");
             Switch<WeaponsWidget>(true).ShowOnlyFire();
-            GestureManager.ShowCleverGesture(Gestures.Hold, delay: 1, UIRefs.WeaponWidgetGesturePos, () => Player.WeaponsController!.Shooting);
+            var weapons = Player.WeaponsController!;
+            GestureManager.ShowCleverGesture(Gestures.Hold, delay: 1, UIRefs.WeaponWidgetGesturePos, () => weapons.Shooting);
             yield return Wait.Until(() => Refs.TNT.BlewUp);
 
             HintManager.CloseHint();

@@ -26,9 +26,11 @@ public abstract class GameTutorialController : TutorialController
     [Dependency] protected readonly GameQueryService _GameQueryService = null!;
     [Dependency] protected readonly HealthService _HealthService = null!;
     [Dependency] protected readonly IResourceLoaderService _ResourceLoader = null!;
+    [Dependency] protected readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly Dictionary<SpawnPointInfo, VehicleController> _VehicleIndexes = [];
     private readonly Dictionary<VehicleController, Routine?> _pushes = [];
+    private CanvasGroup? _guidance;
 
     public IReadOnlyList<TutorialScenario> TutorialScenarios { get; init; } = [];
 
@@ -65,6 +67,7 @@ public abstract class GameTutorialController : TutorialController
         foreach (var vehicle in _VehicleSpawnService.VehicleControllers)
             _VehicleIndexes.TryAdd(_VehicleSpawnService.GetSpawnPointInfo(vehicle.OwnerUserId!), vehicle);
 
+        _UIManager.SceneObject.AddChild(new Element { Name = "Guidance", Inset = 0, Components = [_guidance = new CanvasGroup()] });
         DialogManager = LoadManager<DialogManager>(DialogManager.TemplatePath);
         HintManager = LoadManager<TextHintManager>(TextHintManager.TemplatePath);
         HintManager.Dialogs = DialogManager;
@@ -82,6 +85,9 @@ public abstract class GameTutorialController : TutorialController
         this.Listen<VehicleGroupDeathSignal>(KillVehicle);
     }
 
+    // Dialogs, hints and gestures lie above the windows, and would cover the question whether to quit.
+    protected override void OnUpdate() => _guidance?.Alpha = _UIWindowsService.AnyWindow ? 0 : 1;
+
     protected virtual void OnVehiclesTeleported() { }
 
     /// <summary>Registers something in the container until the controller is destroyed.</summary>
@@ -93,7 +99,7 @@ public abstract class GameTutorialController : TutorialController
     }
 
     private T LoadManager<T>(string path) where T : class =>
-        Register(_ResourceLoader.LoadResourceOnScene<T>(path, _UIManager.SceneObject) ?? throw new MissingResourceException(path));
+        Register(_ResourceLoader.LoadResourceOnScene<T>(path, _guidance!.SceneObject) ?? throw new MissingResourceException(path));
 
     private TutorialBotAIController? BotFor(VehicleOrder order) =>
         GetVehicleByTeamAndIndex(order.Team, order.Index)?.SceneObject.Get<TutorialBotAIController>();

@@ -26,7 +26,8 @@ public sealed class ScenarioBuilder(MapPlan plan, float length)
     /// <summary>Creates an inactive object that teleports vehicles when it is switched on.</summary>
     public static SceneObject Teleports(MapPlan plan, float speed, params IEnumerable<Cue> cues) => Group(
         new VehicleGroupTeleportActivator(),
-        cues.Select(cue => Stand(plan, cue.At, Clearance, new VehicleTeleportDataContainer { Team = cue.Team, Index = cue.Index, Speed = speed })));
+        from cue in cues
+        select Stand(plan, cue.At, Clearance, new VehicleTeleportDataContainer { Team = cue.Team, Index = cue.Index, Speed = speed }));
 
     /// <summary>Creates an inactive object that sends bots to their spots when it is switched on.</summary>
     public static SceneObject Destinations(MapPlan plan, params IEnumerable<Cue> cues) => Group(
@@ -65,7 +66,10 @@ public sealed class ScenarioBuilder(MapPlan plan, float length)
     /// <summary>Destroys a vehicle and credits one of the other team. It is lasting.</summary>
     public void Kill(float at, byte team, byte index, byte killer)
     {
-        var order = new VehicleDeathDataContainer { KilledTeam = team, KilledIndex = index, KillerTeam = (byte)(1 - team), KillerIndex = killer };
+        var order = new VehicleDeathDataContainer
+        {
+            KilledTeam = team, KilledIndex = index, KillerTeam = (byte)(1 - team), KillerIndex = killer,
+        };
         Switch(Group(new VehicleGroupDeathActivator(), [order]), at, float.PositiveInfinity);
     }
 

@@ -62,7 +62,8 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                     new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
                     _notices = new Row
                     {
-                        Top = NoticesTop, Gap = 0, Components = [new SwitchableElement()], Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()],
+                        Top = NoticesTop, Gap = 0, Components = [new SwitchableElement()],
+                        Children = [new CaptureAnnouncerWidget(), new KillStreakAnnouncerWidget()],
                     },
                 ],
             },

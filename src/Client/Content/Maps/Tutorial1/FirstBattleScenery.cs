@@ -44,10 +44,10 @@ public sealed class FirstBattleScenery : MapScenery
         var shade = new Occlusion(far, face.Result) { Rays = Rays };
         Func<Mesh[]>[] recipes =
         [
-            () => [.. StaticBatchingVolume.Bake(16, BakeCache.InParallel(2, level => FirstBattleGreen.Grass(GrassTries[level], paint, shade)))],
-            () => [.. StaticBatchingVolume.Bake(110, PlateauMesh.Moor()), .. StaticBatchingVolume.Bake(50, PlateauMesh.Floor()), new(PlateauMesh.Fells())],
-            () => [.. StaticBatchingVolume.Bake(36, near.Result, far)],
-            () => [.. StaticBatchingVolume.Bake(44, face.Result)],
+            () => Squares(16, BakeCache.InParallel(2, level => FirstBattleGreen.Grass(GrassTries[level], paint, shade))),
+            () => [.. Squares(110, PlateauMesh.Moor()), .. Squares(50, PlateauMesh.Floor()), new(PlateauMesh.Fells())],
+            () => Squares(36, near.Result, far),
+            () => Squares(44, face.Result),
             () => FirstBattleGreen.Shrubs(shade),
         ];
         var texture = BackgroundTask.Run(() => paint.Paint(shade));
@@ -61,6 +61,8 @@ public sealed class FirstBattleScenery : MapScenery
             .Add(Ground, texture.Result)
             .Add(Water, new Mesh(PlateauMesh.Ponds()));
     }
+
+    private static Mesh[] Squares(float size, params MeshData[] levels) => [.. StaticBatchingVolume.Bake(size, levels)];
 
     private static MeshData BuildWorks(int level) =>
         Shaded(new FirstBattleWorks(BuilderFor(level)).Build());

@@ -18,7 +18,8 @@ public static class Stonework
             {
                 float left = MathF.Max(0, start), right = MathF.Min(width, start + block);
                 float x = (left + right - width) / 2, y = (row + 0.5f) * course;
-                builder.Surface = Surfaces.Rock.Tint(Rgb.Scale(Rgb.Mix(colour, 0x5c584e, random.Value() * 0.5f), random.Range(0.85f, 1.1f)));
+                uint weathered = Rgb.Mix(colour, 0x5c584e, random.Value() * 0.5f);
+                builder.Surface = Surfaces.Rock.Tint(Rgb.Scale(weathered, random.Range(0.85f, 1.1f)));
                 float depth = random.Range(0.6f, 0.72f);
                 if (isStone?.Invoke(x, y) != false)
                     builder.Box(x, y, 0, right - left - 0.04f, course - 0.03f, depth, bevel: 0);
