@@ -1,4 +1,3 @@
-using Brakmoor.Client.Features;
 using Brakmoor.Client.Tutorials;
 
 namespace Brakmoor.Client.Tests.Tutorials;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;

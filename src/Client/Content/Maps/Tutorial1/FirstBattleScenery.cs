@@ -1,7 +1,5 @@
 using Brakmoor.Client.Render;
-using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Modelling;
-using Brakmoor.Engine.Navigation;
 using static Brakmoor.Client.Content.Sprays;
 using BackgroundTask = System.Threading.Tasks.Task;
 
