@@ -58,8 +58,11 @@ public sealed partial class HardTutorialController : GameTutorialController
         if (CurrentScenarioIndex == 0)
             Refs.FirstScenarioSkipTp.IsActive = true;
 
-        // A cut, because the way back from an early shot leads through the scenery.
+        // The film's lines go with it, also one that has not begun yet.
+        CancelLaterCalls();
         DialogManager.SkipDialogs();
+
+        // A cut, because the way back from an early shot leads through the scenery.
         _GameCameraBehaviour.SetCurrentTargetRotation();
         _GameCameraBehaviour.SnapToTarget();
     }
