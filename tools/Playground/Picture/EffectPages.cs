@@ -19,7 +19,7 @@ internal static class EffectPages
 
         foreach (var (i, shape) in Enum.GetValues<SpriteShape>().Index())
         {
-            var billboard = world.Add(new Billboard { Shape = shape, Colour = new Colour(0x35c8ff) });
+            var billboard = world.Add(new BillboardController { Shape = shape, Colour = new Colour(0x35c8ff) });
             billboard.Transform.Position = new Vector3(i * 1.2f - 3, 0.6f, -6);
         }
     }

@@ -100,7 +100,7 @@ internal static class GunEffects
 
     private static SceneObject Projectile(string trail, float size) => Effect(
         new BulletProjectileEffect { TrailEffectName = trail },
-        new Billboard { Size = new(size), Colour = HotFire, Material = Material.Glowing(0.4f, cover: 0.8f) });
+        new BillboardController { Size = new(size), Colour = HotFire, Material = Material.Glowing(0.4f, cover: 0.8f) });
 
     private static SceneObject Trail(float width, float seconds) => Effect(
         new TrailEffect(),

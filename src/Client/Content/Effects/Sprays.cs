@@ -107,7 +107,7 @@ public static class Sprays
         At = new(0, 0, size * 0.15f),
         Components =
         [
-            new Billboard { Size = new(size), Shape = SpriteShape.Fire, Material = Burning() },
+            new BillboardController { Size = new(size), Shape = SpriteShape.Fire, Material = Burning() },
             new ScaleOverLifetimeAnimation { Lifetime = life, ScaleOverLifetime = Curve.Linear((0, 0.35f), (0.15f, 0.8f), (1, 1)) },
             new FlowSpritesheetAnimation { Lifetime = life, WarpScaleOverFraction = Curve.Linear((0, -0.4f), (1, 0.8f)) },
         ],

@@ -26,7 +26,7 @@ public static class ShaderSamples
     [Asset(Folder + "Wrecks")]
     private static ShaderVariantCollection Wrecks() => ForFirstMap(WreckSamples);
 
-    private static Component[] EffectSamples() => [new Billboard(), Block(new Material(Shading.Shell))];
+    private static Component[] EffectSamples() => [new BillboardController(), Block(new Material(Shading.Shell))];
 
     private static Component[] FadingSamples() => [Block(new Material().Set(MaterialProperty.Transparency, 0.5f))];
 

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Features;
 /// <summary>Sends the reminders through <see cref="ILocalNotifications"/>, reports delivered ones, and asks for the permission.</summary>
 public sealed class AndroidPushNotificationService : PushNotificationService, ILoadableService
 {
-    private const string FtueTutorialId = "tutorial_game_soft_1";
+    private const string FtueTutorialId = TutorialService.SoftTutorialId;
     private const string PermissionAskCountKey = "push_permission_ask_count", PermissionAskedAtKey = "push_permission_asked_at";
 
     private static readonly TimeSpan PermissionReaskDelay = TimeSpan.FromDays(7);
@@ -22,7 +22,7 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
     private readonly NotificationChannel _NotificationChannel = new("channel_id", Game.Name, $"{Game.Name} notifications");
     private bool _PermissionRequestRunning;
 
-    /// <summary>Asks once after the first menu tutorial, and once more a week later if the player said no.</summary>
+    /// <summary>Asks once after the controls tutorial, and once more a week later if the player said no.</summary>
     private bool ShouldAskPermission => _TutorialService.TutorialCompleted(FtueTutorialId) && _Platform.Permission switch
     {
         NotificationPermission.NotRequested => true,

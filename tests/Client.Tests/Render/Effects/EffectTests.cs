@@ -1,3 +1,5 @@
+using Brakmoor.Client.Toolbox;
+
 namespace Brakmoor.Client.Tests.Render.Effects;
 
 public sealed class EffectTests : GameTest
@@ -126,7 +128,7 @@ public sealed class EffectTests : GameTest
     public void A_fireball_burns_down_before_its_effect_ends_and_is_new_with_the_next_play()
     {
         var explosion = VisualEffect.GetEffect<ParticleEffect>("RocketHit")!;
-        var ball = explosion.SceneObject.GetBelow<Billboard>(includeInactive: true)!;
+        var ball = explosion.SceneObject.GetBelow<BillboardController>(includeInactive: true)!;
         explosion.Play();
         World.Run(2);
         Assert.Equal((false, 1), (explosion.SceneObject.IsActive, ball.Material.GetFloat(MaterialProperty.Fraction)));

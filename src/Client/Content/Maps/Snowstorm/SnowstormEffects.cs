@@ -12,7 +12,7 @@ internal static class SnowstormEffects
     public static IEnumerable<SceneObject> Halos(MapPlan plan) =>
         from lamp in Lamplight.LampsOf(plan)
         where lamp.Halo > 0
-        let glow = new Billboard
+        let glow = new BillboardController
         {
             Size = new(lamp.Halo * 1.25f), Colour = Amber.Fade(0.7f), Material = Material.Glowing(0.2f, cover: 0.5f),
         }

@@ -1,7 +1,7 @@
 namespace Brakmoor.Engine.Rendering;
 
 /// <summary>A single camera-facing sprite at its object's position.</summary>
-public sealed class Billboard() : SpriteRenderer(Material.Glowing(0.2f), SpriteShape.Glow)
+public sealed class BillboardController() : SpriteRenderer(Material.Glowing(0.2f), SpriteShape.Glow)
 {
     /// <summary>Width and height in metres, before the object's scale.</summary>
     public Vector2 Size { get; set; } = Vector2.One;
@@ -9,12 +9,12 @@ public sealed class Billboard() : SpriteRenderer(Material.Glowing(0.2f), SpriteS
     public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>Degrees about the line of sight.</summary>
-    public float Roll { get; set; }
+    public float Rotation { get; set; }
 
     public override Bounds Bounds => Bounds.Around(Transform.Position, new Vector3(ScaledSize.Length()));
 
     private Vector2 ScaledSize => Size * Transform.LossyScale.XY();
 
     internal override void AddTo(SpriteBatch batch) =>
-        batch.AddFacing(Transform.Position, ScaledSize / 2, Roll, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
+        batch.AddFacing(Transform.Position, ScaledSize / 2, Rotation, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
 }

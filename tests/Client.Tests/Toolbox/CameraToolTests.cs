@@ -1,6 +1,7 @@
+using Brakmoor.Client.Toolbox;
 using EngineDI.Base;
 
-namespace Brakmoor.Client.Tests.Render.Cameras;
+namespace Brakmoor.Client.Tests.Toolbox;
 
 public sealed class CameraToolTests : GameTest
 {

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>A developer's camera that flies by W A S D and the mouse. The back-quote key frees the mouse and takes it again.</summary>
 public sealed class FlyCamera : Component

@@ -1,6 +1,7 @@
+using Brakmoor.Client.Render.Cameras;
 using QV.Gameplay.Vehicle;
 
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Holds the battle camera for as long as it is enabled, and then gives it back to the player's vehicle.</summary>
 public sealed class TEMPCutsceneCameraTarget : ManualCameraTarget

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Remembers the field of view and the rotation that the camera of its object starts with.</summary>
 public sealed class CameraSettings : Component

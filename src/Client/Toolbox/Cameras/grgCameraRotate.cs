@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>A showcase camera: drifts round a car, is dragged round it with the mouse, and flies to a detail and back.</summary>
 public sealed class grgCameraRotate(Camera lens, Transform car) : Component

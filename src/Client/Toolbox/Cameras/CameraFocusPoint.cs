@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>A point of interest for cameras; listed while it is enabled.</summary>
 public sealed class CameraFocusPoint : Component

@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Turns slowly to face the main camera, leaning back only a little.</summary>
 public sealed class ForwardFaceCamera : Component

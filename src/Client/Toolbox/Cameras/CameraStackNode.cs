@@ -1,4 +1,4 @@
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Pushes its object's camera onto the stack, or keeps it disabled until it is pushed.</summary>
 public sealed class CameraStackNode : InitableComponent

@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Render.Effects;
+using Brakmoor.Client.Render.Effects;
+
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Plays one animation and ends with it.</summary>
 public sealed class VFXAnimationEffect : VisualEffect

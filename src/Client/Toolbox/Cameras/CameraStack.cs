@@ -1,6 +1,6 @@
 using Brakmoor.Engine.Audio;
 
-namespace Brakmoor.Client.Render.Cameras;
+namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Several cameras of which only the one on top is enabled. The bottom one is never popped.</summary>
 public sealed class CameraStack : Component
