@@ -122,7 +122,8 @@ public sealed class PictureTests : WorldTest
     public void A_steady_frame_allocates_nothing()
     {
         var moving = Add(10).SceneObject;
-        moving.Components = [new ModelRoot(), new TrailRenderer(), new BillboardController(), new ParticleSystem { Loops = true, Rate = 50 }];
+        moving.Components =
+            [new ModelRoot(), new TrailRenderer(), new BillboardController(), new ParticleSystem { Loops = true, Rate = 50 }];
         var line = World.Add(new LineRenderer());
         RunFrames();
 

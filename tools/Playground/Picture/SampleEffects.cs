@@ -142,7 +142,8 @@ internal static class SampleEffects
             own.Position = Vector3.Lerp(from, to, way) + Vector3.UnitY * (4 * way * (1 - way));
             trail.IsEmitting = way is > 0.02f and < 0.98f;
         });
-        return new SceneObject("Rocket") { At = from, Components = [flight, trail, new BillboardController { Size = new(1.2f), Colour = HotFire }] };
+        var glow = new BillboardController { Size = new(1.2f), Colour = HotFire };
+        return new SceneObject("Rocket") { At = from, Components = [flight, trail, glow] };
     }
 
     public static LineRenderer Laser(Vector3 from, Vector3 to) => new()

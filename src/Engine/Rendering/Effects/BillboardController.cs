@@ -16,5 +16,6 @@ public sealed class BillboardController() : SpriteRenderer(Material.Glowing(0.2f
     private Vector2 ScaledSize => Size * Transform.LossyScale.XY();
 
     internal override void AddTo(SpriteBatch batch) =>
-        batch.AddFacing(Transform.Position, ScaledSize / 2, Rotation, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
+        batch.AddFacing(
+            Transform.Position, ScaledSize / 2, Rotation, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
 }
