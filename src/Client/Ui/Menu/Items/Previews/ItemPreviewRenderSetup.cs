@@ -18,13 +18,35 @@ public sealed class ItemPreviewRenderSetup : Component
 
     private static readonly Quaternion Pose = Quaternion.Yaw(128), View = Quaternion.Euler(14, 0, 0);
 
-    private readonly Camera _camera = Lenses.ForPreviews(new() { Layers = 1 << StudioLayer, FieldOfView = FieldOfView });
+    private readonly Camera _camera =
+        Lenses.ForPreviews(new() { Layers = 1 << StudioLayer, FieldOfView = FieldOfView, IsEnabled = false });
 
     [Template(TemplatePath)]
     public ItemPreviewRenderSetup() => SceneObject.Children = [_camera];
 
-    /// <summary>The item becomes a child of the setup and is destroyed with it.</summary>
+    /// <summary>Destroys the item afterwards.</summary>
     public void Render(SceneObject item, RenderTarget target)
+    {
+        try
+        {
+            Frame(item);
+            Draw(target);
+        }
+        finally
+        {
+            item.IsActive = false;
+            item.Destroy();
+        }
+    }
+
+    /// <summary>Between two items, this draws an empty picture.</summary>
+    public void Draw(RenderTarget target)
+    {
+        _camera.Target = target;
+        _camera.Draw();
+    }
+
+    private void Frame(SceneObject item)
     {
         SceneObject.AddChild(item);
         item.ChangeLayersRecursively(StudioLayer);
@@ -34,7 +56,5 @@ public sealed class ItemPreviewRenderSetup : Component
         float halfSize = Allowance * Math.Max(subject.Extents.X, subject.Extents.Y);
         float distance = halfSize / MathF.Tan(FieldOfView * MathX.Deg2Rad / 2);
         _camera.Transform.SetPositionAndRotation(subject.Centre - View.Rotate(Vector3.UnitZ) * distance, View);
-        _camera.Target = target;
-        _camera.Draw();
     }
 }

@@ -14,6 +14,9 @@ public sealed record ItemPreviewRequest(string? Id, InventoryItemDescriptor? Ite
 /// </summary>
 public sealed class ItemPreviewService : ILoadableService
 {
+    /// <summary>How long the render targets outlast the last request; a list that is scrolled asks in bursts.</summary>
+    private const int KeptFrames = 600;
+
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -26,6 +29,8 @@ public sealed class ItemPreviewService : ILoadableService
 
     /// <summary>Opened on first use, when the player is known.</summary>
     private ItemPreviewFiles Files => field ??= new(_World.Application.DataFolder, _Container.Require<AccountInfoService>().PlayerId);
+
+    private ItemPreviewRenderProcessor Processor => field ??= new();
 
     /// <summary>Every owned vehicle has a picture of its own; other items share that of their definition.</summary>
     public static string? GetItemPreviewId(InventoryItemDescriptor? descriptor) =>
@@ -59,16 +64,22 @@ public sealed class ItemPreviewService : ILoadableService
     // Each request runs as its own routine, so that an exception does not stop the queue.
     private IEnumerator ItemPreviewMainTask()
     {
+        int framesToRelease = 0;
         while (true)
         {
             yield return null;
             if (!_requests.TryPeek(out var request))
+            {
+                if (framesToRelease > 0 && --framesToRelease == 0)
+                    Processor.Release();
                 continue;
+            }
 
             for (var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request)); serving is { IsOver: false };)
                 yield return null;
 
             _requests.Dequeue();
+            framesToRelease = KeptFrames;
         }
     }
 
@@ -85,13 +96,12 @@ public sealed class ItemPreviewService : ILoadableService
         while (picture == null)
         {
             _isCurrentStale = false;
-            var processor = new ItemPreviewRenderProcessor();
-            yield return processor.RenderPreviewTask(item);
+            yield return Processor.RenderPreviewTask(item);
 
-            if (_isCurrentStale || processor.Result == null)
+            if (_isCurrentStale || Processor.Result == null)
                 continue;
 
-            picture = processor.Result;
+            picture = Processor.Result;
             Files.Write(id, picture);
         }
 
