@@ -22,8 +22,8 @@ public sealed class SelectBattleMode() : MenuFirstTutorialStep("select_battle_mo
         yield return AskToClick(FindMarker()!.Button, () => _StrategicModePanel.SlidingPanel.IsOpen);
     }
 
-    private StrategicMapMarkerWidget? FindMarker() =>
-        _StrategicModePanel.SceneObject.AllBelow<StrategicMapMarkerWidget>().FirstOrDefault(marker => marker.MarkerModeId == MapModes.Casual);
+    private StrategicMapMarkerWidget? FindMarker() => _StrategicModePanel.SceneObject.AllBelow<StrategicMapMarkerWidget>()
+        .FirstOrDefault(marker => marker.MarkerModeId == MapModes.Casual);
 }
 
 /// <summary>Starts the battle.</summary>

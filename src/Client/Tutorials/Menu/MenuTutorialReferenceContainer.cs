@@ -9,8 +9,8 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>Finds the parts of the menu that the tutorials point at.</summary>
 public class MenuTutorialReferenceContainer(UIManager menu)
 {
-    public Element NextSlotButtonRoot =>
-        Home.SceneObject.AllBelow<ChangeObservedSlotButton>().First(arrow => arrow.Direction == ChangeObservedSlotButton.MoveDirection.Next);
+    public Element NextSlotButtonRoot => Home.SceneObject.AllBelow<ChangeObservedSlotButton>()
+        .First(arrow => arrow.Direction == ChangeObservedSlotButton.MoveDirection.Next);
 
     public Element ChangeSlotButtonRoot => Find<HangarSlotInteractionModeController>(Home).AddButton;
 

@@ -50,8 +50,9 @@ public sealed partial class BattlePassTutorialController
             {
                 yield return AskToClick(host.Button, () => menus.Current != null, within: host);
                 var menu = menus.Current!;
+                var equipButton = menu.SceneObject.AllBelow<LabeledButtonWidget>().First();
                 Present(host);
-                yield return AskToClick(menu.SceneObject.AllBelow<LabeledButtonWidget>().First(), () => menus.Current == null, within: menu);
+                yield return AskToClick(equipButton, () => menus.Current == null, within: menu);
             }
 
             HintManager.CloseHint();

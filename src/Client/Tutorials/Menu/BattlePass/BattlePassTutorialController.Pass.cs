@@ -29,7 +29,8 @@ public sealed partial class BattlePassTutorialController
     {
         public override IEnumerator Run()
         {
-            yield return AskToClick(ReferenceContainer.BattlePassBadgeWidget, () => IsRequested(MenuPanelNames.BattlePass), "bp_open_panel");
+            yield return AskToClick(
+                ReferenceContainer.BattlePassBadgeWidget, () => IsRequested(MenuPanelNames.BattlePass), "bp_open_panel");
             HintManager.CloseHint();
         }
     }
@@ -94,7 +95,9 @@ public sealed partial class BattlePassTutorialController
             var tabs = ReferenceContainer.BPTabGroup;
             Lift(ReferenceContainer.BattlePassWidget);
             yield return AskToClick(
-                ReferenceContainer.RewardsButton, () => tabs.SelectedTab.Switch.TabIndex == BattlePassPanel.RewardsTabIndex, "bp_first_reward");
+                ReferenceContainer.RewardsButton,
+                () => tabs.SelectedTab.Switch.TabIndex == BattlePassPanel.RewardsTabIndex,
+                "bp_first_reward");
             HintManager.CloseHint();
         }
     }
@@ -122,7 +125,8 @@ public sealed partial class BattlePassTutorialController
 
             Present(cell);
             yield return Await(() => cell.GatherButton is { IsRunning: true }, "reward to claim");
-            yield return AskToClick(cell.GatherButton!, () => BattlePassService.GetBattlePassRewardClaimed(rewardId), "bp_claim_reward", cell);
+            yield return AskToClick(
+                cell.GatherButton!, () => BattlePassService.GetBattlePassRewardClaimed(rewardId), "bp_claim_reward", cell);
             HintManager.CloseHint();
 
             // The whole window can be used, since it offers the pass; the pointer shows the way on that costs nothing.
