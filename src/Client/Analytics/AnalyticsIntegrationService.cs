@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Matchmaker;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;

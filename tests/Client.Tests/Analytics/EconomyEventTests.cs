@@ -10,8 +10,12 @@ public sealed class EconomyEventTests : AnalyticsTest
 {
     private const string Soft = ItemsConstants.CurrencySoft;
 
+    private readonly int _changesAtStart;
+
+    public EconomyEventTests() => _changesAtStart = Events("currency_change").Count;
+
     private IEnumerable<string> Changes =>
-        Events("currency_change").Select(change => change.Values("currency_type", "amount", "eco_reason"));
+        Events("currency_change").Skip(_changesAtStart).Select(change => change.Values("currency_type", "amount", "eco_reason"));
 
     [Fact]
     public void A_claim_explains_one_change_of_its_own_frame_in_whichever_order_they_come()
@@ -24,10 +28,9 @@ public sealed class EconomyEventTests : AnalyticsTest
         Fire(new HolidayEventUpgradedSignal());
         Game.Step();
         Fire(gain);
-        Fire(new ItemRemovedSignal(ItemsConstants.TicketId, 1, 0));
         Game.Step();
 
-        Assert.Equal(["soft 10 daily_reward", "soft 10 holiday", "soft 10 refund", "soft 10 other", "tickets -1 ranked_battle"], Changes);
+        Assert.Equal(["soft 10 daily_reward", "soft 10 holiday", "soft 10 refund", "soft 10 other"], Changes);
         Assert.Equal("week 7 currency_soft:10", Events("daily_reward")[^1].Values("calendar_id", "calendar_day", "reward"));
     }
 
@@ -47,6 +50,17 @@ public sealed class EconomyEventTests : AnalyticsTest
         Assert.Contains($"soft {levelCoins} level_reward", Changes);
         Assert.Contains($"soft {reward.SoftReward} battle_reward", Changes);
         Assert.Equal("progression", Assert.Single(Events("item_unlock"))["unlock_source"]);
+    }
+
+    [Fact]
+    public void A_ticket_that_comes_back_while_the_game_is_closed_is_reported()
+    {
+        Game.Get<PurchaseService>().PurchaseProduct("admission_battle_rating");
+        Game.Time.Skip(TicketModule.TicksToGain * 2);
+
+        Restart();
+
+        Assert.Equal(["tickets -1 shop_purchase", "tickets 1 ticket_restore"], Changes);
     }
 
     [Fact]

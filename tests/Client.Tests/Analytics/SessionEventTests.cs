@@ -1,3 +1,4 @@
+using Brakmoor.Client.Analytics;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using MorvelLib.SharedLogicClient;
@@ -86,6 +87,23 @@ public sealed class SessionEventTests : AnalyticsTest
         Assert.Equal("game_closed -1 lumber_mill 1", finish.Values("result", "duration_sec", "level_name", "level_count"));
         Assert.Equal(Assert.Single(Events("level_start"))["match_id"], finish["match_id"]);
         Assert.Equal("control", Assert.Single(Events("level_finish_stats"))["last_battle_step"]);
+    }
+
+    [Fact]
+    public void The_frames_of_a_battle_are_measured_without_allocating()
+    {
+        var battle = RunningBattle.Enter(Game).RunToStart();
+        var analytics = Game.Get<FirebaseAnalyticsIntegrationService>();
+        var update = (Action)Delegate.CreateDelegate(typeof(Action), analytics, "OnUpdate");
+        Game.RunFor(2);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 1000; frame++)
+            update();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        battle.Leave();
+        Assert.Equal("battle 1 50", Assert.Single(Events("performance")).Values("perf_context", "level_count", "avg_fps"));
     }
 
     [Fact]

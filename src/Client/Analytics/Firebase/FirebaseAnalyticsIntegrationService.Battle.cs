@@ -2,7 +2,6 @@ using System.Text.Json;
 using Brakmoor.Client.Battle;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Tutorials;
-using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Matchmaker;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
@@ -119,7 +118,8 @@ public sealed partial class FirebaseAnalyticsIntegrationService
 
     private OpenLevel DescribeLevel()
     {
-        var map = (SceneType?)Find<MatchData>()?.GameMapIndex;
+        // The first battle's record names an arbitrary map.
+        var map = _TutorialService is { HardTutorialInProgress: true } ? SceneType.Tutorial1 : (SceneType?)Find<MatchData>()?.GameMapIndex;
         bool isTutorial = IsTutorialBattle(map);
         var first = _localVehicles.FirstOrDefault();
         return new OpenLevel
@@ -140,9 +140,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     }
 
     private bool IsTutorialBattle(SceneType? map) =>
-        map == SceneType.Tutorial1
-        || _TutorialService is { HardTutorialInProgress: true }
-        || (BattlesCount == 0 && _TutorialService?.TutorialCompleted(TutorialService.HardTutorialId) == false);
+        map == SceneType.Tutorial1 || (BattlesCount == 0 && _TutorialService?.TutorialCompleted(TutorialService.HardTutorialId) == false);
 
     private int DeckPower(List<VehicleData> vehicles)
     {

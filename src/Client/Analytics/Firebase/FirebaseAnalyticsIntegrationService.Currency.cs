@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Shared.Stats;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using static Brakmoor.Client.Analytics.AnalyticsText;
@@ -12,6 +11,9 @@ namespace Brakmoor.Client.Analytics;
 public sealed partial class FirebaseAnalyticsIntegrationService
 {
     private const string BattleRewardReason = "battle_reward", LevelRewardReason = "level_reward", ShopPurchaseReason = "shop_purchase";
+    private const string TicketRestoreReason = "ticket_restore";
+
+    [Dependency(IsOptional = true)] private readonly TicketModule? _TicketModule = null;
 
     private readonly List<CurrencyChange> _PendingCurrencyChanges = [];
     private readonly List<CurrencyClaim> _CurrencyClaims = [];
@@ -20,6 +22,11 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private string? _FrameReason, _FrameReasonContext;
     private int? _PendingLeagueBefore, _RatingBefore, _RatingAfter;
     private int _PendingLeagueAfter;
+
+    // The count at the login, plus all changes collected since.
+    private int _knownTickets;
+
+    private static int? TicketsIn(TicketModule? module) => (int?)module?.GetItemCount(ItemType.Ticket, ItemsConstants.TicketId);
 
     private void LoadCurrency()
     {
@@ -70,13 +77,33 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     // The rewards come with the experience, long before the menu announces the level. The frame keeps the reason of the experience.
     private void ClaimLevelRewards(int newLevel) => Guard(() => ClaimItems(RewardsForReaching(newLevel), LevelRewardReason, null));
 
+    private void RememberTickets() => _knownTickets = TicketsIn(Find<TicketModule>()) ?? 0;
+
+    private void Collect(CurrencyChange change)
+    {
+        _PendingCurrencyChanges.Add(change);
+        if (TypeOf(change.ItemId) == ItemType.Ticket)
+            _knownTickets += change.Delta;
+    }
+
+    // Tickets that come back with time raise no item signal.
+    private void CollectRestoredTickets()
+    {
+        if (TicketsIn(_TicketModule) is not { } count || count <= _knownTickets)
+            return;
+
+        int restored = count - _knownTickets;
+        Claim(ItemsConstants.TicketId, restored, TicketRestoreReason, null);
+        Collect(new CurrencyChange(ItemsConstants.TicketId, restored, count, Refund: false));
+    }
+
     private void OnItemAdded(ItemAddedSignal signal)
     {
         bool isRefund = signal.Reason == ItemAddReason.Refunded;
         switch (TypeOf(signal.Id))
         {
             case ItemType.Currency or ItemType.Ticket:
-                _PendingCurrencyChanges.Add(new CurrencyChange(signal.Id, signal.Delta, signal.Count + signal.Delta, isRefund));
+                Collect(new CurrencyChange(signal.Id, signal.Delta, signal.Count + signal.Delta, isRefund));
                 break;
             case ItemType.Chassis or ItemType.Weapon or ItemType.Suspension or ItemType.Ability or ItemType.PassiveAbility or ItemType.Perk
                 when signal.Count == 0 && !isRefund:
@@ -94,7 +121,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private void OnItemRemoved(ItemRemovedSignal signal)
     {
         if (TypeOf(signal.Id) is ItemType.Currency or ItemType.Ticket)
-            _PendingCurrencyChanges.Add(new CurrencyChange(signal.Id, -signal.Delta, signal.Count, Refund: false));
+            Collect(new CurrencyChange(signal.Id, -signal.Delta, signal.Count, Refund: false));
     }
 
     private void OnItemsDisassembled(ItemsDisassembledSignal signal)
@@ -119,6 +146,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     {
         try
         {
+            CollectRestoredTickets();
             foreach (var change in _PendingCurrencyChanges)
                 LogCurrencyChange(change);
 
@@ -207,7 +235,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService
         if (change.Refund)
             return "refund";
 
-        string ticketReason = change.Delta > 0 ? "ticket_restore" : "ranked_battle";
+        string ticketReason = change.Delta > 0 ? TicketRestoreReason : "ranked_battle";
         return _FrameReason ?? (TypeOf(change.ItemId) == ItemType.Ticket ? ticketReason : OtherReason);
     }
 

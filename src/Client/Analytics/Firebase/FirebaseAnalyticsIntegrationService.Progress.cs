@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Brakmoor.Shared.Stats;
 using MorvelLib.SharedLogic.Modules;
 using static Brakmoor.Client.Analytics.AnalyticsText;
 

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Features;
 using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using static Brakmoor.Client.Analytics.AnalyticsText;
 
 namespace Brakmoor.Client.Analytics;

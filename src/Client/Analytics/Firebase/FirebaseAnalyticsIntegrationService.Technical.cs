@@ -68,8 +68,11 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private void OnLoadingStep(LoadingStepSignal signal)
     {
         LogLoadingStep(signal.StepName);
-        if (signal.StepName == LoadingStepSignal.SharedLogic)
-            CheckFtueOnProfileLoaded();
+        if (signal.StepName != LoadingStepSignal.SharedLogic)
+            return;
+
+        CheckFtueOnProfileLoaded();
+        RememberTickets();
     }
 
     private void OnApplicationStart()

@@ -7,7 +7,6 @@ using Common.Core.Features.FirebaseIntegration;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;
-using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using static Brakmoor.Client.Analytics.AnalyticsText;
 
