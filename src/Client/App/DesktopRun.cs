@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Runtime;
 using Brakmoor.Client.Backend;
 using Brakmoor.Engine.Platform;
+using EngineDI.Base;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Client.App;
@@ -10,6 +11,8 @@ namespace Brakmoor.Client.App;
 public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProvider time)
 {
     private const int Width = 1280, Height = 720;
+
+    private static readonly TimeSpan MaxTimeUndrawn = TimeSpan.FromMilliseconds(30);
 
     private readonly string _cacheFolder = System.IO.Path.Combine(dataFolder, "cache");
 
@@ -37,6 +40,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         if (window == null)
             return Outcome.NoWindow;
 
+        // A profile holds at most 16,384 methods, which is less than a start needs.
+        var profiling = BackgroundTask.Run(() => ProfileOptimization.StartProfile("loading.profile"));
         window.FitToMonitor();
         window.SetIcon(ReadIcon());
         var world = window.World;
@@ -47,9 +52,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         window.Frame();
         LogTime("first picture");
 
-        Start(world, [stocking, logging], () => connecting.GetAwaiter().GetResult());
-        while (window.IsOpen && world.Find<LoadingScreen>() is { IsLeaving: false })
-            window.Frame();
+        Start(world, [stocking, logging, profiling], () => connecting.GetAwaiter().GetResult());
+        RunLoadingScreen(window);
         LogTime("end of loading");
 
         // Stops recording the start-up JIT profile.
@@ -117,6 +121,24 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
 
         if (GameWorld.TryConnect(world, launch, connect))
             world.Scenes.Load(nameof(SceneType.Loading));
+    }
+
+    /// <summary>Many start-up tasks take one frame each. While they keep finishing, frames do not wait for the display.</summary>
+    private void RunLoadingScreen(Window window)
+    {
+        long lastPicture = time.GetTimestamp();
+        while (window.IsOpen && window.World.Find<LoadingScreen>() is { IsLeaving: false } screen)
+        {
+            float progress = screen.Progress;
+            window.Frame();
+            if (window.IsDrawn)
+                lastPicture = time.GetTimestamp();
+
+            bool isAdvancing = screen.Progress > progress && !GameInitState.InitComplete;
+            window.IsDrawn = !isAdvancing || time.GetElapsedTime(lastPicture) >= MaxTimeUndrawn;
+        }
+
+        window.IsDrawn = true;
     }
 
     private static byte[] ReadIcon()

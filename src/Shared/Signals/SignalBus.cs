@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace GameServerProtocol.Sources.SignalBus;
 
 /// <summary>Delivers signals synchronously, on one thread, to the subscribers of their exact type.</summary>
@@ -15,10 +13,10 @@ public sealed class SignalBus
     {
         ArgumentNullException.ThrowIfNull(callback);
         ArgumentNullException.ThrowIfNull(identifier);
-        (FindChannel<T>() ?? OpenChannel<T>()).Add(callback, identifier);
+        (FindChannel(Slot<T>.Index) ?? OpenChannel(Slot<T>.Index, typeof(T))).Add(callback, identifier);
     }
 
-    public void UnSubscribe<T>(object identifier) => FindChannel<T>()?.Remove(identifier);
+    public void UnSubscribe<T>(object identifier) => FindChannel(Slot<T>.Index)?.Remove(identifier);
 
     public void UnSubscribeFromAll(object identifier)
     {
@@ -27,21 +25,16 @@ public sealed class SignalBus
     }
 
     /// <summary>A listener that throws ends the firing, and its exception reaches the caller.</summary>
-    public void FireSignal<T>(T signal) => FindChannel<T>()?.Fire(signal);
+    public void FireSignal<T>(T signal) => FindChannel(Slot<T>.Index)?.Fire(signal);
 
-    private SignalChannel<T>? FindChannel<T>()
-    {
-        var index = Slot<T>.Index;
-        return index < _channels.Length ? Unsafe.As<SignalChannel<T>>(_channels[index]) : null;
-    }
+    private SignalChannel? FindChannel(int index) => index < _channels.Length ? _channels[index] : null;
 
-    private SignalChannel<T> OpenChannel<T>()
+    private SignalChannel OpenChannel(int index, Type signalType)
     {
-        var index = Slot<T>.Index;
         if (index >= _channels.Length)
             Array.Resize(ref _channels, index + 1);
 
-        var channel = new SignalChannel<T>();
+        var channel = new SignalChannel(signalType);
         _channels[index] = channel;
         return channel;
     }

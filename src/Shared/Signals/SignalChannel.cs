@@ -1,44 +1,41 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace GameServerProtocol.Sources.SignalBus;
 
-/// <summary>What a bus can do with a channel without knowing its signal type.</summary>
-internal abstract class SignalChannel
-{
-    public abstract void Remove(object owner);
-}
-
 /// <summary>The listeners of one signal type, in slot order. The slot freed last is reused first.</summary>
-internal sealed class SignalChannel<T> : SignalChannel
+/// <remarks>Not generic: signals are structs, so all of it would be JIT-compiled anew for each of them while the game starts.</remarks>
+internal sealed class SignalChannel(Type signalType)
 {
-    private readonly List<Action<T>?> _places = [];
+    private readonly List<Delegate?> _places = [];
     private readonly Stack<int> _freePlaces = new();
     private readonly Dictionary<object, int> _placeByOwner = new(ReferenceEqualityComparer.Instance);
     private readonly List<Change> _heldChanges = [];
     private int _firingDepth;
 
-    public void Add(Action<T> callback, object owner)
+    public void Add(Delegate callback, object owner)
     {
         // Refused here even while changes are held, so that the error reaches the caller at fault and a held change cannot fail.
         if (WillBeSubscribed(owner))
-            throw new ArgumentException($"{owner.GetType().ReadableName()} is already subscribed to {typeof(T).ReadableName()}.");
+            throw new ArgumentException($"{owner.GetType().ReadableName()} is already subscribed to {signalType.ReadableName()}.");
 
         ApplyOrHold(new Change(owner, callback));
     }
 
-    public override void Remove(object owner)
+    public void Remove(object owner)
     {
         if (WillBeSubscribed(owner))
             ApplyOrHold(new Change(owner, null));
     }
 
-    public void Fire(T signal)
+    /// <typeparam name="T">Must be the channel's signal type.</typeparam>
+    public void Fire<T>(T signal)
     {
         _firingDepth++;
         try
         {
             foreach (var callback in CollectionsMarshal.AsSpan(_places))
-                callback?.Invoke(signal);
+                Unsafe.As<Action<T>>(callback)?.Invoke(signal);
         }
         finally
         {
@@ -95,5 +92,5 @@ internal sealed class SignalChannel<T> : SignalChannel
     }
 
     /// <summary>A subscription or, without a callback, the end of one.</summary>
-    private readonly record struct Change(object Owner, Action<T>? Callback);
+    private readonly record struct Change(object Owner, Delegate? Callback);
 }

@@ -25,8 +25,9 @@ public static class BackgroundWarmUp
     /// <summary>Builds the formatters of the login and of the first batch, which the game and its own services share.</summary>
     public static void ForRequests() => Aside(() =>
     {
-        foreach (var record in (Type[])[typeof(Request), typeof(DataCollection), typeof(Response), typeof(UserProfile), typeof(CommandBatch)])
-            RecordSerializer.Serialize(record, null);
+        // Writing a record also builds the formatters of its members.
+        foreach (object record in (object[])[new Request(), new DataCollection(), new Response(), new UserProfile(), new CommandBatch()])
+            RecordSerializer.Serialize(record.GetType(), record);
     });
 
     public static void ForServices(World world, TimeProvider time) => Aside(() =>
