@@ -71,6 +71,19 @@ public sealed class TextTests : CanvasTest
     }
 
     [Theory]
+    [InlineData("Schutzschild", .9f, new[] { 0 })]
+    [InlineData("Schutz schild", .9f, new[] { 0, 7 })]
+    [InlineData("スローモー", .9f, new[] { 0, 3 })]
+    [InlineData("車両「車」", .7f, new[] { 0, 2 })]
+    public void Lines_break_where_a_reader_expects_it(string words, float room, int[] starts)
+    {
+        var text = new Text(Type) { Value = words, Lines = 2 };
+        text.Width = text.PreferredWidth * room;
+
+        Assert.Equal(starts, Show(text).LineStarts());
+    }
+
+    [Theory]
     [InlineData(.9f, false)]
     [InlineData(.5f, true)]
     public void A_line_that_is_too_long_shrinks_and_is_then_cut_off(float room, bool losesLetters)

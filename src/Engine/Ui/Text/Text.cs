@@ -66,7 +66,7 @@ public class Text : Graphic, IContent, ITinted
         }
     }
 
-    private float LineHeight => Style.Size * TextStyle.LineHeight * _layout.Shrink;
+    private float LineHeight => Style.Size * Style.LineHeight * _layout.Shrink;
 
     /// <summary>Whether its end is replaced by an ellipsis at the present width.</summary>
     public bool IsCut

@@ -11,12 +11,15 @@ internal readonly record struct TextLine(int First, int Count, float Width, int 
 /// <summary>Breaks a text into lines. All measures are fractions of the text size.</summary>
 internal sealed class TextLayout
 {
-    private const string NeverFirst = "、。，．！？）」』】％";   // in scripts without blanks
+    /// <summary>What may not begin or end a line in scripts without blanks.</summary>
+    private const string NeverFirst = "、。，．！？：・）」』】％ーっゃゅょァィゥェォッャュョ", NeverLast = "（「『【";
+
     private static readonly float[] Shrinks = [1, .925f, .85f];
 
     private readonly List<Letter> _letters = [];
     private readonly List<PlacedGlyph> _glyphs = [];
     private readonly Stack<Colour> _colours = [];
+    private bool _isWordSplit;
 
     public List<TextLine> Lines { get; } = new(capacity: 1);
 
@@ -66,7 +69,7 @@ internal sealed class TextLayout
             NaturalWidth = Math.Max(NaturalWidth, line.Width);
     }
 
-    /// <summary>Fits the text into a width: wraps it, then shrinks it, and at last cuts it off.</summary>
+    /// <summary>Fits the text into a width: wraps it, then shrinks it, and at last cuts it off. A word is split only if shrinking does not help.</summary>
     public void Fit(float width, int maxLines, Glyph ellipsis)
     {
         width += .001f;   // a box that was made for the text must not come out too narrow
@@ -82,7 +85,7 @@ internal sealed class TextLayout
             foreach (float shrink in Shrinks)
             {
                 Shrink = shrink;
-                if (Break(width / shrink, maxLines))
+                if (Break(width / shrink, maxLines) && (!_isWordSplit || shrink == Shrinks[^1]))
                     return;
             }
         }
@@ -114,6 +117,7 @@ internal sealed class TextLayout
     {
         _glyphs.Clear();
         Lines.Clear();
+        _isWordSplit = false;
         int next = 0;
         while (next < _letters.Count && Lines.Count < maxLines)
             next = AddLine(next, maxLines == 1 ? float.PositiveInfinity : width);
@@ -134,6 +138,8 @@ internal sealed class TextLayout
             {
                 if (breakAt > 0)
                     (end, x) = (breakAt, widthAtBreak);
+                else
+                    _isWordSplit = true;
                 break;
             }
             x += letter.Advance;
@@ -175,7 +181,10 @@ internal sealed class TextLayout
     private bool CanBreakBefore(int index)
     {
         int before = _letters[index - 1].Rune, after = _letters[index].Rune;
-        return before is ' ' or '-' || (before >= 0x2E80 && after >= 0x2E80 && !NeverFirst.Contains((char)after));
+        if (before is ' ' or '-')
+            return true;
+
+        return before >= 0x2E80 && after >= 0x2E80 && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
     }
 
     private readonly record struct Letter(int Index, int Rune, Glyph Glyph, float Advance, Colour? Colour)

@@ -6,8 +6,11 @@ namespace Brakmoor.Engine.Ui;
 /// <param name="HasTabularDigits">Gives every digit the same width, for numbers that change.</param>
 public sealed record TextStyle(FontFamily Family, float Size, Weight Weight, float Track = 0, bool HasTabularDigits = false)
 {
-    /// <summary>Fractions of the size.</summary>
-    internal const float LineHeight = 1.5f, CapitalHeight = .727f;
+    /// <summary>As a fraction of the size.</summary>
+    internal const float CapitalHeight = .727f;
+
+    /// <summary>The distance between two baselines, as a fraction of the size.</summary>
+    public float LineHeight { get; init; } = 1.5f;
 
     /// <summary>The colours that markup can name, beside the plain ones such as "white".</summary>
     public Func<string, Colour?>? NamedColour { get; init; }

@@ -53,7 +53,7 @@ public sealed class BPNoPassSeasonEndWindow : BPSeasonEndWindow
     {
         var free = rewards.FindAll(reward => !reward.IsPremium);
         base.SetupLists(free);
-        _MissingRewards.SetViewedItems(rewards.Except(free).Select(_BattlePassService.MakeWidgetData));
+        ShowRewards(_MissingRewards, rewards.Except(free));
         _hasOffer = free.Count < rewards.Count;
         RewardsPage.IsActive = free.Count > 0;
         _offerPage.IsActive = free.Count == 0;

@@ -9,6 +9,9 @@ namespace Brakmoor.Client.Ui.Menu;
 [Window("BPSeasonEndWindow")]
 public class BPSeasonEndWindow : BattlePassWindowBase<bool>
 {
+    private const int Columns = 3;
+    private const float ListLeft = 24, TallHeight = 872, OneRowHeight = 672;
+
     private readonly Title _SeasonName;
     private readonly InventoryItemScrollView _RewardList;
     private List<BattlePassRewardDef> _FreeRewards = [];
@@ -23,7 +26,7 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
         [
             Frame = new Panel
             {
-                Width = NarrowWidth, Height = 872, Clips = true,
+                Width = NarrowWidth, Height = TallHeight, Clips = true,
                 Children =
                 [
                     new BattlePassSeasonIconWidget(NarrowWidth, 224, iconSize: 160, iconTop: 20),
@@ -43,12 +46,13 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
     {
         base.Setup(setupDataContainer);
         _SeasonName.SetLocalized("Menu/UI/BattlePass/End/Title", new SeasonLook(_BattlePassService).Number);
+        Frame.Height = OneRowHeight;
         SetupLists([.. _BattlePassService.GetUnclaimedCurrentSeasonRewards()]);
     }
 
     protected static Element CreatePage(string captionKey, InventoryItemScrollView list, Element foot)
     {
-        list.Inset = new Edges(24, 44, Space.Inner, ButtonHeight + Space.Panel + Space.Inner);
+        list.Inset = new Edges(ListLeft, 44, Space.Inner, ButtonHeight + Space.Panel + Space.Inner);
         return new Element
         {
             Inset = new Edges(0, 256, 0, 0),
@@ -59,7 +63,17 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
     protected virtual void SetupLists(List<BattlePassRewardDef> rewards)
     {
         _FreeRewards = rewards;
-        _RewardList.SetViewedItems(rewards.Select(_BattlePassService.MakeWidgetData));
+        ShowRewards(_RewardList, rewards);
+    }
+
+    /// <summary>Centres a row that is not full, and makes the window taller if one row is not enough.</summary>
+    protected void ShowRewards(InventoryItemScrollView list, IEnumerable<BattlePassRewardDef> rewards)
+    {
+        list.SetViewedItems(rewards.Select(_BattlePassService.MakeWidgetData));
+        int freeCells = Columns - list.ViewedItems.Count;
+        list.Left = ListLeft + Math.Max(0, freeCells) * (CellWidth + Space.Part) / 2;
+        if (freeCells < 0)
+            Frame.Height = TallHeight;
     }
 
     protected virtual void OkButtonClicked() => CloseWith(true);

@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>A window of the pass. It hides the top bar's counters, and Enter presses its main button.</summary>
 public abstract class BattlePassWindowBase<TResult> : WindowBase<TResult>
 {
-    protected const float NarrowWidth = 584, ButtonHeight = 104;
+    protected const float NarrowWidth = 584, ButtonHeight = 104, CellWidth = 156;
 
     [Dependency] protected readonly BattlePassService _BattlePassService = null!;
     [Dependency] protected readonly AudioService _AudioService = null!;
@@ -19,7 +19,7 @@ public abstract class BattlePassWindowBase<TResult> : WindowBase<TResult>
     /// <summary>Null for a window whose main button spends money.</summary>
     protected virtual Pressable? EnterButton => null;
 
-    protected static InventoryItemHost CreateCell() => new(InventoryItemWidgetType.Small) { Width = 156 };
+    protected static InventoryItemHost CreateCell() => new(InventoryItemWidgetType.Small) { Width = CellWidth };
 
     protected static InventoryItemHost CreateLockedCell()
     {

@@ -4,15 +4,17 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu;
 
-/// <summary>The name in a card's foot. One that is too long for a line takes two small ones.</summary>
+/// <summary>The name in a card's foot. One that is too long for a line takes two tight ones.</summary>
 internal sealed class CardName : Text
 {
+    private const float TightLineHeight = 1.05f;
+
     private readonly TextStyle _oneLine, _twoLines;
 
     public CardName(TextStyle style, float twoLineSize) : base(style)
     {
         _oneLine = style;
-        _twoLines = style with { Size = twoLineSize };
+        _twoLines = style with { Size = twoLineSize, LineHeight = TightLineHeight };
         Colour = Hue.Bone;
         Box.SizeChanged += FitLines;
     }

@@ -81,7 +81,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                 Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = 4,
                 Children =
                 [
-                    _name = new CardName(isBig ? TextStyles.Label : TextStyles.Note, twoLineSize: isBig ? 18 : 14) { Grow = 1 },
+                    _name = new CardName(isBig ? TextStyles.Label : TextStyles.Note, twoLineSize: isBig ? 22 : 17) { Grow = 1 },
                     _LevelContainer = new Row
                     {
                         Gap = 4,

@@ -46,7 +46,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
                 Children =
                 [
                     _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34, Align = .5f },
-                    _Title = new CardName(TextStyles.Note, twoLineSize: 14) { Height = 30, Align = .5f, Colour = Hue.Fog },
+                    _Title = new CardName(TextStyles.Note, twoLineSize: 17) { Height = 30, Align = .5f, Colour = Hue.Fog },
                 ],
             },
             _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },

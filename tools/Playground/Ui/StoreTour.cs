@@ -1,0 +1,104 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Testing;
+using Common.Core.Features.Purchasing;
+using CommonProtocol.Constants;
+using GameServerProtocol.Sources.SignalBus;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Playground.Ui;
+
+/// <summary>Takes pictures of the chests, the offers, the store and the tickets.</summary>
+internal sealed class StoreTour(RunningGame game, string folder)
+{
+    private readonly UiDriver _player = new(game.World);
+    private readonly MenuCamera _camera = new(game, folder);
+
+    private UIWindowsService Windows => game.Get<UIWindowsService>();
+
+    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    [ConsoleRun("store-tour")]
+    private static int Run(string[] words)
+    {
+        if (words is not [var folder, var width, var height, var language])
+            return 1;
+
+        using var game = TourGame.StartAtHighQuality(width, height, language);
+        var tour = new StoreTour(game, folder);
+        tour.VisitChests();
+        tour.VisitStore();
+        tour.VisitOffers();
+        return game.ReportErrors();
+    }
+
+    private void VisitChests()
+    {
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 600);
+        game.CloseWindows();
+        Open(nameof(ChestsPanel));
+        _camera.Take("chests");
+        _player.Click(game.World.FindAll<Pressable>().Last(picture => picture.Name == "ChestPicture"));
+        ShootWindow("chest-contents");
+        _player.Click(game.World.Find<MegaChestWidget>()!.SceneObject.GetBelow<IconButton>()!);
+        ShootWindow("hoard");
+        game.Get<ChestsPanel>().OpenChest("product_chest_strongbox", 1);
+        _camera.Take("roll");
+        game.RunFor(12);
+        _camera.Take("chest-reward");
+        Back();
+        Back();
+    }
+
+    private void VisitStore()
+    {
+        Windows.OpenInAppPurchasesWindow();
+        _camera.Take("store");
+        game.Get<PurchaseService>().PurchaseInappProduct("hardpack_3", CartType.InappShop, null);
+        ShootWindow("purchase");
+        Windows.OpenKeysStoreWindow();
+        ShootWindow("keys");
+        game.Get<TicketsService>().GetMoreTickets(ItemsConstants.TicketId);
+        ShootWindow("tickets");
+    }
+
+    private void VisitOffers()
+    {
+        var offers = game.Get<OffersService>();
+        game.ReachLevel(14);
+        game.CloseWindows();
+        game.Time.Skip(TimeSpan.FromMinutes(2));
+        offers.RefreshOffers();
+        game.RunFor(5);
+        game.CloseWindows();
+        _camera.Take("home");
+        Open(nameof(OffersPanel));
+        _camera.Take("offers");
+        game.Get<OffersPanel>().ScrollRect.NormalizedPosition = 1;
+        _camera.Take("offers-end");
+        Windows.ScheduleWindowOpening<OfferWindow, bool>(WindowParameters.DefaultUncached, new SetupDataContainer().Set(offers.CurrentActiveOffers[0].Id));
+        ShootWindow("offer");
+    }
+
+    private void ShootWindow(string name)
+    {
+        _camera.Take(name);
+        game.CloseWindows();
+        game.RunFor(1);
+    }
+
+    private void Open(string panelName)
+    {
+        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName));
+        game.RunFor(1);
+    }
+
+    private void Back()
+    {
+        _player.Press(Key.Escape);
+        game.RunFor(1);
+        game.CloseWindows();
+    }
+}
