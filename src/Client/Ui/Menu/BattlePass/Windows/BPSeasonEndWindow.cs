@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Menu;
 public class BPSeasonEndWindow : BattlePassWindowBase<bool>
 {
     private const int Columns = 3;
-    private const float ListLeft = 24, TallHeight = 872, OneRowHeight = 672;
+    private const float ListLeft = 42, TallHeight = 872, OneRowHeight = 672;
 
     private readonly Title _SeasonName;
     private readonly InventoryItemScrollView _RewardList;
