@@ -56,8 +56,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         RunLoadingScreen(window);
         LogTime("end of loading");
 
-        // Stops recording the start-up JIT profile.
-        ProfileOptimization.StartProfile(null);
+        // Stops recording the JIT profile. Writing it would stall the first frame in the hangar.
+        BackgroundTask.Run(() => ProfileOptimization.StartProfile(null));
         if (world.Scenes.Active.Name != nameof(SceneType.Tutorial1))
             BackgroundWarmUp.ForBattle();
         window.Run();
