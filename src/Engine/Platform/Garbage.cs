@@ -3,9 +3,19 @@ namespace Brakmoor.Engine.Platform;
 /// <summary>Memory that the process holds and no longer uses.</summary>
 public static class Garbage
 {
+    private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(1);
+
+    private static long LastFullCollection =>
+        Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
+
     /// <summary>Returns it to the system. This pauses all threads, so call it rarely and never in a fight.</summary>
     public static void ReleaseToSystem() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
-    /// <summary>Starts making it available for reuse within the process. The pause is short.</summary>
-    public static void CollectInBackground() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    /// <summary>Makes it available for reuse within the process. The caller waits for that; other threads pause only briefly.</summary>
+    public static void CollectInBackground()
+    {
+        long before = LastFullCollection;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        SpinWait.SpinUntil(() => LastFullCollection != before, MaxWait);
+    }
 }

@@ -34,14 +34,15 @@ public sealed class LumberMillScenery : MapScenery
         var shade = levels[Near].Shade;
         var paint = new LumberMillPaint(Plan.Land, shade);
 
+        // The grass needs the most memory, so it comes while little else is held.
         return new Baked()
+            .Add(Grass, BakeFoliage(16, 2, level => LumberMillGreen.Grass(paint, share: level == Near ? 1 : 0.28f), shade))
+            .Add(Woods, BakeFoliage(42, 3, BuildWoods, shade))
             .Add(Ground, paint.CreateTexture())
             .Add(Ground, LandMesh.Blocks(Plan.Land).Select(block => new Mesh(block)))
             .Add(Yard, StaticBatchingVolume.Bake(33, levels[Near].Yard, levels[Far].Yard))
             .Add(Wires, new Mesh(LumberMillYard.Wires()))
-            .Add(Woods, BakeFoliage(42, 3, BuildWoods, shade))
-            .Add(Hills, StaticBatchingVolume.Bake(110, LumberMillGreen.Hills()))
-            .Add(Grass, BakeFoliage(16, 2, level => LumberMillGreen.Grass(paint, share: level == Near ? 1 : 0.28f), shade));
+            .Add(Hills, StaticBatchingVolume.Bake(110, LumberMillGreen.Hills()));
     }
 
     private static MeshData BuildWoods(int level) => LumberMillGreen.Woods(isNear: level == Near, hasUndergrowth: level <= Far);
