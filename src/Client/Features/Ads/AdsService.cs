@@ -81,7 +81,7 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
         }
     }
 
-    /// <summary>Answers the request that is waiting for an ad, if any, with false.</summary>
+    /// <summary>Calls the pending request back with false, if there is one.</summary>
     public void CancelPendingShow()
     {
         if (TakePendingShow() is { } request)

@@ -7,7 +7,7 @@ public interface ISlotContentSelectionData
 {
     ItemType Type { get; }
 
-    /// <summary>None for slots that take no weapon.</summary>
+    /// <summary>Null for slots that take no weapon.</summary>
     WeaponSlotType WeaponType { get; }
 
     /// <summary>Null or empty for an empty slot.</summary>
