@@ -41,7 +41,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
             _equippedMark = new CheckMark(iconSize + 2) { Right = margin, Top = margin },
             new Column
             {
-                Left = Space.Inner, Right = Space.Inner, Bottom = CardGround.LineHeight + 2, Height = foot - CardGround.LineHeight - 4,
+                Left = Space.Inner, Right = Space.Inner, Bottom = CardGround.LineHeight + 4, Height = foot - CardGround.LineHeight - 4,
                 Flow = Flow.CentredColumn,
                 Children =
                 [
