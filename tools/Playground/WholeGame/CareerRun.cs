@@ -24,6 +24,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
     private readonly Inspector _inspector = new(game);
     private readonly SensibleGarage _garage = new(game);
     private readonly List<bool> _wins = [];
+    private readonly List<string> _clickedToday = [];
     private readonly HashSet<(string Window, int Month)> _seasonWindows = [];
 
     private UiDriver Player => new(game.World);
@@ -58,8 +59,8 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
     private void PlayEvening(int day)
     {
-        // Ten minutes later each day, so that whatever returns after 24 hours is due.
-        game.Time.Skip(FirstEvening.AddDays(day).AddMinutes(10 * day) - game.Time.GetUtcNow());
+        // Two minutes later each day, so that whatever returns after 24 hours is due.
+        game.Time.Skip(FirstEvening.AddDays(day).AddMinutes(2 * day) - game.Time.GetUtcNow());
         game.Start().PlayOn(SceneType.LumberMill, SceneType.GhostTown, SceneType.Carrier, SceneType.Snowstorm, SceneType.Forest);
         game.World.Random.Seed(1000 * seed + day);
         _inspector.Watch();
@@ -79,7 +80,9 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         Visit(game.World.Find<BattlePassButton>(), ClaimPassRewards);
         Visit(game.World.Find<LeagueDisplayWidget>()?.SceneObject.GetBelow<Button>(), () => { });
         string results = string.Concat(_wins.TakeLast(battlesPerDay).Select(isWon => isWon ? 'W' : 'L'));
-        Console.WriteLine($"{game.Time.GetUtcNow():dd MMM}  {results}  deck {_garage}  {Ledger.Of(game)}");
+        string clicks = string.Join(' ', _clickedToday.Distinct());
+        Console.WriteLine($"{game.Time.GetUtcNow():dd MMM}  {results}  level {Ledger.Of(game).Level}  deck {_garage}  clicked {clicks}");
+        _clickedToday.Clear();
     }
 
     private void Fight()
@@ -187,6 +190,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         Player.Click(control);
         game.RunFor(1);
         _inspector.Note(key);
+        _clickedToday.Add(key.Split('/')[^1]);
         return true;
     }
 

@@ -28,7 +28,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
     private static FirstPlayerExperienceConfig Shipped() => new()
     {
-        FirstExperienceBattlesCount = 60,
+        FirstExperienceBattlesCount = 600,
         BotPrefixFirstMatchesCount = 3,
         MinHealthCoeff = 0.2f,
         MinDamageCoeff = 0.02f,
@@ -37,8 +37,8 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // A player with one life wins half of their battles at about half strength, so the curve is flat there.
-        DifficultyCurve = Curve.Linear((0, 0), (0.25f, 0.45f), (0.5f, 0.6f), (1, 1)),
+        // A beginner wins about half of their battles at four fifths of the strength, so the curve is flat there from battle 30 on.
+        DifficultyCurve = Curve.Linear((0, 0), (0.025f, 0.45f), (0.05f, 0.78f), (0.5f, 0.82f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
