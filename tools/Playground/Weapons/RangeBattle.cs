@@ -12,6 +12,7 @@ using Common.Core.Features.Matchmaker;
 using Common.Core.Features.Stats;
 using Common.Network;
 using EngineDI;
+using Gameplay.Abilities;
 using GameServerCommon.Timer;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
@@ -64,6 +65,7 @@ internal sealed class RangeBattle : IMessageSender, IGameServer
         Load<VehicleCreatorService>();
         Load<WeaponCreatorService>();
         Load<WeaponConstructionService>();
+        Load<AbilitiesService>();
         Load<VehicleConstructionService>();
         Load<DamageProcessor>();
         Load<HealthService>();
