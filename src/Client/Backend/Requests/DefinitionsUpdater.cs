@@ -69,7 +69,7 @@ public sealed class DefinitionsUpdater
             Apply(stored);
     }
 
-    /// <summary>Replaces the game's tables with all of the pages, or with none if one is broken.</summary>
+    /// <summary>Replaces the game's tables with the pages. If one page is broken, nothing is replaced.</summary>
     public void Apply(DefsData defsData)
     {
         if (ContainerHolder.Container.ResolveOptional<IGameDefinitions>() is not Definitions definitions)

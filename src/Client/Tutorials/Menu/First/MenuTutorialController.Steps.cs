@@ -85,7 +85,7 @@ public sealed partial class MenuTutorialController
 
         public override IEnumerator Run()
         {
-            // There is none if Enter has closed it already, or if there was nothing to claim.
+            // No window is open if Enter has already closed it, or if there was nothing to claim.
             if (FindOpenWindow<RewardsWindow>() is { } window)
                 yield return AskToConfirm(window, window.CloseButtonRoot);
             HintManager.CloseHint();
