@@ -56,6 +56,21 @@ public sealed class CastTests : PhysicsTest
         Assert.False(World.Physics.SphereCast(new(float.NaN), 1, -Vector3.UnitY, 20, LayerMask.All, out _));
     }
 
+    [Theory]
+    [InlineData(0.4f, 0.4f, "the edge inside a square")]
+    [InlineData(0.3f, 0, "the edge between two squares")]
+    [InlineData(0, -0.7f, "the edge between two rows")]
+    [InlineData(0, 0, "the corner of six triangles")]
+    public void A_ray_hits_one_triangle_where_several_meet(float x, float z, string place)
+    {
+        World.Add(MeshCollider.Terrain(new(2), 1, (x, z) => x * z + z / 3));
+        List<CastHit> hits = [];
+
+        World.Physics.RayCastAll(new(x, 5, z), -Vector3.UnitY, 9, LayerMask.All, hits);
+
+        Assert.True(hits.Count == 1, $"{place}: {hits.Count} hits");
+    }
+
     [Fact]
     public void An_overlap_names_each_collider_that_reaches_into_it_once()
     {

@@ -14,9 +14,6 @@ public abstract class GameTutorialController : TutorialController
 {
     private const float GroundSearch = 1000;
 
-    /// <summary>A plain ray can slip through the seam between two triangles of the ground.</summary>
-    private const float ProbeRadius = 0.05f;
-
     [Dependency] protected readonly Container _Container = null!;
     [Dependency] protected readonly VehicleSpawnService _VehicleSpawnService = null!;
     [Dependency] protected readonly GameCameraBehaviour _GameCameraBehaviour = null!;
@@ -146,7 +143,7 @@ public abstract class GameTutorialController : TutorialController
                 continue;
 
             var start = order.Transform.Position;
-            if (!World.Physics.SphereCast(start, ProbeRadius, -Vector3.UnitY, GroundSearch, Layers.Masks.NavigationSurface, out var hit))
+            if (!World.Physics.RayCast(start, -Vector3.UnitY, GroundSearch, Layers.Masks.NavigationSurface, out var hit))
                 continue;
 
             // An earlier push would otherwise carry it away from its new place.

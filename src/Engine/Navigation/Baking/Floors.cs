@@ -30,18 +30,11 @@ internal sealed class Floors
             if (z < _margin || z >= Width - _margin)
                 return faces;
 
-            for (int x = _margin, last = 0; x < Width - _margin; x++)
+            for (int x = _margin; x < Width - _margin; x++)
             {
-                // A ray that hits the edge between two triangles can slip through: avoid regular edges, and cast again.
-                var place = Place(x + 0.52f, z + 0.49f);
+                var place = Place(x + 0.5f, z + 0.5f);
                 faces.Clear();
                 ground.Probe(place.X, place.Y, faces);
-                if (faces.Count < last)
-                {
-                    faces.Clear();
-                    ground.Probe(place.X + 0.013f, place.Y + 0.007f, faces);
-                }
-                last = faces.Count;
                 AddFloors(x, faces, rows[z]);
             }
             return faces;

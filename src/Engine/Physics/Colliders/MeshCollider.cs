@@ -28,6 +28,7 @@ public sealed class MeshCollider(IReadOnlyList<Vector3> vertices, IReadOnlyList<
         Vector3[] placed = [.. vertices.Select(placement.Apply)];
         bool isMirrored = placement.Scale.X * placement.Scale.Y * placement.Scale.Z < 0;
         int[] order = isMirrored ? [.. indices.Reverse()] : [.. indices];
-        Shapes.AddRange(TriangleShape.CreateAllShapes(TriangleMesh.Create<Vector3>(placed, order, true)));
+        var mesh = TriangleMesh.Create<Vector3>(placed, order, true);
+        Shapes.AddRange(Enumerable.Range(0, mesh.Indices.Length).Select(index => new MeshTriangle(mesh, index)));
     }
 }

@@ -15,9 +15,6 @@ internal sealed class Wheel(WheelCollider collider)
     /// <summary>How fast a wheel in the air drops to the end of its travel (m/s).</summary>
     private const float Drop = 3;
 
-    /// <summary>A ray can slip between two triangles, but not two rays side by side.</summary>
-    private static readonly Vector3 Beside = new(0.013f, 0, 0.007f);
-
     private float _compression, _previousTravel;
     private float _restLoad, _stiffness, _criticalDamping;
     private float _forwardForce, _sidewaysForce;
@@ -73,8 +70,7 @@ internal sealed class Wheel(WheelCollider collider)
         float above = _compression + Lift + fall, length = above + Settings.DroopTravel + collider.Radius + fall;
         var origin = body.Position + body.Rotation.Rotate(Place) + up * above;
         var filter = new CastFilter(Settings.GroundLayers) { Except = body };
-        bool found = physics.RayCast(origin, -up, length, filter, out var hit)
-            || IsNearGround && physics.RayCast(origin + Beside, -up, length, filter, out hit);
+        bool found = physics.RayCast(origin, -up, length, filter, out var hit);
         float facing = Vector3.Dot(hit.Normal, up);
         _loadImpulse = 0;
         if (!found || facing < SteepestGround)
