@@ -1,13 +1,9 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
-using Brakmoor.Client.Signals;
-using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
-using GameServerProtocol.Sources.SignalBus;
-using Menu.UserInfoManagement;
-using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Testing;
 
@@ -39,7 +35,7 @@ public sealed class RunningGame : IDisposable
     /// </summary>
     public LaunchOptions Launch { get; set; } = LaunchOptions.LocalState;
 
-    /// <summary>For the next start: whether the player gets what greets a real new player. Most tests start past that.</summary>
+    /// <summary>For the next start: whether a new player gets the tutorials. Most tests start past them.</summary>
     public bool IsNewPlayer { get; set; }
 
     public World World => Run.World;
@@ -60,6 +56,8 @@ public sealed class RunningGame : IDisposable
 
     public SceneManagerService Scenes => Get<SceneManagerService>();
 
+    private DefaultStateFactory NewPlayers => IsNewPlayer ? new DefaultStateFactory() : new ExperiencedPlayers();
+
     private OneRun Run => Current ?? throw new InvalidOperationException("The game is not running.");
 
     private OneRun? Current { get; set; }
@@ -72,23 +70,12 @@ public sealed class RunningGame : IDisposable
     public static RunningGame InMenuWithServices((int Width, int Height)? windowSize = null) =>
         new RunningGame(windowSize) { Launch = new LaunchOptions() }.Start().RunTo(SceneType.Menu);
 
-    /// <summary>Takes the player of a game that is starting past what greets a new one: the tutorials and the update notes.</summary>
-    public static void SkipIntroductions(Container container) => container.ResolveOptional<SignalBus>()?.Subscribe<ApplicationStartSignal>(
-        _ =>
-        {
-            if (container.Require<AccountInfoService>().LastSeenApplicationVersionInfo != Game.Version)
-                SharedLogicCommand.AccountInfoModule.ApplicationVersionInfoViewed(Game.Version);
-            if (!container.Require<TutorialService>().TutorialCompleted(TutorialService.BattlePassTutorialId))
-                SharedLogicCommand.TutorialModule.SkipTutorials();
-        },
-        container);
-
     public T Get<T>() => Container.Require<T>();
 
     /// <summary>Starts services that the game joins from its next start on. They follow its clock, and may be stopped.</summary>
     public RunningServices JoinNewServices()
     {
-        _joinedServices = new RunningServices(new TimeAcrossRuns(this)).Start();
+        _joinedServices = new RunningServices(new TimeAcrossRuns(this), NewPlayers).Start();
         Launch = new LaunchOptions { Server = _joinedServices.Address };
         return _joinedServices;
     }
@@ -109,7 +96,7 @@ public sealed class RunningGame : IDisposable
         ContainerHolder.Open(world, Time);
         if (_joinedServices != null)
             Container.RegisterInstance(_joinedServices);
-        if (!GameWorld.TryConnect(world, Launch))
+        if (!GameWorld.TryConnect(world, Launch with { StateFactory = NewPlayers }))
             return this;
 
         _connection = ServicesConnection.Current;
@@ -117,8 +104,6 @@ public sealed class RunningGame : IDisposable
             world.Scenes.Load($"{first}");
         if (initializer != null)
             world.Add(initializer);
-        if (!IsNewPlayer)
-            SkipIntroductions(Container);
         return initializer == null || scene == null ? PlayOn(SceneType.LumberMill) : this;
     }
 

@@ -1,4 +1,5 @@
 using Brakmoor.Shared.Backend;
+using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Client.Core;
 
@@ -29,6 +30,9 @@ public sealed record LaunchOptions
 
     /// <summary>The game uses no services at all.</summary>
     public bool UsesLocalState { get; init; }
+
+    /// <summary>Creates the profiles of new players, also in the game's own services.</summary>
+    public DefaultStateFactory StateFactory { get; init; } = new();
 
     /// <summary>Returns null if the arguments are invalid.</summary>
     public static LaunchOptions? Parse(ReadOnlySpan<string> arguments) => arguments switch

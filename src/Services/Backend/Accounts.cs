@@ -5,7 +5,7 @@ using MorvelLib.SharedLogicBase;
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Decides which profile a key logs in to, and starts sessions.</summary>
-internal sealed class Accounts(BackendDatabase database, Rules rules)
+internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultStateFactory stateFactory)
 {
     /// <summary>Returns the requested player if the key opens that profile, else the key's last one, else a new id.</summary>
     public Guid ChoosePlayer(string keyHash, Guid requested) =>
@@ -16,7 +16,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules)
     {
         var profile = database.FindPlayer(playerId) is { } stored
             ? Rules.ReadProfile(stored.Profile)
-            : new DefaultStateFactory().MakeDefaultState(playerId);
+            : stateFactory.MakeDefaultState(playerId);
         var player = new PlayerRow
         {
             Id = playerId,

@@ -35,7 +35,7 @@ public sealed class BackendService : IDisposable
         _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
         _settings = new BackendSettingsFile(options.DataFolder, _logger);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
-        _accounts = new Accounts(_database, _rules);
+        _accounts = new Accounts(_database, _rules, options.StateFactory);
         _batches = new CommandBatches(_database, _rules, _logger);
         _promoCodes = new PromoCodes(_database, _settings);
         _socialLinks = new SocialLinks(_database);

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Brakmoor.Shared.Matchmaking;
+using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Services.Hosting;
 
@@ -24,6 +25,9 @@ public sealed record ServicesOptions(string DataFolder, ILogger Logger, TimeProv
 
     /// <summary>Holds the definitions and sharedConfig.json.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>Creates the profiles of new players.</summary>
+    public DefaultStateFactory StateFactory { get; init; } = new();
 
     /// <summary>Anybody may download the files in this folder.</summary>
     public string PublicFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "public");

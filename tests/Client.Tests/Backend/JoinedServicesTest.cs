@@ -7,7 +7,7 @@ public abstract class JoinedServicesTest : BackendTest
 
     protected JoinedServicesTest()
     {
-        Services = new RunningServices(_serverTime).Start();
+        Services = new RunningServices(_serverTime, new ExperiencedPlayers()).Start();
         Game.Launch = new LaunchOptions { Server = Services.Address };
     }
 

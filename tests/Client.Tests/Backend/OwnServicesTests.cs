@@ -119,7 +119,7 @@ public sealed class OwnServicesTests : BackendTest
         if (isDeveloper)
             Player.Click("OK");
 
-        Start();
+        Game.Start().RunTo(isDeveloper ? SceneType.Tutorial1 : SceneType.Menu);
         Sync();
         Assert.Equal(isDeveloper, Brass == atFirst);
     }

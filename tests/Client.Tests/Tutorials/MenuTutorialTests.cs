@@ -6,7 +6,6 @@ using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using Menu.VehiclesManagement;
 using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Client.Tests.Tutorials;
 
@@ -113,7 +112,8 @@ public sealed class MenuTutorialTests : IDisposable
         Assert.False(_game.Get<BattlePassService>().HasSeason);
 
         _game.PlayMenuTutorial().RunUntil(() => _game.Scenes is { IsGameScene: true, NextSceneLoading: false }, 60);
-        SharedLogicCommand.TutorialModule.SkipTutorials();
+        while (Tutorials.TutorialInProgress)
+            Tutorials.CompleteCurrentTutorialNormal();
         _game.Get<SignalBus>().FireSignal(new TutorialCompleteSignal(TutorialService.MenuTutorialId));
         Assert.False(_game.Get<UIWindowsService>().AnyWindow);
 

@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
 using GameServerProtocol.Sources.Logger;
+using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Testing;
 
@@ -12,7 +13,9 @@ public sealed class RunningServices : IDisposable, ILogger
     private readonly ConcurrentQueue<string> _log = [], _errors = [];
     private ServicesHost? _host;
 
-    public RunningServices(TimeProvider time) => Options = new ServicesOptions(Path.Combine(Folder, "data"), this, time);
+    /// <param name="stateFactory">Creates the profiles of new players; null for the game's own.</param>
+    public RunningServices(TimeProvider time, DefaultStateFactory? stateFactory = null) =>
+        Options = new ServicesOptions(Path.Combine(Folder, "data"), this, time) { StateFactory = stateFactory ?? new() };
 
     /// <summary>For the next start.</summary>
     public ServicesOptions Options { get; set; }

@@ -34,7 +34,8 @@ internal sealed class ScriptedPlayer(World world, Container container)
         EngineLog.Output = null;
         EngineLog.Written += PrintIfError;
         var world = GameWorld.Create(dataFolder);
-        new ScriptedPlayer(world, GameWorld.Start(world, TimeProvider.System, new LaunchOptions())).Play(new Random(seed));
+        var launch = new LaunchOptions { StateFactory = new ExperiencedPlayers() };
+        new ScriptedPlayer(world, GameWorld.Start(world, TimeProvider.System, launch)).Play(new Random(seed));
         return 0;
     }
 
@@ -49,7 +50,6 @@ internal sealed class ScriptedPlayer(World world, Container container)
         while (!container.IsRegistred<SignalBus>())
             world.Frame(FrameLength);
 
-        RunningGame.SkipIntroductions(container);
         container.Require<SignalBus>().Subscribe<LoadingStepSignal>(OnLoadingStep, this);
         while (!world.Application.WantsToQuit)
         {

@@ -42,7 +42,7 @@ public sealed class LoginService
 
         if (_Config.UseLocalState)
         {
-            if (Attempt(() => Install(saved ?? new DefaultStateFactory().MakeDefaultState(Guid.NewGuid()), saved), onFailed))
+            if (Attempt(() => Install(saved ?? LaunchOptions.Current.StateFactory.MakeDefaultState(Guid.NewGuid()), saved), onFailed))
                 callback();
 
             return;

@@ -39,7 +39,5 @@ public static partial class SharedLogicCommand
         public static void StartNextTutorial() => Run(new TutorialModule_StartNextTutorial());
 
         public static void CompleteCurrentTutorial() => Run(new TutorialModule_CompleteCurrentTutorial());
-
-        public static void SkipTutorials() => Run(new TutorialModule_SkipTutorials());
     }
 }

@@ -16,14 +16,14 @@ public sealed class ServicesConnection : IDisposable
     private readonly string _accountKey;
     private readonly HttpTransport _transport;
 
-    private ServicesConnection(ServerAddress? server, string? dataFolder, TimeProvider time)
+    private ServicesConnection(LaunchOptions launch, ServerAddress? server, string? dataFolder, TimeProvider time)
     {
         Suffix = server == null ? "" : "_" + server.Id;
         _accountKey = LoadOrCreateAccountKey(PathOf(dataFolder, "account.key", Suffix));
         if (server == null)
         {
             string folder = System.IO.Path.Combine(dataFolder ?? throw new ArgumentNullException(nameof(dataFolder)), OwnServicesFolder);
-            OwnServices = ServicesHost.Start(new ServicesOptions(folder, new ServicesLogger(), time));
+            OwnServices = ServicesHost.Start(new ServicesOptions(folder, new ServicesLogger(), time) { StateFactory = launch.StateFactory });
         }
 
         Address = server ?? OwnServices!.Address;
@@ -53,7 +53,7 @@ public sealed class ServicesConnection : IDisposable
     /// Starts the game's own services, unless the options name others. Throws if they cannot start. May run on any thread.
     /// </summary>
     public static ServicesConnection Open(LaunchOptions launch, World world, TimeProvider time) =>
-        new(launch.Server ?? (launch.IsDeveloper ? ReadOverride(world.Preferences) : null), world.Application.DataFolder, time);
+        new(launch, launch.Server ?? (launch.IsDeveloper ? ReadOverride(world.Preferences) : null), world.Application.DataFolder, time);
 
     /// <summary>Returns the path of a file that belongs to the current game's server, or null if there is no data folder.</summary>
     public static string? PathOf(string fileName) => PathOf(ContainerHolder.World.Application.DataFolder, fileName, CurrentSuffix);

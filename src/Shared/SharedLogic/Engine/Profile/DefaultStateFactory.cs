@@ -3,9 +3,9 @@ using S;
 namespace MorvelLib.SharedLogic;
 
 /// <summary>Creates a new player's profile, which needs no upgrade. An engine built on it gives the modules their states.</summary>
-public sealed class DefaultStateFactory
+public class DefaultStateFactory
 {
-    public UserProfile MakeDefaultState(Guid userId)
+    public virtual UserProfile MakeDefaultState(Guid userId)
     {
         var profile = DefaultState.CreateDefaultState(userId);
         profile.Version = SharedLogicCore.CurrentStateVersion;

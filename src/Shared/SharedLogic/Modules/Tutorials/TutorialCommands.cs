@@ -5,6 +5,3 @@ public sealed class TutorialModule_StartNextTutorial;
 
 [Record]
 public sealed class TutorialModule_CompleteCurrentTutorial;
-
-[Record]
-public sealed class TutorialModule_SkipTutorials;

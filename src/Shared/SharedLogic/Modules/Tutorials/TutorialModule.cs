@@ -52,14 +52,6 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
         OnTutorialComplete.Schedule(id);
     }
 
-    /// <summary>Marks all tutorials as completed, for scripted runs. Tutorials grant nothing, so there is nothing to gain by it.</summary>
-    [SharedCommand]
-    private void SkipTutorials()
-    {
-        State.CompleteTutorials = [.. State.CompleteTutorials.Union(_tutorials.Select(def => def.Id))];
-        State.CurrentTutorialId = null;
-    }
-
     private bool IsAhead(TutorialDef def) =>
         !TutorialCompleted(def.Id) && _experience.CurrentLevel <= def.MaxLevel && IsMet(def.CustomCondition);
 
