@@ -1,6 +1,7 @@
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using GameServerProtocol.Sources.SignalBus;
 
 namespace Brakmoor.Testing;
@@ -39,7 +40,7 @@ public static class MenuTutorialActions
 
     /// <summary>
     /// Returns the control that the tutorial points at, or null once it has ended. Windows that open without a pointer, such as a new
-    /// level or season, are confirmed with Enter.
+    /// level or season, are confirmed with Enter; the one that sells the pass is closed.
     /// </summary>
     public static Element? WaitForPointer(this RunningGame game)
     {
@@ -52,7 +53,7 @@ public static class MenuTutorialActions
             if (FindPointedControl(game) is { } control)
                 return control;
             if (game.Get<UIWindowsService>().AnyWindow)
-                new UiDriver(game.World).Press(Key.Enter);
+                new UiDriver(game.World).Press(game.World.Find<BPBuyPassWindow>() == null ? Key.Enter : Key.Escape);
         }
 
         throw new TimeoutException("The tutorial points at nothing.");

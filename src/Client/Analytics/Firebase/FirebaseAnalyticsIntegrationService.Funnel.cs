@@ -13,7 +13,6 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private const string FtueStateKey = "analytics_ftue_state", FtueStepsKey = "analytics_ftue_steps";
     private const string FtueActive = "active", FtueDone = "done", FtueNotApplicable = "na";
     private const string TutorialStartStep = "00_tutorial_start", TutorialFinishStep = "99_tutorial_finish";
-    private const string SoftTutorialId = "tutorial_game_soft_1";
     private const int FtueBattles = 3;
     private const int LoadingStepBase = 100, RestoredAccountStep = 190, StepsPerBattle = 200, TutorialFinishOffset = 19;
 
@@ -22,9 +21,9 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private static readonly Dictionary<string, (int StepBase, string Tag)> FtueTutorials = new()
     {
         [TutorialService.HardTutorialId] = (210, "hard"),
-        ["tutorial_menu_1"] = (310, "menu"),
-        [SoftTutorialId] = (410, "soft"),
-        ["tutorial_menu_battle_pass"] = (510, "bp"),
+        [TutorialService.MenuTutorialId] = (310, "menu"),
+        [TutorialService.SoftTutorialId] = (410, "soft"),
+        [TutorialService.BattlePassTutorialId] = (510, "bp"),
     };
 
     private readonly SortedSet<int> _FtueSteps = [];
@@ -152,8 +151,8 @@ public sealed partial class FirebaseAnalyticsIntegrationService
     private void OnSoftTutorialStepComplete(SoftTutorialStepCompleteSignal signal)
     {
         int number = signal.Step + 1;
-        LogTutorialStep(SoftTutorialId, $"{number:00}_hint_{number}");
-        LogFtueTutorialStep(SoftTutorialId, number, $"hint_{number}");
+        LogTutorialStep(TutorialService.SoftTutorialId, $"{number:00}_hint_{number}");
+        LogFtueTutorialStep(TutorialService.SoftTutorialId, number, $"hint_{number}");
     }
 
     private void OnTutorialComplete(TutorialCompleteSignal signal)

@@ -12,8 +12,8 @@ internal struct PerfWindow(string context, int levelCount)
     public float MinFps = float.MaxValue;
     public Samples MemoryMb, PingMs;
 
-    private float _bucketTime;
-    private int _bucketFrames;
+    private float BucketTime;
+    private int BucketFrames;
 
     public readonly float AverageFps => Frames / Time;
 
@@ -25,14 +25,14 @@ internal struct PerfWindow(string context, int levelCount)
         if (seconds > SpikeSec)
             Spikes++;
 
-        _bucketFrames++;
-        _bucketTime += seconds;
-        if (_bucketTime < 1)
+        BucketFrames++;
+        BucketTime += seconds;
+        if (BucketTime < 1)
             return false;
 
-        MinFps = Math.Min(MinFps, _bucketFrames / _bucketTime);
-        _bucketFrames = 0;
-        _bucketTime = 0;
+        MinFps = Math.Min(MinFps, BucketFrames / BucketTime);
+        BucketFrames = 0;
+        BucketTime = 0;
         return true;
     }
 

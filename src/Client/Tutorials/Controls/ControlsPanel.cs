@@ -82,7 +82,8 @@ public sealed class ControlsPanel : Element
 
     private sealed class Dimming : Graphic
     {
-        private const float Margin = 24;
+        /// <summary>Around the subject, and the least that is left to the edge of the screen.</summary>
+        private const float Margin = 24, EdgeMargin = 8;
 
         private Rect? _hole;
 
@@ -104,11 +105,13 @@ public sealed class ControlsPanel : Element
         protected override void Draw(Pen pen)
         {
             var all = pen.Area;
-            if (_hole is not { } hole)
+            if (_hole is not { } wanted)
             {
                 pen.Fill(all, Hue.Dusk);
                 return;
             }
+
+            var hole = wanted.Intersect(all.Inset(EdgeMargin));
 
             pen.Fill(Rect.Between(all.Left, hole.Top, all.Right, all.Top), Hue.Dusk);
             pen.Fill(Rect.Between(all.Left, all.Bottom, all.Right, hole.Bottom), Hue.Dusk);
@@ -117,23 +120,32 @@ public sealed class ControlsPanel : Element
             pen.Frame(hole, Hue.Gorse, width: 6, cut: 0, gap: -3);
         }
 
-        /// <summary>Returns the rectangle around its active children, since a widget may keep room for more. In screen pixels.</summary>
-        private static Rect Extent(Element subject)
+        /// <summary>Returns the rectangle around all that a widget shows, since it may keep room for more. In screen pixels.</summary>
+        private static Rect Extent(Element widget)
         {
             Rect? all = null;
-            for (int i = 0; i < subject.Children.Count; i++)
+            Include(widget.SceneObject, ref all);
+            return all ?? widget.Box.ScreenRect;
+        }
+
+        private static void Include(SceneObject parent, ref Rect? all)
+        {
+            for (int i = 0; i < parent.Children.Count; i++)
             {
-                if (subject.Children[i] is not { IsActive: true, Transform: Box { ScreenRect: var part } })
+                var child = parent.Children[i];
+                if (!child.IsActive)
                     continue;
 
-                var known = all ?? part;
-                all = Rect.Between(
-                    Math.Min(known.Left, part.Left),
-                    Math.Min(known.Bottom, part.Bottom),
-                    Math.Max(known.Right, part.Right),
-                    Math.Max(known.Top, part.Top));
+                if (child.Get<Graphic>() is { Box.ScreenRect: var part })
+                    all = all is { } known ? Around(known, part) : part;
+                Include(child, ref all);
             }
-            return all ?? subject.Box.ScreenRect;
         }
+
+        private static Rect Around(Rect first, Rect second) => Rect.Between(
+            Math.Min(first.Left, second.Left),
+            Math.Min(first.Bottom, second.Bottom),
+            Math.Max(first.Right, second.Right),
+            Math.Max(first.Top, second.Top));
     }
 }

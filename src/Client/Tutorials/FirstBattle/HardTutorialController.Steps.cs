@@ -202,7 +202,7 @@ public sealed partial class HardTutorialController
 
     private sealed class DestroyLastCarStep : TutorialStep
     {
-        private const float EnemyHealth = 3000, HintDelay = 11.5f;
+        private const float EnemyHealth = 3000, SpeechSeconds = 4, HintDelay = 11.5f;
 
         /// <summary>The enemy stops firing below this share of the player's health.</summary>
         private const float Mercy = 0.4f;
@@ -222,15 +222,22 @@ public sealed partial class HardTutorialController
                 Controller._HealthService.DealDamage(enemy, Player.Id, enemy.HealthApproved - EnemyHealth);
             ReplaceDamage(enemy, _LastEnemyDamageReplacingBuff);
             Switch<VehicleStatusMarkerProvider>(true, marker => marker.SceneObject.IsWithin(enemy));
-            yield return Wait.Seconds(4);
+
+            // Whoever has skipped the film has nothing to listen to, but has not heard what to do either.
+            bool isTold = !DialogManager.Hidden;
+            if (isTold)
+                yield return Wait.Seconds(SpeechSeconds);
 
             Switch<ScreenInputWidget>(true);
             ShowCrosshair();
             Switch<WeaponsWidget>(true);
             Switch<FocusMarkerProvider>(true, marker => marker.SceneObject.IsWithin(enemy));
-            Switch<SwitchableElement>(true, element => element.SceneObject.Name == GameHUD.StatusBarName);
             Controller.StartRoutine(Attack(enemy));
-            HintManager.ShowHintWithDelay("hard_tutorial_destroy_last_enemy", HintDelay);
+            HintManager.ShowHintWithDelay("hard_tutorial_destroy_last_enemy", isTold ? HintDelay : 0);
+
+            // The speaker's plate would cover the player's health.
+            yield return Wait.Until(() => DialogManager.Hidden || !enemy.IsAlive());
+            Switch<SwitchableElement>(true, element => element.SceneObject.Name == GameHUD.StatusBarName);
             yield return Wait.While(() => enemy.IsAlive());
 
             HintManager.CancelDelayHint();

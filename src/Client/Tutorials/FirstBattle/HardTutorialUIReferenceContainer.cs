@@ -7,7 +7,7 @@ public sealed class HardTutorialUIReferenceContainer : Element
     [
         JoystickGesturePos = new Element { Left = 224, Bottom = 96, Width = 272, Height = 192 },
         SwipeRightGesturePos = Beside(x: 360, y: 0),
-        SwipeLeftGesturePos = Beside(x: 280, y: -200),
+        SwipeLeftGesturePos = Beside(x: 408, y: -200),
         WeaponWidgetGesturePos = Beside(x: 240, y: 0),
     ];
 

@@ -10,6 +10,9 @@ namespace Brakmoor.Client.Tutorials;
 /// </summary>
 public abstract class MenuTutorialControllerBase
 {
+    /// <summary>The index of the slot that the first tutorial unlocks and fills, and that the second one fits an ability to.</summary>
+    protected const int SecondSlot = 1;
+
     [Dependency] protected readonly UIManager _UIManager = null!;
     [Dependency] protected readonly TutorialService _TutorialService = null!;
     [Dependency] protected readonly SignalBus _SignalBus = null!;

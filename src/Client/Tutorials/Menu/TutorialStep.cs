@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Tutorials;
 /// </summary>
 public abstract class TutorialStep(string stepId) : TutorialStepBase
 {
-    public const string TapGesture = "Arm_single_tap";
+    public const string TapGesture = Gestures.Click;
 
     /// <summary>How long the player may be left with nothing to click.</summary>
     private const float PatienceSeconds = 10;

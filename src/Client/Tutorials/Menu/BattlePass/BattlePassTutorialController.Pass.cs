@@ -129,11 +129,11 @@ public sealed partial class BattlePassTutorialController
                 cell.GatherButton!, () => BattlePassService.GetBattlePassRewardClaimed(rewardId), "bp_claim_reward", cell);
             HintManager.CloseHint();
 
-            // The whole window can be used, since it offers the pass; the pointer shows the way on that costs nothing.
+            // It points at the pass on offer, but the whole window can be used: closing it leads on too.
             if (FindOpenWindow<BattlePassFeatureWindow>() is { } window)
             {
                 Lift(window.WindowHost);
-                yield return PointAt(window.DeclineButton, () => !IsOpen(window));
+                yield return PointAt(window.AcceptRoot, () => !IsOpen(window));
             }
 
             Present(cell);

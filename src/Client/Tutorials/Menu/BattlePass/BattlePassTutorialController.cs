@@ -6,7 +6,6 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>The tutorial of level 2: challenges, the pass's first reward, fitting that ability, and a battle.</summary>
 public sealed partial class BattlePassTutorialController : MenuTutorialControllerBase
 {
-    private const int SecondSlot = 1;
     private const byte FirstAbilitySlot = 0;
 
     [Dependency] private readonly BattlePassService BattlePassService = null!;

@@ -3,8 +3,6 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>The first menu tutorial: unlock a slot, buy a vehicle and place it, take the daily ration, start a battle.</summary>
 public sealed partial class MenuTutorialController : MenuTutorialControllerBase
 {
-    private const int SecondSlot = 1;
-
     public override string TutorialName => TutorialService.MenuTutorialId;
 
     protected override List<TutorialStep> TutorialSteps { get; } =

@@ -102,7 +102,8 @@ public sealed class UINavigationService : ILoadableService
         var question = new DialogWindowSetupData
         {
             TitleLocalizationKey = "Menu/LeaveGameWindow/Title",
-            MessageLocalizationKey = "Menu/LeaveGameWindow/Description",
+            // It says that all is saved, but the first battle starts over.
+            MessageLocalizationKey = _SceneManagerService.CurrentScene == SceneType.Menu ? "Menu/LeaveGameWindow/Description" : null,
             AcceptLocalizationKey = "Menu/LeaveGameWindow/AcceptButton",
             DeclineLocalizationKey = "Menu/LeaveGameWindow/DeclineButton",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,

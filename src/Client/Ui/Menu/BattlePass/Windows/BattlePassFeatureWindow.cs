@@ -60,8 +60,6 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
     public Element WindowHost { get; }
     public Button AcceptRoot { get; }
 
-    public Button DeclineButton => _CloseButton2;
-
     protected override Pressable EnterButton => _CloseButton2;
 
     public override void Setup(SetupDataContainer setupDataContainer)
