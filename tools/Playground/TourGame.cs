@@ -11,10 +11,11 @@ internal static class TourGame
     private const int HighQuality = 2;
 
     /// <summary>In the hangar, with a window that is drawn only for the pictures.</summary>
+    /// <param name="language">Of several, as in "en,de", the first.</param>
     public static RunningGame Start(string width, string height, string language)
     {
         var game = new RunningGame((int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture)));
-        game.Start().World.Application.Language = language;
+        game.Start().World.Application.Language = language.Split(',')[0];
         game.RunTo(SceneType.Menu).Window!.IsDrawn = false;
         return game;
     }

@@ -4,33 +4,36 @@ using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
+using CommonProtocol.Constants;
 using GameServerProtocol.Sources.SignalBus;
+using Menu.VehiclesManagement;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;
+using QV.UI.Menu.Inventory;
+using QV.UI.Menu.Widgets;
 using QVUtils.Sources.Extensions;
 using UI.Menu.VehicleManagement;
 
 namespace Brakmoor.Playground.Ui;
 
 /// <summary>Walks through the garage and the shop of a player who owns everything, takes pictures, and measures both.</summary>
-internal sealed class GarageTour(RunningGame game, string folder)
+internal sealed class GarageTour(RunningGame game, MenuCamera camera)
 {
     private static readonly ItemType[] PartTypes = [ItemType.Weapon, ItemType.Suspension, ItemType.Ability];
 
-    private readonly MenuCamera _camera = new(game, folder);
     private readonly MenuMeter _meter = new(game);
     private readonly UiDriver _player = new(game.World);
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
     [ConsoleRun("garage-tour")]
     private static int Run(string[] words)
     {
-        if (words is not [var folder, var width, var height, var language])
+        if (words is not [var folder, var width, var height, var languages])
             return 1;
 
-        using var game = TourGame.StartAtHighQuality(width, height, language);
+        using var game = TourGame.StartAtHighQuality(width, height, languages);
         VehicleCatalogue.LoadMeshes();
-        var tour = new GarageTour(game, folder);
+        var tour = new GarageTour(game, new MenuCamera(game, folder, languages));
         tour.VisitHangar();
         tour.VisitGarage();
         tour.VisitShop();
@@ -51,11 +54,11 @@ internal sealed class GarageTour(RunningGame game, string folder)
 
         game.CloseWindows();
         Observe(3);
-        _camera.Take("locked-bay");
+        camera.Take("locked-bay");
         Observe(-1);
-        _camera.Take("empty-bay");
+        camera.Take("empty-bay");
         _player.Click(The<HangarSlotInteractionModeController>().AddButton);
-        _camera.Take("selection");
+        camera.Take("selection");
         Back();
         Observe(-1);
     }
@@ -63,21 +66,42 @@ internal sealed class GarageTour(RunningGame game, string folder)
     private void VisitGarage()
     {
         _meter.Measure("garage", () => _player.Click(The<HomeLinks>().GarageButton));
-        _camera.Take("vehicle-bare");
+        camera.Take("vehicle-bare");
         foreach (var slot in game.World.FindAll<ItemSlotWidget>().ToList())
             Fit(slot);
 
-        _camera.Take("vehicle");
+        camera.Take("vehicle");
         _meter.Measure("slot list", () => _player.Click(game.World.FindAll<ItemSlotWidget>().First()));
         _player.Click(The<SlotContentsSelectionWidget>().OwnedItems.Hosts[1]);
-        _camera.Take("slot");
+        camera.Take("slot");
+        _player.Click(game.World.FindAll<InventoryItemHost>().First(IsTooHungry));
+        camera.Take("slot-no-energy");
         _meter.Measure("slot list, scrolled", () => { }, () => The<ScrollPane>().View.MoveTo(The<ScrollPane>().View.Offset + 16));
-        _camera.Take("slot-end");
+        camera.Take("slot-end");
         Back();
         foreach (var type in PartTypes)
             VisitPart(type);
 
+        UpgradeVehicle();
         Back();
+    }
+
+    /// <summary>Whether the card shows a weapon that the vehicle has no energy for, and can be clicked.</summary>
+    private bool IsTooHungry(InventoryItemHost host) =>
+        host.CurrentData is { ShowCanBeEquipedInfo: true, CanBeEquiped: false } && _player.CanReach(host.Button);
+
+    /// <summary>To its next tier, for which there are not enough gears.</summary>
+    private void UpgradeVehicle()
+    {
+        var hangar = game.Get<HangarVehicleService>();
+        var vehicle = hangar.GetVehicleDescriptorFromSlotPoint(hangar.ObservedSlotIndex)!;
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 1_000_000);
+        for (int level = vehicle.State.UpgradeLevel; level < vehicle.Def.MaxLevel; level++)
+            game.Get<UpgradesManagementService>().UpgradeItem(vehicle.State.Id);
+        camera.Take("vehicle-next-tier");
+        _player.Click(The<ItemSheet>().SceneObject.GetBelow<UpgradeButtonContainerWidget>()!);
+        camera.Take("vehicle-no-gears");
+        game.CloseAllWindows();
     }
 
     private void Fit(ItemSlotWidget slot)
@@ -92,16 +116,31 @@ internal sealed class GarageTour(RunningGame game, string folder)
         var slot = game.World.FindAll<ItemSlotWidget>().First(slot => slot.RelevantItemType == type);
         var data = new SetupDataContainer().Set(slot.InventoryItemHost.CurrentData!.Descriptor);
         _meter.Measure($"{type}", () => Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
-        _camera.Take($"part-{type}");
+        camera.Take($"part-{type}");
+        Back();
+
+        string foreignId = game.Get<Dictionary<string, ItemDef>>().Values.Last(item => item.ItemType == type).Id;
+        data = new SetupDataContainer().Set(game.Get<ItemsService>().GetItemDescriptor(foreignId, 1));
+        Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data));
+        camera.Take($"part-{type}-foreign");
         Back();
     }
 
     private void VisitShop()
     {
         _meter.Measure("shop", () => _player.Click(The<HomeLinks>().ShopButton));
-        _camera.Take("shop");
+        camera.Take("shop");
+        _player.Click(game.World.FindAll<PurchaseInteractionItemHostAttachment>().First(offer => offer.IsActive).BuyButtonRoot);
+        camera.Take("shop-purchase");
+        game.CloseAllWindows();
         _meter.Measure("shop, weapons", () => Fire(new ShopDisplayedTypeSelectedSignal(ItemType.Weapon)));
-        _camera.Take("shop-weapons");
+        camera.Take("shop-weapons");
+        foreach (var type in (ItemType[])[ItemType.Suspension, ItemType.Ability])
+        {
+            Fire(new ShopDisplayedTypeSelectedSignal(type));
+            camera.Take($"shop-{type}");
+        }
+
         var scroll = The<InventoryPanel>().ItemList.Scroll!;
         _meter.Measure("shop, scrolled", () => { }, () => scroll.MoveTo(scroll.Offset + 16));
         _meter.Measure("shop, at rest", () => { });

@@ -1,51 +1,95 @@
 using System.Diagnostics;
+using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
+using Menu.VehiclesManagement;
+using QV.UI.Menu;
 using UI.Menu.Settings;
+using UI.Menu.VehicleManagement;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>Walks through the menu of a player with three vehicles, takes pictures, and measures the hangar at rest.</summary>
-internal static class HangarTour
+/// <summary>
+/// Takes pictures of the hangar as its player acquires the first, the third and the fifth vehicle, and measures it at rest.
+/// </summary>
+internal sealed class HangarTour(RunningGame game, MenuCamera camera)
 {
     private const int MeasuredFrames = 20;
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    private readonly UiDriver _player = new(game.World);
+
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
     [ConsoleRun("hangar-tour")]
     private static int Run(string[] words)
     {
-        if (words is not [var folder, var width, var height, var language])
+        if (words is not [var folder, var width, var height, var languages])
             return 1;
 
-        using var game = TourGame.Start(width, height, language);
+        using var game = TourGame.StartAtHighQuality(width, height, languages);
+        var tour = new HangarTour(game, new MenuCamera(game, folder, languages));
+        tour.AsNewPlayer();
+        tour.WithThreeVehicles();
+        tour.Measure();
+        tour.WithFiveVehicles();
+        return game.ReportErrors();
+    }
+
+    private void AsNewPlayer()
+    {
+        camera.Take("new");
+        _player.Click(The<HomeLinks>().GarageButton);
+        camera.Take("new-garage");
+        _player.Click(game.World.FindAll<ItemSlotWidget>().First());
+        camera.Take("new-slot");
+        Back();
+        Back();
+
+        Show("new-locked", new ChangeObservedSlotSignal(1));
+        _player.Click(The<HangarSlotInteractionModeController>().UnlockButton);
+        camera.Take("new-locked-price");
+        _player.Press(Key.Enter);
+        camera.Take("new-locked-refused");
+        game.CloseAllWindows();
+        Fire(new ChangeObservedSlotSignal(-1));
+    }
+
+    private void WithThreeVehicles()
+    {
         game.FillSlot(1, "vehicle_invader");
         game.FillSlot(2, "vehicle_enterprise");
         game.OpenSlot(3);
-        game.RunFor(3);
-        Directory.CreateDirectory(folder);
-
-        for (int slot = 0; slot < 5; slot++)
+        for (int slot = 0; slot < HangarVehicleService.TotalSlotCount; slot++)
             Show($"slot-{slot}", new ChangeObservedSlotSignal(Math.Sign(slot)));
 
-        Measure(game);
+        Fire(new ChangeObservedSlotSignal(-1));
+        game.RunFor(2);
+        _player.Click(The<HangarSlotInteractionModeController>().AddButton);
+        camera.Take("selection-none");
+        game.CloseAllWindows();
         Show("notice", new EnqueueNotificationSignal(new MenuNotificationDescriptor("Chest ready")));
-        game.Get<SettingsService>().Settings.FPSLevel.SetValue(1);
-        Show("new-level", new PlayerLevelChangedSignal(3));
-        game.CloseWindows();
-        Show("settings", new RequestChangePanelSignal(nameof(SettingsPanel)));
-        return game.ReportErrors();
-
-        void Show<T>(string name, T signal) where T : struct
-        {
-            game.Get<SignalBus>().FireSignal(signal);
-            game.RunFor(2);
-            game.TakePicture(System.IO.Path.Combine(folder, $"{name}.png"));
-        }
     }
 
-    private static void Measure(RunningGame game)
+    private void WithFiveVehicles()
+    {
+        PutIntoSlot("vehicle_highlander", 3);
+        game.FillSlot(4, "vehicle_reaper");
+        Show("five", new ChangeObservedSlotSignal(1));
+        Show("new-level", new PlayerLevelChangedSignal(3));
+        game.CloseAllWindows();
+        Show("settings", new RequestChangePanelSignal(nameof(SettingsPanel)));
+    }
+
+    private void PutIntoSlot(string chassisId, int slot)
+    {
+        game.Get<VehicleManagementService>().AddVehicleToDeck(PlayerScript.Acquire(chassisId), slot);
+        game.Get<HangarVehicleService>().RefreshSlotVehicle(slot);
+    }
+
+    private void Measure()
     {
         foreach (bool isDrawn in (bool[])[true, false])
         {
@@ -58,4 +102,20 @@ internal static class HangarTour
             Console.WriteLine($"{(isDrawn ? "drawn" : "not drawn")}: {milliseconds:F2} ms a frame, {bytes} bytes allocated");
         }
     }
+
+    private void Show<T>(string name, T signal) where T : struct
+    {
+        Fire(signal);
+        camera.Take(name);
+    }
+
+    private void Fire<T>(T signal) where T : struct => game.Get<SignalBus>().FireSignal(signal);
+
+    private void Back()
+    {
+        _player.Press(Key.Escape);
+        game.RunFor(1.5f);
+    }
+
+    private T The<T>() where T : Component => game.World.FindAll<T>().Single();
 }

@@ -16,15 +16,15 @@ internal static class ItemTour
     private static readonly string[] ExplainedItems =
         ["weapon_hurricane", "vehicle_reaper", "shard_vehicle_invader", "ability_shield", "currency_gears", "suspension_legs_spider"];
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
     [ConsoleRun("item-tour")]
     private static int Run(string[] words)
     {
-        if (words is not [var folder, var width, var height, var language])
+        if (words is not [var folder, var width, var height, var languages])
             return 1;
 
-        using var game = TourGame.StartAtHighQuality(width, height, language);
-        var camera = new MenuCamera(game, folder);
+        using var game = TourGame.StartAtHighQuality(width, height, languages);
+        var camera = new MenuCamera(game, folder, languages);
         var windows = game.Get<UIWindowsService>();
         foreach (string id in ExplainedItems)
             ShowWindow(id, () => windows.OpenItemInfoWindow(Card(id).Descriptor));

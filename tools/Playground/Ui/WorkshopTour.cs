@@ -15,22 +15,22 @@ using QV.UI.StrategicMap;
 namespace Brakmoor.Playground.Ui;
 
 /// <summary>Walks through the workshop, the laboratory and the recycler, takes pictures, and measures them.</summary>
-internal sealed class WorkshopTour(RunningGame game, string folder)
+internal sealed class WorkshopTour(RunningGame game, string folder, string languages)
 {
-    private readonly MenuCamera _camera = new(game, folder);
+    private readonly MenuCamera _camera = new(game, folder, languages);
     private readonly MenuMeter _meter = new(game);
     private readonly UiDriver _player = new(game.World);
 
     private WorkshopService Workshop => game.Get<WorkshopService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
     [ConsoleRun("workshop-tour")]
     private static int Run(string[] words)
     {
-        if (words is not [var folder, var width, var height, var language])
+        if (words is not [var folder, var width, var height, var languages])
             return 1;
 
-        using var game = TourGame.StartAtHighQuality(width, height, language);
+        using var game = TourGame.StartAtHighQuality(width, height, languages);
         VehicleCatalogue.LoadMeshes();
         game.ReachLevel(11);
         game.Scenes.LoadScene(SceneType.Menu);
@@ -38,7 +38,7 @@ internal sealed class WorkshopTour(RunningGame game, string folder)
         PlayerScript.Give(ItemsConstants.CurrencySoft, 150_000);
         PlayerScript.Give(ItemsConstants.CurrencyHard, 1_250);
 
-        var tour = new WorkshopTour(game, folder);
+        var tour = new WorkshopTour(game, folder, languages);
         tour.VisitWorkshop();
         tour.VisitLaboratory();
         tour.VisitRecycler();

@@ -56,7 +56,7 @@ public sealed class GenericSlidingPanel : Element
                 ],
             },
         ];
-        Components = [new UIInterpolatorGroup(new Slide(_SlidePanelTint, width + margin + Space.Edge)), _SlidePanelDriver];
+        Components = [new UIInterpolatorGroup(new Slide(this, width + margin + Space.Edge)), _SlidePanelDriver];
     }
 
     /// <summary>The panel has started to close.</summary>
@@ -84,6 +84,9 @@ public sealed class GenericSlidingPanel : Element
     public bool BlendPanelColor { get; init; }
 
     public Pressable CloseButton { get; }
+
+    /// <summary>Fades out while the panel is open. For controls that it would cover in part on a wide screen.</summary>
+    public CanvasGroup? Covered { get; init; }
 
     /// <summary>True from a request for content until the panel starts to close.</summary>
     public bool IsOpen { get; private set; }
@@ -274,12 +277,14 @@ public sealed class GenericSlidingPanel : Element
         }
     }
 
-    private sealed class Slide(Element panel, float distance) : UIInterpolator
+    private sealed class Slide(GenericSlidingPanel owner, float distance) : UIInterpolator
     {
         protected override void OnSetInterpolationFraction(float fraction)
         {
+            var panel = owner._SlidePanelTint;
             panel.IsActive = fraction > 0;
             panel.Box.LocalPosition = new Vector3(distance * (1 - Ease.Out(fraction)), 0, 0);
+            owner.Covered?.Alpha = 1 - fraction;
         }
     }
 }

@@ -33,6 +33,7 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
     public MergingPanel()
     {
         _jars = [.. LaboratoryPictures.Pipes.Select((_, slot) => new MergingRecipeComponentDisplay(this, slot))];
+        var merging = new CanvasGroup();
         var stage = new PosterStage(LaboratoryPictures.Room)
         {
             Content =
@@ -48,14 +49,18 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
                 {
                     Left = Space.Edge, Top = 852, Width = ListWidth, Height = InventoryItemHost.SmallSize.Y,
                 },
-                _mergeHint = new Body
+                new Element
                 {
-                    Right = Space.Edge, Top = 840, Width = MergeWidth, Height = 44, Align = .5f, Lines = 1, Colour = Hue.Fog,
-                },
-                _AssembleButton = new Button("Laboratory/Merge", "laboratory")
-                {
-                    Right = Space.Edge, Top = 892, Width = MergeWidth, Height = 144, Style = TextStyles.Title, Role = Role.Main,
-                    Clicked = AssembleButtonClicked,
+                    Right = Space.Edge, Top = 840, Width = MergeWidth, Height = 196, Components = [merging],
+                    Children =
+                    [
+                        _mergeHint = new Body { Top = 0, Height = 44, Align = .5f, Lines = 1, Colour = Hue.Fog },
+                        _AssembleButton = new Button("Laboratory/Merge", "laboratory")
+                        {
+                            Left = 0, Right = 0, Bottom = 0, Height = 144, Style = TextStyles.Title, Role = Role.Main,
+                            Clicked = AssembleButtonClicked,
+                        },
+                    ],
                 },
             ],
         };
@@ -63,7 +68,10 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
         _InfoButton = page.Title.SceneObject.AddChild(new IconButton("info", 48) { Right = -72, IconSize = 28, Clicked = ShowHelp });
 
         Name = MenuPanelNames.Laboratory;
-        _SlidingPanel = new GenericSlidingPanel { HasLid = false, Contents = [new ComponentSelectionSlideWindowContent()] };
+        _SlidingPanel = new GenericSlidingPanel
+        {
+            HasLid = false, Covered = merging, Contents = [new ComponentSelectionSlideWindowContent()],
+        };
         Children = [page, _SlidingPanel];
         _TimeRemaining.Timer.SetWrapper("Laboratory/NewRecipesIn");
         _RecepyList.OnHostClicked += (host, data) => HandleHostClicked(host, data, automatic: false);

@@ -20,7 +20,10 @@ public sealed class ClearableSlotWidget : Element
             {
                 Width = Size.X, Height = Size.Y, EmptyContent = new EmptyCard("Recycler/AddItem"),
             },
-            _ClerButton = new IconButton("close", 40) { Top = -52, IsActive = false, Clicked = () => OnClearButtonClicked?.Invoke() },
+            _ClerButton = new IconButton("close", 40)
+            {
+                Right = -8, Top = -28, IsActive = false, Clicked = () => OnClearButtonClicked?.Invoke(),
+            },
         ];
         _Host.Clicked += () => OnHostClicked?.Invoke();
     }

@@ -36,6 +36,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
 
     public DisassemblingPanel()
     {
+        var buttons = new CanvasGroup();
         var stage = new PosterStage(RecyclerPictures.Yard)
         {
             Content =
@@ -49,7 +50,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
                 },
                 new Row
                 {
-                    Right = Space.Edge, Top = FootTop, Gap = Space.Part,
+                    Right = Space.Edge, Top = FootTop, Gap = Space.Part, Components = [buttons],
                     Children =
                     [
                         _OpenPanelButton = new Button("Menu/UI/Disassembling/Choose", "plus")
@@ -69,7 +70,10 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
         Children =
         [
             new MenuPage("Recycler/Title") { Backdrop = [stage] },
-            _SlidingPanel = new GenericSlidingPanel { HasLid = false, Contents = [new DisassemblingSlidingPanelContent()] },
+            _SlidingPanel = new GenericSlidingPanel
+            {
+                HasLid = false, Covered = buttons, Contents = [new DisassemblingSlidingPanelContent()],
+            },
             _whileRecycling = new ClickBlocker { IsActive = false },
         ];
         _SlidingPanel.OnPanelClosing += () => SetTarget(null);

@@ -105,7 +105,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
 
         var dialog = new DialogWindowSetupData
         {
-            AcceptLocalizationKey = LocalizationKeys.Ok, DeclineLocalizationKey = "Menu/Dialog/Cancel",
+            AcceptLocalizationKey = "Workshop/CancelWindow/Stop", DeclineLocalizationKey = "Workshop/CancelWindow/Continue",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout, IsRisky = true,
         };
         var refund = new CancelProductionWindow.SetupData(_WorkshopService.ProductionInfo(production.RecipeId).Cost ?? []);

@@ -54,8 +54,8 @@ public sealed class SelectedItemWidget : Plate
                         Left = Space.Part, Right = Space.Part, Bottom = Space.Part, Height = 64, Gap = 12,
                         Children =
                         [
-                            _Button1 = new Button(),
                             _Button2 = new Button(),
+                            _Button1 = new Button(),
                             _UpgradeButtonContainerWidget = new UpgradeButtonContainerWidget { Height = 64, Grow = 1, HasIcon = false },
                         ],
                     },
@@ -104,6 +104,7 @@ public sealed class SelectedItemWidget : Plate
         _UpgradeButtonContainerWidget.Refresh(upgradeMode ? item.Descriptor.ItemState : null, item.Descriptor.GetUpgradeableDef);
         SetButtonCallback(_Button1, FirstButtonKey, firstButtonSetup);
         SetButtonCallback(_Button2, SecondButtonKey, secondButtonSetup);
+        _Button1.Grow = _UpgradeButtonContainerWidget.IsActive ? 0 : 1;
         _status.IsActive = !equipStateMode;
         _EquippedStateContainer.IsActive = equipStateMode;
         _EquippedStateContainer.SetOwnershipMode(ownerName);
@@ -128,7 +129,7 @@ public sealed class SelectedItemWidget : Plate
         this.ListenWhileEnabled<ItemUpgradedSignal>(OnItemUpgradedSignal);
     }
 
-    private void SetButtonCallback(Button button, string usualKey, ButtonSetup? setup)
+    private static void SetButtonCallback(Button button, string usualKey, ButtonSetup? setup)
     {
         button.IsActive = setup != null;
         if (setup == null)
@@ -137,7 +138,6 @@ public sealed class SelectedItemWidget : Plate
         button.Clicked = setup.Click;
         button.IsDisabled = !setup.IsInteractable;
         button.Role = setup.Role;
-        button.Grow = _UpgradeButtonContainerWidget.IsActive ? 0 : 1;
         if (string.IsNullOrEmpty(setup.Label))
             button.Text = usualKey;
         else
