@@ -118,12 +118,6 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
         _meter.Measure($"{type}", () => Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
         camera.Take($"part-{type}");
         Back();
-
-        string foreignId = game.Get<Dictionary<string, ItemDef>>().Values.Last(item => item.ItemType == type).Id;
-        data = new SetupDataContainer().Set(game.Get<ItemsService>().GetItemDescriptor(foreignId, 1));
-        Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data));
-        camera.Take($"part-{type}-foreign");
-        Back();
     }
 
     private void VisitShop()

@@ -88,7 +88,7 @@ internal sealed class HangarFurniture(MeshBuilder builder)
         builder.Drum(Axis.Y, 0.9f, 1.12f, 0.05f, 0.14f, 0.22f);
         builder.Surface = Surfaces.Dark;
         builder.Box(1.75f, 1.42f, 0.2f, 0.78f, 0.52f, 0.07f);
-        builder.Surface = new Surface(0x4fd0e8, Gloss: 0.6f, Glow: 0.16f);
+        builder.Surface = new Surface(0x1f4f5c, Gloss: 0.6f, Glow: 0.05f);
         builder.Box(1.75f, 1.42f, 0.16f, 0.7f, 0.44f, 0.02f, bevel: 0);
     }
 

@@ -119,11 +119,14 @@ public sealed class HangarSlotInteractionModeController : Element
     {
         title.Halo = Hue.Halo;
         title.Height = 64;
-        title.Grow = 1;
         return new Column
         {
             Left = 0, Right = 0, Bottom = 0, IsActive = false,
-            Children = [new Row { Children = [title, action] }, new Row { Height = 48, Gap = Space.Inner, Children = details }],
+            Children =
+            [
+                new Row { Gap = Space.Panel, Children = [title, action] },
+                new Row { Height = 48, Gap = Space.Inner, Children = details },
+            ],
         };
     }
 

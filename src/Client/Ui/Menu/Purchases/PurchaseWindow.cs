@@ -21,6 +21,9 @@ public class PurchaseWindow : NotificationDialogWindow
 {
     private const string BuyKey = "Menu/UI/Interaction/Purchase";
 
+    /// <summary>A longer list of sources leaves no room for the message.</summary>
+    private const int MaxSourcesBelowMessage = 2;
+
     [Dependency] protected readonly ShardsService _ShardsService = null!;
     [Dependency] protected readonly ContentSourceTrackingService _ItemSourceService = null!;
     [Dependency] protected readonly ILocalization _Localization = null!;
@@ -46,7 +49,7 @@ public class PurchaseWindow : NotificationDialogWindow
                     _ItemHost = new InventoryItemHost(InventoryItemWidgetType.Big) { Width = 320, Height = 344 },
                     new Column
                     {
-                        Grow = 1,
+                        Grow = 1, Gap = Space.Part,
                         Children = [MessageText, _SourceOptionsContainer = new Column { Gap = 11 }],
                     },
                 ],
@@ -137,6 +140,6 @@ public class PurchaseWindow : NotificationDialogWindow
             widget.Setup(sources.ElementAtOrDefault(index));
 
         _SourceOptionsContainer.IsActive = sources.Count > 0;
-        MessageText.IsActive = sources.Count == 0;
+        MessageText.IsActive = sources.Count <= MaxSourcesBelowMessage;
     }
 }

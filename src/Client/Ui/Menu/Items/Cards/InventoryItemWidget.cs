@@ -24,30 +24,29 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
     private readonly bool _isBig;
     private readonly CardGround _ground;
-    private readonly CanvasGroup _pictureFade = new();
     private readonly Image _emblem;
     private readonly ItemPreviewWidget _preview;
-    private readonly Icon _TypeImage, _InfoIcon;
+    private readonly Icon _TypeImage;
     private readonly WeaponTypeWidget _slotType;
-    private readonly Row _battleForce, _marks, _LevelContainer;
+    private readonly Row _battleForce, _lowerRow, _LevelContainer;
     private readonly Text _BattleForceText, _levelText, _amount;
     private readonly CardName _name;
-    private readonly CheckMark _equippedMark;
     private readonly Stars _stars;
     private readonly CardChip _energy, _shards;
-    private readonly CardLock _lock;
+    private readonly CardMarks _marks;
 
     private InventoryItemWidget(bool isBig)
     {
         float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 56 : 44;
         _isBig = isBig;
+        _marks = new CardMarks(isBig, foot);
         _shards = new CardChip("shard");
         Children =
         [
             _ground = new CardGround(foot) { Inset = 0 },
             new Element
             {
-                Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)), Components = [_pictureFade],
+                Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)), Components = [_marks.PictureFade],
                 Children = [_emblem = new Image { Inset = (0, isBig ? 10 : 2) }, _preview = new ItemPreviewWidget()],
             },
             new Row
@@ -67,11 +66,11 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                             _BattleForceText = new Note { Style = isBig ? TextStyles.Callout : TextStyles.Note, Halo = Hue.Halo },
                         ],
                     },
-                    _InfoIcon = new Icon("info", iconSize) { Colour = Hue.Fog },
-                    _equippedMark = new CheckMark(iconSize + 2),
+                    _marks.InfoIcon,
+                    _marks.EquippedMark,
                 ],
             },
-            _marks = new Row
+            _lowerRow = new Row
             {
                 Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32,
                 Children = [_stars = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
@@ -94,14 +93,14 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                     _amount = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout },
                 ],
             },
-            _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },
+            _marks.Lock,
         ];
 
         // A small card has no room for the count beside the name.
         if (isBig)
             _name.SceneObject.Parent!.AddChild(_shards);
         else
-            _marks.SceneObject.AddChild(_shards).SceneObject.Index = 0;
+            _lowerRow.SceneObject.AddChild(_shards).SceneObject.Index = 0;
     }
 
     private bool ShowsShardsAsAmount => Look.IsLoot && _isBig;
@@ -118,9 +117,8 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _name.Show(item.ItemDef);
         _TypeImage.Image = isShard && Look.IsLoot ? "shard" : ItemKind.Of(item.ItemDef).Icon;
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
-        _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;
-        _equippedMark.IsActive = Look.IsEquipped;
-        _marks.IsActive = !Look.IsLocked;
+        _marks.Show(Look, data.ShowInfo);
+        _lowerRow.IsActive = !Look.IsLocked;
         _stars.IsActive = isUpgradable;
         _stars.Count = item.CurrentTier;
         _battleForce.IsActive = isUpgradable && !Look.IsLocked;
@@ -132,7 +130,6 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
         _levelText.Number = item.Level;
         _ground.LineFill = Look.IsLoot || item.MaxLevel == 0 ? 1 : isShard ? 0 : (float)item.Level / item.MaxLevel;
-        _lock.Show(Look.LockCondition);
         SetColors(item.ItemDef.Rarity, isShard ? data.Descriptor.Count : null);
         SetEnergy(weapon, data);
     }
@@ -171,7 +168,6 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _ground.IsActive = !Look.IsBare;
         _emblem.Sprite = shardCount == null ? ItemGrounds.Whole : ItemGrounds.Broken;
         _emblem.Colour = _TypeImage.Colour = Look.IsLocked ? Hue.Fog : main;
-        _pictureFade.Alpha = Look.IsLocked ? LockedAlpha : 1;
         _name.Colour = Look.IsLocked ? Hue.Fog : Hue.Bone;
     }
 

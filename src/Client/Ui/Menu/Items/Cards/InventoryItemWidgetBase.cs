@@ -7,9 +7,6 @@ public abstract class InventoryItemWidgetBase : Element
 {
     public const string Folder = "Prefabs/UI/Base";
 
-    /// <summary>The opacity of a locked item's picture.</summary>
-    protected const float LockedAlpha = .35f;
-
     private bool _IsInitialized;
 
     /// <summary>Null before the first <see cref="Setup"/>.</summary>

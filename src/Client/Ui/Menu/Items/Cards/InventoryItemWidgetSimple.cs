@@ -17,28 +17,25 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
     [Dependency] private readonly ILocalization _Localization = null!;
 
     private readonly CardGround _Rarity;
-    private readonly CanvasGroup _pictureFade = new();
     private readonly Image _emblem;
     private readonly ItemPreviewWidget _preview;
-    private readonly Icon _InfoIcon;
-    private readonly CheckMark _equippedMark;
     private readonly Text _InfoTitle;
     private readonly CardName _Title;
-    private readonly CardLock _lock;
+    private readonly CardMarks _marks;
 
     private InventoryItemWidgetSimple(bool isBig)
     {
-        float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 92 : 74;
+        float margin = isBig ? 16 : 10, foot = isBig ? 92 : 74;
+        _marks = new CardMarks(isBig, foot);
         Children =
         [
             _Rarity = new CardGround(foot) { Inset = 0, LineFill = 1 },
             new Element
             {
-                Inset = new Edges(4, 4, 4, foot + 4), Components = [_pictureFade],
+                Inset = new Edges(4, 4, 4, foot + 4), Components = [_marks.PictureFade],
                 Children = [_emblem = new Image(ItemGrounds.Whole) { Inset = 0 }, _preview = new ItemPreviewWidget()],
             },
-            _InfoIcon = new Icon("info", iconSize) { Right = margin, Top = margin, Colour = Hue.Fog },
-            _equippedMark = new CheckMark(iconSize + 2) { Right = margin, Top = margin },
+            new Row { Right = margin, Top = margin, Children = [_marks.InfoIcon, _marks.EquippedMark] },
             new Column
             {
                 Left = Space.Inner, Right = Space.Inner, Bottom = CardGround.LineHeight + 4, Height = foot - CardGround.LineHeight - 4,
@@ -49,7 +46,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
                     _Title = new CardName(TextStyles.Note, twoLineSize: 17) { Height = 30, Align = .5f, Colour = Hue.Fog },
                 ],
             },
-            _lock = new CardLock(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, foot) },
+            _marks.Lock,
         ];
     }
 
@@ -63,14 +60,11 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
         _Title.Show(item.ItemDef);
         _InfoTitle.Value = GetInfoTitle(item);
         _InfoTitle.IsActive = _InfoTitle.Value != "";
-        _InfoIcon.IsActive = data.ShowInfo && !Look.IsEquipped && !Look.IsBare;
-        _equippedMark.IsActive = Look.IsEquipped;
         _Rarity.IsActive = !Look.IsBare;
         _Rarity.Shading = (Colour.Mix(Hue.Iron, colour, .34f), Colour.Mix(Hue.Iron, colour, .08f));
         _Rarity.Line = (colour, colour);
         _emblem.Colour = colour;
-        _pictureFade.Alpha = Look.IsLocked ? LockedAlpha : 1;
-        _lock.Show(Look.LockCondition);
+        _marks.Show(Look, data.ShowInfo);
     }
 
     [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetSimpleBigName}")]
