@@ -4,9 +4,14 @@ using static Brakmoor.Client.Content.Posters;
 
 namespace Brakmoor.Client.Content;
 
-/// <summary>The poster behind the shop: a strip of the moor at night above the list, under a string of market lamps.</summary>
+/// <summary>
+/// The poster behind the shop: a strip of the moor at night above the list, under a string of market lamps, and the
+/// market's stalls where a short list leaves room.
+/// </summary>
 public static class ShopPictures
 {
+    private const float StallDistance = 560;
+
     public static Sprite Market { get; } = Poster("market", Paint);
 
     private static void Paint(Sketch s)
@@ -17,6 +22,12 @@ public static class ShopPictures
         moor.PaintHills(s);
         s.Box(Left, 190, Width, 70, Hue.Ink.Fade(0), bottom: Hue.Ink);
         s.Box(Left, 259, Width, Height - 259, Hue.Ink);
+        for (float x = Left + 160; x < Left + Width; x += StallDistance)
+        {
+            using var _ = s.At(x, Height);
+            PaintStall(s);
+        }
+
         for (float x = 420; x < 1400; x += 500)
         {
             s.Line($"M{x} -4q250 110 500 0", Hue.Ink, 3);
@@ -29,4 +40,27 @@ public static class ShopPictures
             }
         }
     }
+
+    private static void PaintStall(Sketch s)
+    {
+        const int Stripes = 8;
+        const float TopWidth = 46, BottomWidth = 56, AwningTop = -330, AwningBottom = -236;
+
+        Colour wood = Shadow(.45f), cloth = Shadow(.8f), otherCloth = Shadow(.5f);
+        s.Fill("M-196 0V-250H-184V0ZM184 0V-250H196V0Z", wood);
+        s.Fill("M-206 0V-96H206V0Z", Shadow(.35f));
+        s.Fill("M-214 -96V-110H214V-96Z", Shadow(.6f));
+        s.Fill("M-160 -110V-158H-84V-110ZM-76 -110V-140H-20V-110ZM70 -110L82 -164H142L154 -110Z", wood);
+        s.Glow(0, -196, 130, Hue.Brass.Fade(.16f));
+        s.Disc(0, -196, 8, Colour.Mix(Hue.Ink, Hue.Brass, .6f));
+        for (int stripe = 0; stripe < Stripes; stripe++)
+        {
+            float top = (stripe - Stripes / 2) * TopWidth, bottom = (stripe - Stripes / 2) * BottomWidth;
+            s.Fill(
+                FormattableString.Invariant($"M{top} {AwningTop}h{TopWidth}L{bottom + BottomWidth} {AwningBottom}a28 24 0 0 1 -56 0Z"),
+                stripe % 2 == 0 ? cloth : otherCloth);
+        }
+    }
+
+    private static Colour Shadow(float strength) => Colour.Mix(Hue.Ink, Hue.Slate, strength);
 }

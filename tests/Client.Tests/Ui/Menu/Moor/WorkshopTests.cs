@@ -44,7 +44,7 @@ public sealed class WorkshopTests : BuildingTest
         Click(Card<RepeatProductionWidget>().SceneObject.AllBelow<Button>()[^1]);
         Assert.Equal(brass - 2 * Cost, Brass);
         Click(Card<OngoingProductionWidget>().SceneObject.GetBelow<IconButton>()!);
-        Click("OK");
+        Click("Stop");
 
         Card<EmptyWorkshopSlotWidget>();
         Assert.Equal(brass - Cost, Brass);
