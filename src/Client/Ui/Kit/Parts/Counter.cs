@@ -5,7 +5,8 @@ public class Counter : Plate
 {
     private readonly Amount _amount;
     private readonly IconButton _more;
-    private Glide _shown;
+    private Glide _run;
+    private long _start, _shown;
 
     public Counter(string goods, Action? more = null) : base(Hue.OverHangar)
     {
@@ -21,7 +22,6 @@ public class Counter : Plate
         AddClicked = more;
     }
 
-    /// <summary>The amount's text, for code that sets it directly.</summary>
     public Text Caption => _amount;
 
     /// <summary>The plus button's action; null hides the button.</summary>
@@ -35,21 +35,39 @@ public class Counter : Plate
         }
     }
 
-    public int Value { get; set { field = value; _shown.JumpTo(value); _amount.Number = value; } }
-
-    /// <summary>Animates to an amount.</summary>
-    public void RunTo(int value)
+    public long Value
     {
-        float from = _shown.Value;
+        get;
+        set
+        {
+            field = value;
+            _run.JumpTo(1);
+            Show(value);
+        }
+    }
+
+    /// <summary>Counts up or down to an amount.</summary>
+    public void RunTo(long value)
+    {
+        long start = _shown;
         Value = value;
-        _shown.JumpTo(from);
-        _shown.To(value, Motion.Grow);
-        _amount.Number = (long)from;
+        Show(start);
+        _start = start;
+        _run.JumpTo(0);
+        _run.To(1, Motion.Grow);
     }
 
     protected override void OnUpdate()
     {
-        if (_shown.Step(Clock.RealDelta))
-            _amount.Number = _shown.Value == Value ? Value : (long)_shown.Value;   // a float loses the last digits of a large amount
+        if (_run.Step(Clock.RealDelta))
+            Show(_run.Value < 1 ? _start + (long)((Value - _start) * (double)_run.Value) : Value);
+    }
+
+    protected virtual void Write(Text text, long amount) => text.Number = amount;
+
+    private void Show(long amount)
+    {
+        _shown = amount;
+        Write(_amount, amount);
     }
 }

@@ -12,6 +12,8 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
 
     public CurrencyType CurrencyType => currencyType;
 
+    private long Balance => _ItemsService.GetItemCount(CurrencyType.AsItemId());
+
     /// <summary>Call this only once.</summary>
     /// <param name="onAddCurrencyButton">Null hides the button.</param>
     public void Setup(Action? onAddCurrencyButton)
@@ -27,7 +29,7 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
     {
         try
         {
-            Caption.Value = _ItemsService.GetItemCount(CurrencyType.AsItemId()).ToCleverSymbolString();
+            Value = Balance;
         }
         catch (Exception exception)
         {
@@ -42,9 +44,11 @@ public sealed class CurrencyWidget(CurrencyType currencyType) : Counter(MenuIcon
             FillCurrencyText();
     }
 
+    protected override void Write(Text text, long amount) => text.Value = amount.ToCleverSymbolString();
+
     private void OnBalanceChanged(string itemId)
     {
         if (itemId == CurrencyType.AsItemId())
-            FillCurrencyText();
+            RunTo(Balance);
     }
 }

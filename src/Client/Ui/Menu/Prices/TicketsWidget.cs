@@ -22,7 +22,7 @@ public sealed class TicketsWidget(string ticketId = ItemsConstants.TicketId) : C
     {
         try
         {
-            Caption.Number = _TicketsService.GetTicketCount(ticketId);
+            Value = _TicketsService.GetTicketCount(ticketId);
         }
         catch (Exception exception)
         {

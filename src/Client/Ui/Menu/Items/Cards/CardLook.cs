@@ -2,9 +2,8 @@ namespace QV.UI.Menu;
 
 /// <summary>The marks that a host puts on whichever item it shows.</summary>
 /// <param name="LockCondition">What unlocks the item, in words; null if it is not locked.</param>
-/// <param name="IsBare">The picture and the texts are shown without the card behind them.</param>
 /// <param name="IsLoot">Rarity and amount are what counts: there are no stats, and shards have their rarity's colours too.</param>
-public readonly record struct CardLook(bool IsEquipped = false, string? LockCondition = null, bool IsBare = false, bool IsLoot = false)
+public readonly record struct CardLook(bool IsEquipped = false, string? LockCondition = null, bool IsLoot = false)
 {
     public bool IsLocked => LockCondition != null;
 }

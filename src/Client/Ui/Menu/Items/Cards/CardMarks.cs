@@ -19,7 +19,7 @@ internal sealed class CardMarks(bool isBig, float footHeight)
 
     public void Show(CardLook look, bool showInfo)
     {
-        InfoIcon.IsActive = showInfo && !look.IsEquipped && !look.IsBare;
+        InfoIcon.IsActive = showInfo && !look.IsEquipped;
         EquippedMark.IsActive = look.IsEquipped;
         Lock.Show(look.LockCondition);
         PictureFade.Alpha = look.IsLocked ? LockedAlpha : 1;

@@ -165,7 +165,6 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             _ground.SetColours(main, deep);
         }
 
-        _ground.IsActive = !Look.IsBare;
         _emblem.Sprite = shardCount == null ? ItemGrounds.Whole : ItemGrounds.Broken;
         _emblem.Colour = _TypeImage.Colour = Look.IsLocked ? Hue.Fog : main;
         _name.Colour = Look.IsLocked ? Hue.Fog : Hue.Bone;

@@ -60,7 +60,6 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
         _Title.Show(item.ItemDef);
         _InfoTitle.Value = GetInfoTitle(item);
         _InfoTitle.IsActive = _InfoTitle.Value != "";
-        _Rarity.IsActive = !Look.IsBare;
         _Rarity.Shading = (Colour.Mix(Hue.Iron, colour, .34f), Colour.Mix(Hue.Iron, colour, .08f));
         _Rarity.Line = (colour, colour);
         _emblem.Colour = colour;

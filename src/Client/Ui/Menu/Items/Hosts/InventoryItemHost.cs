@@ -96,8 +96,6 @@ public class InventoryItemHost : ItemHostBase<InventoryItemWidgetData>
     /// <inheritdoc cref="CardLook.IsLoot"/>
     public bool IsLoot { get => Look.IsLoot; set => Look = Look with { IsLoot = value }; }
 
-    public bool HasGround { get => !Look.IsBare; set => Look = Look with { IsBare = !value }; }
-
     /// <summary>Marks an item that is taken or out of reach.</summary>
     public bool IsGreyed
     {
