@@ -50,12 +50,7 @@ public sealed partial class MergingPanel
     private void Assemble(AssemblableInventoryItemDescriptor shards, int slot)
     {
         _expectingSlot = slot;
-        shards.GetItem(showWindow: false, isAssembled =>
-        {
-            _expectingSlot = null;
-            if (isAssembled)
-                _SignalBus.FireSignal(new EnqueueNotificationSignal(new(_Localization.Get("Menu/ItemAdded/Title"))));
-        });
+        shards.GetItemWithNotice(() => _expectingSlot = null);
     }
 
     private void OnItemAdded(ItemAddedSignal signal)

@@ -16,7 +16,6 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly NotificationService _NotificationService = null!;
-    [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UIWindowsService _WindowsService = null!;
 
     private readonly MergingRecipeComponentDisplay[] _jars;

@@ -28,7 +28,6 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
     [Dependency] private readonly IStatsService _StatsService = null!;
     [Dependency] private readonly WeaponTypeInfoConfig _WeaponTypeInfoConfig = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
-    [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
     private readonly SelectedItemWidget _SelectedItemWidget;
@@ -209,12 +208,7 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
     {
         _menus.DropInteraction();
         _ExpectedItemId = shards.AssembledItemDef.Id;
-        shards.GetItem(showWindow: false, isAssembled =>
-        {
-            _ExpectedItemId = null;
-            if (isAssembled)
-                _SignalBus.FireSignal(new EnqueueNotificationSignal(new(_Localization.Get("Menu/ItemAdded/Title"))));
-        });
+        shards.GetItemWithNotice(() => _ExpectedItemId = null);
     }
 
     private void OnItemAdded(ItemAddedSignal signal)
