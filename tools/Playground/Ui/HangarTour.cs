@@ -51,8 +51,6 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
         Show("new-locked", new ChangeObservedSlotSignal(1));
         _player.Click(The<HangarSlotInteractionModeController>().UnlockButton);
         camera.Take("new-locked-price");
-        _player.Press(Key.Enter);
-        camera.Take("new-locked-refused");
         game.CloseAllWindows();
         Fire(new ChangeObservedSlotSignal(-1));
     }
@@ -65,6 +63,11 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
         for (int slot = 0; slot < HangarVehicleService.TotalSlotCount; slot++)
             Show($"slot-{slot}", new ChangeObservedSlotSignal(Math.Sign(slot)));
 
+        _player.Click(The<HangarSlotInteractionModeController>().UnlockButton);
+        game.RunFor(1);
+        _player.Press(Key.Enter);
+        camera.Take("locked-refused");
+        game.CloseAllWindows();
         Fire(new ChangeObservedSlotSignal(-1));
         game.RunFor(2);
         _player.Click(The<HangarSlotInteractionModeController>().AddButton);

@@ -52,7 +52,6 @@ public static class ShopPictures
         s.Fill("M-214 -96V-110H214V-96Z", Shadow(.6f));
         s.Fill("M-160 -110V-158H-84V-110ZM-76 -110V-140H-20V-110ZM70 -110L82 -164H142L154 -110Z", wood);
         s.Glow(0, -196, 130, Hue.Brass.Fade(.16f));
-        s.Disc(0, -196, 8, Colour.Mix(Hue.Ink, Hue.Brass, .6f));
         for (int stripe = 0; stripe < Stripes; stripe++)
         {
             float top = (stripe - Stripes / 2) * TopWidth, bottom = (stripe - Stripes / 2) * BottomWidth;

@@ -77,7 +77,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             },
             new Row
             {
-                Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = 4,
+                Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = Space.Inner,
                 Children =
                 [
                     _name = new CardName(isBig ? TextStyles.Label : TextStyles.Note, twoLineSize: isBig ? 22 : 17) { Grow = 1 },
