@@ -36,6 +36,9 @@ public class Button : Pressable
 
     public string Icon { set { _icon.Image = value; _icon.IsActive = value != ""; } }
 
+    /// <summary>For a caption that says why the button is disabled: it is not faded.</summary>
+    public bool SaysWhyDisabled { get; set { field = value; Tint(); } }
+
     /// <summary>The caption, for code that sets its text directly.</summary>
     public Text Caption
     {
@@ -131,7 +134,8 @@ public class Button : Pressable
 
     private void Tint()
     {
-        var ink = IsGrey ? Hue.Fog.Fade(.6f) : Role is Role.Main or Role.Done ? Hue.Ink : Hue.Bone;
+        var disabledInk = SaysWhyDisabled ? Hue.Fog : Hue.Fog.Fade(.6f);
+        var ink = IsGrey ? disabledInk : Role is Role.Main or Role.Done ? Hue.Ink : Hue.Bone;
         _text.Colour = _icon.Colour = _amount.Colour = ink;
         _goods.Colour = IsGrey || Role == Role.Main ? ink : Hue.Goods(_goods.Image);
         Redraw();

@@ -27,6 +27,8 @@ public sealed class Countdown : Row
 
     public Colour Colour { set => Text.Colour = _icon.Colour = value; }
 
+    public Colour IconColour { set => _icon.Colour = value; }
+
     /// <summary>Counts down to a moment in server time.</summary>
     public void StartUntil(DateTime endUtc, Action? onElapsed = null)
     {

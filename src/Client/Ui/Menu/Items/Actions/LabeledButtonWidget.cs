@@ -57,6 +57,7 @@ public sealed class ShardLabeledButtonWidget() : LabeledButtonWidget(role: Role.
         if (IsDisabled)
         {
             Style = TextStyles.Note;
+            SaysWhyDisabled = true;
             Caption.SetLocalized("Menu/UI/Shards/CollectFirst", shard.MinRequiredAmount);
             return;
         }

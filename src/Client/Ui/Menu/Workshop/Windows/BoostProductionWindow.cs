@@ -36,7 +36,7 @@ public sealed class BoostProductionWindow : WindowBase<BoostProductionWindow.Win
                     {
                         Children = [new Heading("Workshop/BoostWindow/Title") { Grow = 1 }, CloseButton = new IconButton("close", 48)],
                     },
-                    _TimerText = new Countdown(TextStyles.Title) { Height = 80, Gap = 12 },
+                    _TimerText = new Countdown(TextStyles.Title) { Height = 80, Gap = 12, IconColour = Hue.Gorse },
                     new Row
                     {
                         Gap = Space.Part,
