@@ -18,8 +18,10 @@ public sealed record ItemSelectionResult(InventoryItemWidgetData? SelectedItem, 
 public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
 {
     private const int Columns = 5;
+    private const float WidthWithoutItems = 808;
 
     private readonly Text _TitleText, _HintText;
+    private readonly Row _choice, _noChoice;
     private readonly SingleSelectInventoryItemScrollView _list;
     private readonly CurrentSelectedItemWidget _CurrentSelectedItemWidget;
     private readonly Button _EquipButton, _shopButton;
@@ -31,7 +33,6 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
         _list = new SingleSelectInventoryItemScrollView(CreateHost)
         {
             Width = Columns * (InventoryItemHost.SmallSize.X + Space.Part) - Space.Part, ShowNoneItemWidget = true,
-            NoContentDisplay = _HintText = new Body { Left = 216, Right = 0, Top = 0, Height = 184, Colour = Hue.Fog },
         };
         Content =
         [
@@ -41,7 +42,12 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
                 Children =
                 [
                     new Row { Children = [_TitleText = new Heading { Grow = 1 }, CloseButton = new IconButton("close", 48)] },
-                    new Row
+                    _noChoice = new Row
+                    {
+                        Width = WidthWithoutItems, Gap = Space.Panel, Padding = (0, Space.Part),
+                        Children = [new Icon("garage", 88) { Colour = Hue.Fog }, _HintText = new Body { Grow = 1 }],
+                    },
+                    _choice = new Row
                     {
                         Height = 504, Gap = Space.Panel, Padding = new Edges(0, 0, Space.Inner, 0),
                         Children = [_CurrentSelectedItemWidget = new CurrentSelectedItemWidget { Width = 400 }, _list],
@@ -79,8 +85,8 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
         Result = new ItemSelectionResult(_preselected, SelectionCanceled: true);
         _TitleText.SetLocalized(LocalizationKeys.GetItemSelectWindowTitle(type));
         _HintText.SetLocalized($"UI/Menu/ItemSelect/{type}/Empty");
-        _EquipButton.IsActive = items.Count > 0;
-        _shopButton.IsActive = items.Count == 0;
+        _choice.IsActive = _EquipButton.IsActive = items.Count > 0;
+        _noChoice.IsActive = _shopButton.IsActive = items.Count == 0;
         _list.SetViewedItems(items);
         _list.SetEquippedItem(equipped);
         _list.SetSelectedItem(_preselected);
