@@ -28,6 +28,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     [Dependency] private readonly MergingModule _MergingModule = null!;
     [Dependency] private readonly VehicleModule _VehicleModule = null!;
 
+    private readonly HashSet<string> _UnopenedBlueprints = [];
     private List<string> _AvailableRecipes = [];
     private ILookup<string, InventoryItemData> _ProductCaches = null!;
     private Dictionary<string, Dictionary<int, string>> _ComponentCaches = [];
@@ -53,6 +54,9 @@ public sealed class MergingService : ILoadableService, IUnloadableService
 
     /// <summary>The ids of the recipes on offer.</summary>
     public IReadOnlyList<string> RecepiList => _AvailableRecipes;
+
+    /// <summary>The recipes announced as completable that the player has not opened since. The menu's badges do not survive a battle.</summary>
+    public IReadOnlySet<string> UnopenedBlueprints => _UnopenedBlueprints;
 
     public TimeSpan TillRefresh => _RefreshUTC - _SharedTimeService.UtcNow;
 
@@ -106,7 +110,11 @@ public sealed class MergingService : ILoadableService, IUnloadableService
 
     public bool BlueprintFulfilled(string recipeId) => _ComponentCaches[recipeId].Keys.All(slot => IsComponentAvailable(recipeId, slot));
 
-    public void BlueprintInteracted(string blueprintId) => BlueprintOpened?.Invoke(blueprintId);
+    public void BlueprintInteracted(string blueprintId)
+    {
+        _UnopenedBlueprints.Remove(blueprintId);
+        BlueprintOpened?.Invoke(blueprintId);
+    }
 
     public void RenotifyCompletableBlueprints() => AnnounceCompletable(_AvailableRecipes);
 
@@ -173,13 +181,19 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     private void AnnounceCompletable(IEnumerable<string> recipeIds)
     {
         foreach (string recipeId in recipeIds.Where(BlueprintFulfilled))
+        {
+            _UnopenedBlueprints.Add(recipeId);
             BlueprintCompletable?.Invoke(recipeId);
+        }
     }
 
     private void AnnounceIncomplete(IEnumerable<string> recipeIds)
     {
         foreach (string recipeId in recipeIds.Where(recipeId => !BlueprintFulfilled(recipeId)))
+        {
+            _UnopenedBlueprints.Remove(recipeId);
             BlueprintComponentMissing?.Invoke(recipeId);
+        }
     }
 
     // A vehicle's removal fires no ItemRemovedSignal, and its event does not name the chassis.

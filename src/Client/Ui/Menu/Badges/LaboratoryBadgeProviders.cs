@@ -48,6 +48,8 @@ public sealed class MergeAvailableNotificationProviderConstructor : Notification
                 var provider = new MergeAvailableNotificationProvider(recipeId, type);
                 _RegisterredProviders.Add(recipeId, provider);
                 _BadgeNotificationsService.RegisterDynamicProvider(provider);
+                if (_MergingService.UnopenedBlueprints.Contains(recipeId))
+                    provider.CanAssembleBlueprint();
             }
         }
     }

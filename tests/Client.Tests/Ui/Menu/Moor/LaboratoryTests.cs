@@ -120,6 +120,27 @@ public sealed class LaboratoryTests : BuildingTest
         Assert.Equal(0, BadgeCount(path));
     }
 
+    [Fact]
+    public void A_recipes_badge_survives_a_battle_until_the_recipe_is_opened()
+    {
+        string path = BadgePaths.Blueprint(ItemType.Chassis, "merge_vehicle_coyote");
+        PlayerScript.Give("vehicle_journey", 2);
+        PlayerScript.Give("vehicle_splitter");
+
+        LoadMenuAgain();
+        Assert.Equal(1, BadgeCount(path));
+
+        Merging.BlueprintInteracted("merge_vehicle_coyote");
+        LoadMenuAgain();
+        Assert.Equal(0, BadgeCount(path));
+
+        void LoadMenuAgain()
+        {
+            Game.Scenes.LoadScene(SceneType.Menu);
+            Game.RunTo(SceneType.Menu);
+        }
+    }
+
     private void OpenRecipe(string productId)
     {
         Enter("Laboratory");

@@ -17,7 +17,7 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
     private readonly Image _MarkerTrail, _arrow;
     private readonly Text _NameLabel;
     private readonly IconButton _collapsedButton;
-    private readonly DynamicBadgeNotificationWidget _Badge = new();
+    private readonly DynamicBadgeNotificationWidget _Badge = new(), _collapsedBadge = new();
     private (TData Data, int Revision)? _shown;
 
     protected StrategicMapMarkerWidgetBase(float height, float minWidth, Text nameLabel)
@@ -74,6 +74,8 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
             },
         ];
 
+        _collapsedButton.SceneObject.AddChild(_collapsedBadge);
+
         UIInterpolator[] fades =
         [
             new UICanvasGroupInterpolator { TargetOverride = expanded, Inverted = true },
@@ -106,7 +108,9 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
         _MarkerIcon.Image = isLocked ? "lock" : data.WidgetSetup.IconName;
         _MarkerIcon.Colour = isLocked ? Hue.Fog : Hue.Ink;
         _collapsedButton.Icon = _MarkerIcon.Image;
-        _Badge.SetPath(data.BadgePathRelative == "" ? BadgeNotificationWidget.NullPath : $"{BadgePaths.Map}/{data.BadgePathRelative}");
+        string badgePath = data.BadgePathRelative == "" ? BadgeNotificationWidget.NullPath : $"{BadgePaths.Map}/{data.BadgePathRelative}";
+        _Badge.SetPath(badgePath);
+        _collapsedBadge.SetPath(badgePath);
         Show(data, secondLine: isLocked ? data.LockReason : data.Description);
     }
 
