@@ -3,6 +3,7 @@ using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace Brakmoor.Client.Tests.Analytics;
 
@@ -66,11 +67,9 @@ public sealed class EconomyEventTests : AnalyticsTest
     [Fact]
     public void A_paid_pack_is_reported_to_all_three_outlets()
     {
-        Game.RunFor(2);
-        Game.Get<PurchaseService>().PurchaseInappProduct("softpack_1", CartType.InappShop, null);
-        Game.RunFor(2);
-        new UiDriver(Game.World).Click("Get");
-        Game.RunFor(2);
+        Game.Launch = new LaunchOptions();
+        Restart();
+        BuyPack();
 
         var payment = Assert.Single(Events("payment_succeed"));
         Assert.Equal("soft shop demo_store 1", payment.Values("inapp_type", "placement", "inapp_source", "is_first"));
@@ -79,6 +78,26 @@ public sealed class EconomyEventTests : AnalyticsTest
         Assert.Equal("softpack_1 1", Assert.Single(Events("InAppPurchase")).Values("ProductId", "PurchaseIndex"));
         Assert.EndsWith(" iap", Assert.Single(Changes, change => change.StartsWith("soft", StringComparison.Ordinal)));
         Assert.Empty(Events("shop_action"));
+    }
+
+    [Fact]
+    public void A_developers_purchase_mutes_analytics_from_then_on()
+    {
+        BuyPack();
+        Assert.True(Game.Get<DeveloperService>().LockAnalytics);
+        int count = AnalyticsEntry.ReadAll(Game).Count;
+
+        BuyPack();
+
+        Assert.Equal(count, AnalyticsEntry.ReadAll(Game).Count);
+    }
+
+    [Fact]
+    public void A_paid_pack_that_the_backend_refuses_is_reported_as_rejected()
+    {
+        Fire(new PaymentRejectedSignal("softpack_1"));
+
+        Assert.Equal("softpack_1 rejected", Assert.Single(Events("payment_fail")).Values("inapp_id", "fail_reason"));
     }
 
     [Fact]
@@ -91,5 +110,14 @@ public sealed class EconomyEventTests : AnalyticsTest
         Game.Step(2);
 
         Assert.Equal("other 0 90", Assert.Single(Events("league_change")).Values("reason", "mmr_before", "mmr_after"));
+    }
+
+    private void BuyPack()
+    {
+        Game.RunFor(2);
+        Game.Get<PurchaseService>().PurchaseInappProduct("softpack_1", CartType.InappShop, null);
+        Game.RunFor(2);
+        new UiDriver(Game.World).Click("Get");
+        Game.RunFor(2);
     }
 }

@@ -45,6 +45,8 @@ public sealed partial class FirebaseAnalyticsIntegrationService
         Listen<PaymentStartedSignal>(OnPaymentStarted);
         Listen<PaymentSucceededSignal>(OnPaymentSucceeded);
         Listen<PaymentFailedSignal>(OnPaymentFailed);
+        Listen<PaymentRejectedSignal>(OnPaymentRejected);
+        Listen<TestPurchaseCompleteSignal>(_ => _FirebaseService.WhenReady(() => _Outlet.IsCollecting = false));
         Listen<OfferIsVisibleSignal>(OnOfferIsVisible);
         Listen<OfferWindowResultSignal>(OnOfferWindowResult);
         Listen<OfferPurchasedSignal>(OnOfferPurchased);
@@ -137,6 +139,10 @@ public sealed partial class FirebaseAnalyticsIntegrationService
 
         LogEvent("payment_fail", parameters);
     }
+
+    // The store had taken the money, but the backend refused to grant the goods.
+    private void OnPaymentRejected(PaymentRejectedSignal signal) => LogEvent(
+        "payment_fail", [.. PaymentParameters(signal.ProductId, offerId: null, CartType.None), new("fail_reason", "rejected")]);
 
     // The counter is the number of runs in which the offer was shown.
     private void OnOfferIsVisible(OfferIsVisibleSignal signal)

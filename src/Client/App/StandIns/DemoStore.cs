@@ -87,7 +87,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
             return;
         }
 
-        var pending = _unconfirmed.ConvertAll(order => new StoreOrder(order.TransactionId, GetProduct(order.ProductId)));
+        var pending = _unconfirmed.ConvertAll(order => CreateOrder(order.TransactionId, GetProduct(order.ProductId)));
         Listener?.OnPurchasesFetched(pending, deferred: []);
         if (DeliversFetchedOrders)
             pending.ForEach(order => Listener?.OnPurchasePending(order));
@@ -107,9 +107,12 @@ public sealed class DemoStore : IStoreController, ILoadableService
         return new StorePrice(amount, amount.ToString("0.00 $", CultureInfo.InvariantCulture), "USD");
     }
 
+    private static StoreOrder CreateOrder(string transactionId, StoreProduct? product) =>
+        new(transactionId, product, IsTest: LaunchOptions.Current.IsDeveloper);
+
     private void Settle(StoreProduct product, bool isAccepted)
     {
-        var order = new StoreOrder($"{Guid.NewGuid():N}", product);
+        var order = CreateOrder($"{Guid.NewGuid():N}", product);
         if (!isAccepted)
             Listener?.OnPurchaseFailed(order, new StoreFailure(StoreFailureReason.UserCancelled));
         else if (Fault.HasFlag(Faults.Declined))

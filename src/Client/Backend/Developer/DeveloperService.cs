@@ -8,7 +8,7 @@ namespace MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 /// <summary>Handles what is typed into the promo code box, and keeps the developer switches.</summary>
 /// <remarks>Unless the game was started with --developer, all switches are off and developer codes are ordinary promo codes.</remarks>
-public sealed class DeveloperService : ILoadableService
+public sealed class DeveloperService : ILoadableService, IUnloadableService
 {
     public const string
         LockAnalyticsCommand = "[mute_telemetry]", UnlockAnalyticsCommand = "[unmute_telemetry]",
@@ -57,7 +57,10 @@ public sealed class DeveloperService : ILoadableService
         AddOverlay(Path.DebugPanel);
         AddOverlay(Path.PhotonLag);
         UpdateConsole();
+        _SignalBus.Subscribe<TestPurchaseCompleteSignal>(_ => OnTestPurchaseComplete(), this);
     }
+
+    public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 
     public bool CheckFlag(DeveloperFlags flag) => IsDeveloper && (_flagsData[(int)flag / FlagsPerWord] & MaskOf(flag)) != 0;
 
@@ -194,6 +197,12 @@ public sealed class DeveloperService : ILoadableService
             SharedLogicCommand.AccountInfoModule.SetAllModulesToDefaultState();
             _World.Application.Restart();
         });
+    }
+
+    private void OnTestPurchaseComplete()
+    {
+        EngineLog.Info("disable analytics on test purchase");
+        LockAnalytics = true;
     }
 
     private void UpdateConsole()

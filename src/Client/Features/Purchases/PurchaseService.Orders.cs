@@ -159,6 +159,8 @@ public sealed partial class PurchaseService
         OnIAPSuccess?.Invoke(new PurchaseInfo(
             intent.OfferId ?? intent.ProductId, intent.OfferId == null ? intent.ProductId : intent.AnalyticsId, intent.CartType,
             transactionData, order.LocalizedPriceString, order.IsoCurrencyCode, order.LocalizedPrice));
+        if (order.PendingOrder.IsTest)
+            _SignalBus.FireSignal(new TestPurchaseCompleteSignal());
     }
 
     private void OnInappOrderSent(string transactionId) => _InappJournal.SetOrderState(transactionId, null, InappOrderState.Sent);

@@ -12,6 +12,7 @@ public sealed record StorePrice(decimal Amount, string Text, string? IsoCurrency
 
 public sealed record StoreProduct(string Id, StorePrice? Price, bool IsAvailable = true);
 
-public sealed record StoreOrder(string TransactionId, StoreProduct? Product);
+/// <param name="IsTest">A developer's order, which must not count as revenue.</param>
+public sealed record StoreOrder(string TransactionId, StoreProduct? Product, bool IsTest = false);
 
 public sealed record StoreFailure(StoreFailureReason Reason, string Details = "");
