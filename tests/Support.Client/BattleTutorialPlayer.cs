@@ -65,7 +65,8 @@ public sealed class BattleTutorialPlayer(RunningGame game)
         }
     }
 
-    private void Act()
+    /// <summary>Decides what to do in the next frame.</summary>
+    public void Act()
     {
         if (Controller is not { StepNumber: >= 0 } controller)
             return;

@@ -75,6 +75,17 @@ public sealed class Monkey
         while (!isInBattle && !Feed.IsEmpty);
     }
 
+    /// <summary>Lets go of everything and returns to a window in which a person can play.</summary>
+    public void CalmDown()
+    {
+        foreach (var key in HeldKeys)
+            _game.Hold(key, isHeld: false);
+        World.Application.SetPaused(false);
+        World.Application.SetFocus(true);
+        World.Application.Resize(1280, 720);
+        _game.Step();
+    }
+
     private void Hammer(Action hit)
     {
         for (int left = Math.Max(1, _chance.Range(-2, 4)); left > 0; left--)

@@ -33,6 +33,8 @@ internal sealed partial class Inspector(RunningGame game)
 
     public int Battles { get; private set; }
 
+    public int Faults => _faults.Count;
+
     /// <summary>False while the game starts or changes its scene.</summary>
     public bool IsInMenu => game.World.Find<LoadingScreen>() == null
         && game.Container.ResolveOptional<SceneManagerService>() is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu };
@@ -118,8 +120,8 @@ internal sealed partial class Inspector(RunningGame game)
         + $"\"{game.Container.ResolveOptional<UIManager>()?.CurrentPanel}\" "
         + $"[{string.Join(", ", game.World.FindAll<WindowBase>().Select(window => window.GetType().Name))}]";
 
-    /// <summary>Has the backend compare the hashes once more, prints the summary and returns the exit code. Needs the menu.</summary>
-    public int Finish(IEnumerable<string> errorsOfServices)
+    /// <summary>Has the backend compare the hashes once more. Needs the menu.</summary>
+    public void Synchronize(IEnumerable<string> errorsOfServices)
     {
         SharedLogicCommand.AccountInfoModule.SetUsername("Inspector", userAction: true);
         game.RunFor(5);
@@ -127,7 +129,12 @@ internal sealed partial class Inspector(RunningGame game)
         CheckLog();
         foreach (string error in errorsOfServices)
             Complain(error);
+    }
 
+    /// <summary>Synchronizes, prints the summary and returns the exit code. Needs the menu.</summary>
+    public int Finish(IEnumerable<string> errorsOfServices)
+    {
+        Synchronize(errorsOfServices);
         var panels = game.Get<UIManager>().SceneObject.AllBelow<RegisteredPanel>(includeInactive: true).Select(panel => panel.Name);
         var windows = typeof(Game).Assembly.GetTypes().Select(type => type.GetCustomAttribute<WindowAttribute>()?.Name).OfType<string>();
         Console.WriteLine($"Not seen: {string.Join(", ", panels.Concat(windows).Except(_seen))}");
@@ -144,7 +151,7 @@ internal sealed partial class Inspector(RunningGame game)
     // A hash mismatch is among these.
     private void OnErrorShown(ErrorShownSignal signal)
     {
-        if (signal.ErrorType != "connection")
+        if (signal.ErrorType is not ("connection" or "wrong_client_version" or "purchase"))
             Complain($"The player is shown {signal}.");
     }
 }

@@ -25,6 +25,7 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
     private readonly Monkey _monkey = new(game, seed);
     private readonly Inspector _inspector = new(game);
     private readonly RandomSource _chance = new(seed);
+    private readonly Circumstances _circumstances = new(game, services, new RandomSource(seed));
     private readonly Dictionary<string, int> _mishaps = [];
     private double _sceneEnteredAt;
     private SceneType? _scene;
@@ -50,12 +51,12 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
         static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
     }
 
-    private static void MakeRich(RunningGame game)
+    internal static void MakeRich(RunningGame game)
     {
         PlayerScript.Give(ItemsConstants.Experience, 12_000);
         PlayerScript.Give(ItemsConstants.CurrencySoft, 5_000_000);
         PlayerScript.Give(ItemsConstants.CurrencyHard, 200_000);
-        PlayerScript.Give(ItemsConstants.CurrencyGears, 200_000);
+        PlayerScript.Give(ItemsConstants.CurrencyGears, 300);
         PlayerScript.Give(ItemsConstants.CurrencyKeys, 5_000);
         PlayerScript.Give(ItemsConstants.CurrencyMegaKeys, 20);
         PlayerScript.Give(ItemsConstants.LeagueRating, 900);
@@ -89,7 +90,7 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
         var scenes = game.Container.ResolveOptional<SceneManagerService>();
         game.Window?.IsDrawn = game.World.Clock.Frame % FramesBetweenPictures == 0;
         _monkey.Step(isInBattle: scenes is { IsGameScene: true });
-        _inspector.CheckLog(isDisturbed: _stepsOfOutage > 0 || _stepsOfAftermath-- > 0);
+        _inspector.CheckLog(isDisturbed: _stepsOfOutage > 0 || _stepsOfAftermath-- > 0 || _circumstances.IsStoreInTrouble);
         if (game.World.Application.WantsToQuit || IsStuck(scenes?.CurrentSceneType))
             Restart();
         else
@@ -137,6 +138,13 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
         {
             Restart();
         }
+        else if (_stepsOfOutage == 0 && _inspector.IsInMenu && Happens(0.002f))
+        {
+            Count(_circumstances.ArrangeNext());
+            _stepsOfAftermath = Aftermath;
+            if (_circumstances.NeedRestart)
+                Restart();
+        }
         else if (_stepsOfOutage == 0 && Happens(0.0002f))
         {
             Count("outage");
@@ -148,6 +156,8 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
     private void Restart()
     {
         Count("restart");
+        _circumstances.WithdrawNewVersion();
+        game.IsNewPlayer = true;   // for the update notes; the tutorials were skipped at the first start
         game.Start().World.Random.Seed(_chance.Range(0, int.MaxValue));
         _inspector.Watch();
         _sceneEnteredAt = 0;
