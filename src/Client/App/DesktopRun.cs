@@ -29,6 +29,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
     {
         _isFirstStart = !Directory.Exists(_cacheFolder);
         UseCaches();
+        BackgroundWarmUp.ForFonts();
         BackgroundWarmUp.ForPoster();
         BackgroundWarmUp.ForRequests();
         var making = BackgroundTask.Run(MakeWorld);

@@ -23,6 +23,17 @@ public partial class StartBenchmarks
     private DirectoryInfo _home = null!;
     private Process? _game;
 
+    /// <summary>The program that players start. Its copy in the benchmarks' own folder is not precompiled.</summary>
+    private static string Program
+    {
+        get
+        {
+            var benchmarks = new DirectoryInfo(AppContext.BaseDirectory);
+            string file = Path.GetFileName(typeof(DesktopRun).Assembly.Location);
+            return Path.Combine(benchmarks.Parent!.Parent!.FullName, "Client", benchmarks.Name, file);
+        }
+    }
+
     private string LogPath => Path.Combine(_home.FullName, $"{Game.Name}.log");
 
     [IterationSetup(Target = nameof(FirstStart))]
@@ -68,7 +79,7 @@ public partial class StartBenchmarks
 
     private string RunToFirstScene()
     {
-        string[] arguments = [typeof(DesktopRun).Assembly.Location, "--data", _home.FullName];
+        string[] arguments = [Program, "--data", _home.FullName];
         _game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
         for (var waited = Stopwatch.StartNew(); waited.Elapsed < Patience && !_game.HasExited; Thread.Sleep(Glance))
         {

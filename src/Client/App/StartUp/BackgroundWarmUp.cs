@@ -7,6 +7,7 @@ using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using QV.Gameplay.Weapons;
 using S;
+using SkiaSharp;
 using Tarvex.Matchmaking;
 
 namespace Brakmoor.Client.App;
@@ -17,6 +18,9 @@ namespace Brakmoor.Client.App;
 /// </summary>
 public static class BackgroundWarmUp
 {
+    /// <summary>Before its first text, Skia reads all fonts of the system. Here that takes place while the window opens.</summary>
+    public static void ForFonts() => Aside(() => _ = SKFontManager.Default);
+
     public static void ForPoster() => Aside(() => _ = MoorAtDusk.Picture);
 
     /// <summary>Warms up the loading screen's glyphs, icons and code.</summary>
