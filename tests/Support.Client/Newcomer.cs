@@ -25,10 +25,14 @@ public sealed class Newcomer(RunningBattle battle, int seed)
 
     private const float StuckAfter = 1.5f, BackingSeconds = 1.2f;
 
+    /// <summary>A point so far above or below is on another floor, and they do not know the way there.</summary>
+    private const float StoreyHeight = 4;
+
     /// <summary>Deviations from the straight line in degrees, in the order in which they are tried.</summary>
     private static readonly float[] Detours = [0, 25, -25, 50, -50, 80, -80];
 
     private readonly Random _chance = new(seed);
+    private readonly HashSet<ControlPointData> _pointsOnOtherFloors = [];
     private readonly World _world = battle.Game.World;
     private readonly GameCameraBehaviour _view = battle.Game.Get<GameCameraBehaviour>();
     private readonly CheckpointsService _points = battle.Game.Get<CheckpointsService>();
@@ -98,9 +102,12 @@ public sealed class Newcomer(RunningBattle battle, int seed)
 
     private void Drive(VehicleController own)
     {
-        var goal = _points.CheckPointsData.MinBy(point => (point.OwnerTeamIndex == own.TeamIndex, WayTo(point).Length()))!;
+        var goal = _points.CheckPointsData
+            .MinBy(point => (_pointsOnOtherFloors.Contains(point), point.OwnerTeamIndex == own.TeamIndex, WayTo(point).Length()))!;
         if (WayTo(goal).Length() < goal.Radius / 2)
         {
+            if (MathF.Abs(goal.View.Transform.Position.Y - own.CenterPosition.Y) > StoreyHeight)
+                _pointsOnOtherFloors.Add(goal);
             Turn(30);
             Hold(pedal: null, fires: false);
             return;

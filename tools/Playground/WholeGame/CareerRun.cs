@@ -7,7 +7,7 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
-using QV.UI.Game.Leagues;
+using QV.UI.Menu.Leagues;
 using QV.UI.Markers;
 using QV.UI.StrategicMap;
 
@@ -16,7 +16,7 @@ namespace Brakmoor.Playground;
 /// <summary>A player who starts the game every evening, collects what is due, fights and improves the garage.</summary>
 internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 {
-    private const int FirstCountedBattle = 30, MaxClicksInRow = 12;
+    private const int FirstCountedBattle = 30, BattlesInSlice = 30, MaxClicksInRow = 12, PagesInList = 4, WheelLinesInPage = 8;
     private const float MinWinRate = 0.45f, MaxWinRate = 0.6f;
 
     private static readonly DateTimeOffset FirstEvening = new(2027, 3, 10, 19, 0, 0, TimeSpan.Zero);
@@ -26,6 +26,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
     private readonly List<bool> _wins = [];
     private readonly List<string> _clickedToday = [];
     private readonly HashSet<(string Window, int Month)> _seasonWindows = [];
+    private readonly Dictionary<string, int> _windowsOpened = [];
 
     private UiDriver Player => new(game.World);
 
@@ -45,10 +46,14 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         for (int day = 0; day < days; day++)
             PlayEvening(day);
 
+        var windows = _windowsOpened.OrderByDescending(window => window.Value).Select(window => $"{window.Key} {window.Value}");
+        Console.WriteLine($"Windows: {string.Join(", ", windows)}");
+        var slices = _wins.Chunk(BattlesInSlice).Select(slice => $"{ShareOf(slice):P0}");
+        Console.WriteLine($"Won of each {BattlesInSlice} battles: {string.Join(", ", slices)}");
         if (_wins.Count >= FirstCountedBattle)
         {
             var counted = _wins[(FirstCountedBattle - 1)..];
-            float rate = (float)counted.Count(isWon => isWon) / counted.Count;
+            float rate = ShareOf(counted);
             Console.WriteLine($"Won {rate:P0} of the {counted.Count} battles from number {FirstCountedBattle} on.");
             if (rate is < MinWinRate or > MaxWinRate)
                 _inspector.Complain($"The win rate is not between {MinWinRate:P0} and {MaxWinRate:P0}.");
@@ -56,6 +61,8 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
         return _inspector.Finish(errorsOfServices: []);
     }
+
+    private static float ShareOf(IReadOnlyCollection<bool> wins) => (float)wins.Count(isWon => isWon) / wins.Count;
 
     private void PlayEvening(int day)
     {
@@ -68,6 +75,8 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         ArriveInMenu();
 
         Visit(game.World.Find<HomeLinks>()!.OffersButton, () => ClickAll("DailyRewards/Free"));
+        if (game.Get<DailyRewardsService>().RewardAvailable)
+            _inspector.Complain("The daily reward is due, but could not be claimed.");
         Visit(Find("Menu/UI/Home/Chests"), OpenChests);
         Visit(game.World.Find<HolidayButtonWidget>(), Celebrate);
         Visit(game.World.Find<MenuMainPanel>()!.BattleButton, RunWorkshop);
@@ -78,10 +87,12 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         }
 
         Visit(game.World.Find<BattlePassButton>(), ClaimPassRewards);
-        Visit(game.World.Find<LeagueDisplayWidget>()?.SceneObject.GetBelow<Button>(), () => { });
+        Visit(game.World.Find<LeagueDisplayWidget>(), () => { });
         string results = string.Concat(_wins.TakeLast(battlesPerDay).Select(isWon => isWon ? 'W' : 'L'));
         string clicks = string.Join(' ', _clickedToday.Distinct());
-        Console.WriteLine($"{game.Time.GetUtcNow():dd MMM}  {results}  level {Ledger.Of(game).Level}  deck {_garage}  clicked {clicks}");
+        Console.WriteLine(
+            $"{game.Time.GetUtcNow():dd MMM}  {results}  level {Ledger.Of(game).Level}  league {game.Get<LeagueService>().CurrentLeagueId}"
+            + $"  deck {_garage}  has {Inspector.BalancesOf(game)}  clicked {clicks}");
         _clickedToday.Clear();
     }
 
@@ -176,10 +187,17 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         _inspector.CheckLog();
     }
 
+    /// <summary>Clicks every button with these words in a list, which it scrolls.</summary>
     private void ClickAll(string key)
     {
-        for (int left = MaxClicksInRow; left > 0 && TryClick(key); left--)
-            game.CloseAllWindows();
+        for (int page = 0; page < PagesInList; page++)
+        {
+            for (int left = MaxClicksInRow; left > 0 && TryClick(key); left--)
+                game.CloseAllWindows();
+            game.World.Input.Feed.MoveMouse(game.World.Screen.Size / 2);
+            game.World.Input.Feed.TurnWheel(-WheelLinesInPage);
+            game.RunFor(1);
+        }
     }
 
     private bool TryClick(string key, params object[] values)
@@ -206,6 +224,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
     private void OnWindowOpened(string name)
     {
+        _windowsOpened[name] = _windowsOpened.GetValueOrDefault(name) + 1;
         if (name.Contains("Season", StringComparison.Ordinal) && !_seasonWindows.Add((name, game.Time.GetUtcNow().Month)))
             _inspector.Complain($"{name} comes twice in one month.");
     }

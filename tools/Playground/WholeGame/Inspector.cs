@@ -47,6 +47,9 @@ internal sealed partial class Inspector(RunningGame game)
     [GeneratedRegex(@"System\.\w+Exception|CRITICAL")]
     private static partial Regex Crash { get; }
 
+    public static string BalancesOf(RunningGame game) =>
+        string.Join(' ', Currencies.Select(id => $"{id.Split('_')[^1]} {game.Get<CurrencyModule>().GetCurrentCurrency(id)}"));
+
     /// <summary>Call after each start of the game.</summary>
     public void Watch()
     {

@@ -8,9 +8,17 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Spends a player's earnings: it fills the deck, arms every vehicle, and upgrades the weakest part first.</summary>
+/// <summary>
+/// Spends a player's earnings: it saves for a full deck, mounts the best weapons, and upgrades the weakest part first.
+/// </summary>
 internal sealed class SensibleGarage(RunningGame game)
 {
+    /// <summary>While the player saves for the next vehicle, an upgrade may cost this share of their brass.</summary>
+    private const float ShareWhileSaving = 0.1f;
+
+    /// <summary>How many levels a weapon may lag behind for each grade of rarity that it is ahead.</summary>
+    private const int LevelsInRarity = 4, LevelsInTier = 11;
+
     private VehicleManagementService Vehicles => game.Get<VehicleManagementService>();
     private HangarVehicleService Hangar => game.Get<HangarVehicleService>();
     private PurchaseService Shop => game.Get<PurchaseService>();
@@ -18,6 +26,10 @@ internal sealed class SensibleGarage(RunningGame game)
     private UpgradesManagementService Upgrades => game.Get<UpgradesManagementService>();
 
     private IEnumerable<IInventoryState> Deck => Items.GetItemStates(ItemType.Chassis).Where(IsInUse);
+
+    /// <summary>Whether brass is what the next vehicle lacks.</summary>
+    private bool IsSaving => Deck.Count() is var slot && slot < HangarVehicleService.TotalSlotCount
+        && (!Hangar.IsSlotLocked(slot) || Hangar.GetSlotPrice(slot) is [{ ItemId: ItemsConstants.CurrencySoft }]);
 
     public void Improve()
     {
@@ -27,7 +39,10 @@ internal sealed class SensibleGarage(RunningGame game)
         if (Deck.ToList().TrueForAll(Arm))
             AddVehicle();
         if (Deck.ToList().TrueForAll(Arm))
+        {
+            Deck.ToList().ForEach(Rearm);
             UpgradeEvenly();
+        }
     }
 
     public override string ToString() => string.Join(' ', Deck.Select(vehicle => $"{vehicle.Tier}.{vehicle.UpgradeLevel}"));
@@ -59,27 +74,41 @@ internal sealed class SensibleGarage(RunningGame game)
     /// <summary>Returns false if a weapon is still to be paid for.</summary>
     private bool Arm(IInventoryState vehicle)
     {
-        var weapons = game.Get<WeaponManagementService>();
         for (byte slot = 0; Vehicles.GetSlotDef(vehicle.ItemId, slot) is { } socket; slot++)
         {
             if (Vehicles.WeaponEquippedInSlot(vehicle.Id, slot))
                 continue;
 
-            if (SpareOrBought(ItemType.Weapon, Fits) is not { } weapon)
+            if (SpareOrBought(ItemType.Weapon, id => Fits(id, socket, vehicle)) is not { } weapon)
                 return false;
 
             Vehicles.EquipWeapon(vehicle.Id, slot, weapon.Id);
-
-            bool Fits(string id) =>
-                weapons.GetWeaponDef(id) is { } def && def.WeaponType == socket.SlotType && def.StartTier <= vehicle.Tier;
         }
 
         return true;
     }
 
+    private void Rearm(IInventoryState vehicle)
+    {
+        foreach (var slot in Vehicles.GetVehicleState(vehicle.Id)!.WeaponsSlots.ToList())
+        {
+            var socket = Vehicles.GetSlotDef(vehicle.ItemId, slot.Id)!;
+            var mounted = Items.GetItemStates(ItemType.Weapon).First(weapon => weapon.Id == slot.EquippedWeaponId);
+            if (Spare(ItemType.Weapon, IsPossible) is { } better && Worth(better) > Worth(mounted))
+                Vehicles.EquipWeapon(vehicle.Id, slot.Id, better.Id);
+
+            bool IsPossible(string id) =>
+                Fits(id, socket, vehicle) && game.Get<VehicleModule>().EnoughEnergyToEquip(vehicle.Id, slot.Id, id, out _);
+        }
+    }
+
+    private bool Fits(string weaponId, WeaponSlotDef socket, IInventoryState vehicle) =>
+        game.Get<WeaponManagementService>().GetWeaponDef(weaponId) is { } def
+        && def.WeaponType == socket.SlotType && def.StartTier <= vehicle.Tier;
+
     private IInventoryState? SpareOrBought(ItemType type, Func<string, bool> fits)
     {
-        if (Spare() is { } spare)
+        if (Spare(type, fits) is { } spare)
             return spare;
 
         string? cheapest = Shop.GetPurchaseOptions(type)
@@ -88,17 +117,17 @@ internal sealed class SensibleGarage(RunningGame game)
             .Where(product => Shop.GetProductPrice(product) is [{ ItemId: ItemsConstants.CurrencySoft }])
             .Where(product => Shop.CheckCurrencies(Shop.GetProductPrice(product)))
             .MinBy(product => Shop.GetProductPrice(product)[0].Count);
-        return cheapest != null && Shop.PurchaseProduct(cheapest) ? Spare() : null;
-
-        IInventoryState? Spare() => Items.GetItemStates(type).Where(item => !IsInUse(item) && fits(item.ItemId)).MaxBy(Strength);
+        return cheapest != null && Shop.PurchaseProduct(cheapest) ? Spare(type, fits) : null;
     }
+
+    private IInventoryState? Spare(ItemType type, Func<string, bool> fits) =>
+        Items.GetItemStates(type).Where(item => !IsInUse(item) && fits(item.ItemId)).MaxBy(Worth);
 
     private void UpgradeEvenly()
     {
         // Chassis come last, so that they are the last to reach a tier.
         ItemType[] types = [ItemType.Weapon, ItemType.Suspension, ItemType.Chassis];
-        while (types.SelectMany(Items.GetItemStates).Where(CanGrow).MinBy(Strength) is { } weakest
-            && Shop.CheckCurrencies(Upgrades.CalculateUpgradePrice(weakest.Id)))
+        while (types.SelectMany(Items.GetItemStates).Where(CanGrow).MinBy(Strength) is { } weakest)
         {
             var before = Strength(weakest);
             Upgrades.UpgradeItem(weakest.Id);
@@ -106,8 +135,15 @@ internal sealed class SensibleGarage(RunningGame game)
                 return;
         }
 
-        bool CanGrow(IInventoryState part) => IsInUse(part) && Upgrades.CalculateUpgradePrice(part.Id) != null;
+        bool CanGrow(IInventoryState part) => IsInUse(part) && Upgrades.CalculateUpgradePrice(part.Id) is { } price && IsWorthwhile(price);
     }
+
+    private bool IsWorthwhile(IReadOnlyList<InventoryItemData> price) => Shop.CheckCurrencies(price)
+        && (!IsSaving || price[0] is not { ItemId: ItemsConstants.CurrencySoft, Count: var brass }
+            || brass <= ShareWhileSaving * Items.GetItemCount(ItemsConstants.CurrencySoft));
+
+    private int Worth(IInventoryState item) =>
+        LevelsInTier * item.Tier + item.UpgradeLevel + LevelsInRarity * Items.GetItemRarity(item.ItemId);
 
     private static (int Tier, int Level) Strength(IInventoryState item) => (item.Tier, item.UpgradeLevel);
 
