@@ -3,7 +3,9 @@ using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
+using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.SignalBus;
 using GameServerProtocol.Sources.Snapshots;
 using Signals.Gameplay;
@@ -11,7 +13,7 @@ using Signals.Gameplay;
 namespace Brakmoor.Playground.Battle;
 
 /// <summary>Takes pictures of every screen of a battle at its fullest: five vehicles, the longest names, all notices at once.</summary>
-internal sealed class FrameTour(RunningGame game, string folder)
+internal sealed class FrameTour(RunningGame game, string folder, string[] languages)
 {
     private const string LongName = "WolframMcWhirlwind99";
 
@@ -21,19 +23,31 @@ internal sealed class FrameTour(RunningGame game, string folder)
 
     private SignalBus Bus => game.Get<SignalBus>();
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">
+    /// The folder for the pictures, then width, height and languages, and perhaps one of the parts: /tmp/tour 1920 1080 en,de snow.
+    /// </param>
     [ConsoleRun("frame-tour")]
     private static int Run(string[] words)
     {
-        if (words is not [var folder, var width, var height, var language])
+        if (words is not [var folder, var width, var height, var languages, .. var part])
             return 1;
 
-        using var game = TourGame.Start(width, height, language);
-        var tour = new FrameTour(game, Directory.CreateDirectory(folder).FullName);
-        tour.Load();
-        tour.Fight();
-        tour.EndWithoutWinning();
+        using var game = TourGame.Start(width, height, languages.Split(',')[0]);
+        var tour = new FrameTour(game, Directory.CreateDirectory(folder).FullName, languages.Split(','));
+        Dictionary<string, Action> parts = new()
+        {
+            ["loading"] = tour.Load, ["mill"] = tour.FightAtMill, ["snow"] = tour.LoseInSnow, ["ship"] = tour.DrawOnShip,
+        };
+        foreach (string name in part is [var one] ? [one] : parts.Keys.ToArray())
+            parts[name]();
         return game.ReportErrors();
+    }
+
+    /// <summary>Gives every vehicle all abilities, and every player a long name.</summary>
+    private static void Fill(MatchData match)
+    {
+        AbilityActions.EquipAllWithPassives(match);
+        match.PlayersData.ToList().ForEach(player => player.Nickname = LongName);
     }
 
     private void Load()
@@ -50,13 +64,12 @@ internal sealed class FrameTour(RunningGame game, string folder)
         game.RunTo(SceneType.Menu);
     }
 
-    private void Fight()
+    private void FightAtMill()
     {
         foreach (var (index, chassisId) in MoreVehicles.Index())
             game.FillSlot(index + 1, chassisId);
 
-        var plan = new BattlePlan { Seed = 1, Change = match => match.PlayersData.ToList().ForEach(player => player.Nickname = LongName) };
-        var battle = RunningBattle.Enter(game, plan);
+        var battle = EnterFilled(SceneType.LumberMill);
         Show("five-vehicles", after: 2);
         Bus.FireSignal(new VehicleSelectedSignal(battle.Own.Vehicles[2].VehicleId));
         Show("countdown", after: 2);
@@ -75,7 +88,7 @@ internal sealed class FrameTour(RunningGame game, string folder)
         End("victory", battle.Own.TeamIndex, GameEndReason.CheckpointsWin);
     }
 
-    private void ShowEveryNotice(RunningBattle battle)
+    private void ShowEveryNotice(RunningBattle battle, string name = "notices")
     {
         var own = battle.OwnVehicle!;
         var point = game.Get<CheckpointsService>().CheckPointsData[1].View.Transform;
@@ -86,17 +99,24 @@ internal sealed class FrameTour(RunningGame game, string folder)
 
         Bus.FireSignal(new CheckpointCaptureScoredSignal(CheckpintId: 0, []));
         Bus.FireSignal(new BadConnectionStatusUpdateSignal(true));
-        Show("notices", after: 1);
+        Show(name, after: 1);
         Bus.FireSignal(new BadConnectionStatusUpdateSignal(false));
     }
 
-    private void EndWithoutWinning()
+    private void LoseInSnow()
     {
-        var battle = RunningBattle.Enter(game).RunToStart();
+        var battle = EnterFilled(SceneType.Snowstorm).RunToStart();
+        ShowEveryNotice(battle, "notices-in-snow");
         End("defeat", (byte)(1 - battle.Own.TeamIndex), GameEndReason.CheckpointsWin);
-        RunningBattle.Enter(game).RunToStart();
+    }
+
+    private void DrawOnShip()
+    {
+        ShowEveryNotice(EnterFilled(SceneType.Carrier).RunToStart(), "notices-on-ship");
         End("draw", winner: null, GameEndReason.KillWin);
     }
+
+    private RunningBattle EnterFilled(SceneType map) => RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = 1, Change = Fill });
 
     private void End(string name, byte? winner, GameEndReason reason)
     {
@@ -108,6 +128,12 @@ internal sealed class FrameTour(RunningGame game, string folder)
     private void Show(string name, float after)
     {
         game.RunFor(after);
-        game.TakePicture(System.IO.Path.Combine(folder, $"{++_pictures:00}-{name}.png"));
+        _pictures++;
+        var localization = game.Get<ILocalization>();
+        foreach (string language in languages)
+        {
+            localization.CurrentLocale = localization.Languages.First(locale => locale.StartsWith(language, StringComparison.Ordinal));
+            game.TakePicture(System.IO.Path.Combine(folder, $"{_pictures:00}-{name}-{language}.png"));
+        }
     }
 }

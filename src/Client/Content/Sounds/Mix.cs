@@ -21,6 +21,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
         {
             Reach = 60, MinGap = 0.08f, PitchSpread = 0.08f,
         },
+        new(0.5f, "HitConfirmed", "CriticalHitConfirmed", "WeaponReady") { MinGap = 0.08f, PitchSpread = 0.03f },
         new(1, "RocketHitVehicle", "ExplosionSmall", "ExplosionLarge", "VehicleDestroyed")
         {
             Reach = 200, MinGap = 0.1f, PitchSpread = 0.06f,
@@ -33,7 +34,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
         },
         new(0.7f, "WoodBreak", "MetalBreak", "Collapse") { Reach = 70, PitchSpread = 0.06f },
         new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "ChestOpen", "Purchase", "Upgrade"),
-        new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
+        new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "KillScored", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
         new(0.4f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
         {
             Loops = true,

@@ -46,7 +46,7 @@ public sealed class AudioService : ILoadableService
     /// <summary>Fills the pool with the battle's sounds, so that few are created in the middle of a fight.</summary>
     public void PrewarmBattleSounds()
     {
-        foreach (string track in Mix.All.Where(mix => mix.Reach != null).SelectMany(mix => mix.Tracks))
+        foreach (string track in Mix.All.Where(mix => mix.Reach != null || mix.MinGap > 0).SelectMany(mix => mix.Tracks))
             AudioPool.Stock(track, BattleSoundStock);
     }
 
@@ -72,6 +72,10 @@ public sealed class AudioService : ILoadableService
 
     public AudioEffect? PlaySound2D(string trackName, bool forceSingle = false, bool rise = false) =>
         PlaySound3D(trackName, forceSingle, rise, Vector3.Zero);
+
+    /// <summary>Plays the sound unless it follows too closely on the last one that passed this gate.</summary>
+    public AudioEffect? PlaySound2D(string gateId, string trackName) =>
+        PlaySound3D(gateId, trackName, forceSingle: false, rise: false, Vector3.Zero);
 
     public AudioEffect? PlayMusic(string trackName) => PlaySound2D(trackName, forceSingle: true, rise: true);
 

@@ -35,6 +35,13 @@ internal static class Fanfares
             { Great, "x...x... | x......." },
             { Barrel, "..x...xx | ........" },
         })),
+        Tune("KillScored", -20, new(170, 2, new Section("D5")
+        {
+            { Bell, "d' a'" },
+            { Horn, "d ." },
+            { Great, "X..." },
+            { Anvil, "x..." },
+        })),
         Tune("PointTaken", -20, new(140, 2, new Section("D")
         {
             { Horn, "a d'" },

@@ -2,7 +2,9 @@ using Brakmoor.Engine.Audio.Synthesis;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Impacts: a short ring on armour, a dull thud on earth, a tone on the shield.</summary>
+/// <summary>
+/// Impacts: a short ring on armour, a dull thud on earth, a tone on the shield. A player also hears their own hits as ticks.
+/// </summary>
 internal static class Hits
 {
     public static readonly Recipe[] All =
@@ -10,6 +12,8 @@ internal static class Hits
         new("BulletHitVehicle", .3, Metal) { Variants = 4 },
         new("BulletHitGround", .3, Ground) { Variants = 3 },
         new("BulletHitShield", .4, Shield) { Variants = 3 },
+        new("HitConfirmed", .08, take => take.Knock(1500, Mode.OfBar(587.33, .04)) * .7 + take.Thump(320, 200, .03)) { Loudness = -25 },
+        new("CriticalHitConfirmed", .3, CriticalTick) { Loudness = -21 },
     ];
 
     private static Stereo Metal(Take take)
@@ -18,6 +22,12 @@ internal static class Hits
         var plate = take.Knock(take.Near(3300, .2), Mode.OfSheet(take, take.Near(340, .25), .2, 6));
         return (plate + take.Thump(take.Near(260, .15), 120, .05) * .5 + take.Crack(2200, .012) * .5).Drive(1.3).In(Rooms.Yard, .12)
             .Cut(.3, .1);
+    }
+
+    private static Stereo CriticalTick(Take take)
+    {
+        var ring = take.Knock(1700, Mode.OfBar(587.33, .2)) * .7 + take.Knock(1700, Mode.OfBar(880, .16)) * .5;
+        return (ring + take.Thump(260, 110, .07)).Drive(1.2);
     }
 
     private static Stereo Ground(Take take)

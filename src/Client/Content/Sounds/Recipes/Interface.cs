@@ -14,6 +14,7 @@ internal static class Interface
         new("ChestTick", .06, take => take.Knock(900, Mode.OfBar(take.Near(640, .02), .03)) + take.Thump(240, 170, .03))
             { Variants = 3, Loudness = -26 },
         new("CountdownTick", .3, take => take.Knock(1000, Mode.OfBar(293.66, .12)) + take.Thump(150, 92, .16)) { Loudness = -21 },
+        new("WeaponReady", .25, WeaponReady) { Variants = 2, Loudness = -23 },
         new("Purchase", .8, Purchase) { Loudness = -20 },
         new("ChestOpen", 1.1, ChestOpen) { Loudness = -19 },
         new("Upgrade", 1.2, Upgrade),
@@ -27,6 +28,13 @@ internal static class Interface
         Signal Dull(double hz) => take.Pulse(hz, .4, .13).Lowpass(620) * Envelope.Decay(.13, .004) * .6
             + take.Thump(hz, hz * .6, .1) + take.Knock(1400, Mode.OfBar(hz * 2, .05)) * .3;
         return Dull(155.56) + Dull(146.83).At(.13);
+    }
+
+    private static Stereo WeaponReady(Take take)
+    {
+        // The round slides in, and the breech closes behind it.
+        var slide = take.Knock(2200, Mode.OfBar(take.Near(440, .03), .03)) * .4;
+        return slide + (take.Knock(1600, Mode.OfBar(take.Near(293.66, .02), .06)) * .7 + take.Thump(180, 90, .07)).At(.07);
     }
 
     private static Stereo Purchase(Take take)

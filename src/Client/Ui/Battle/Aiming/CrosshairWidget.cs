@@ -1,3 +1,5 @@
+using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;
@@ -12,6 +14,8 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     /// <summary>Distance from the centre to the ticks in reference units: at zero spread, and the extra for one degree.</summary>
     private const float Closed = 18, OneDegree = 12;
+
+    [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly Sight _sight = new();
     private readonly DistanceNote _distance = new() { Top = 152 };
@@ -37,6 +41,7 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
     {
         this.Listen<FocusTargetUpdated>(update => _LastFocusUpdate = update);
         this.Listen<HealthRawChangedSignal>(OnHealthRawChanged);
+        this.Listen<LocalPlayerKillScoredSignal>(_ => HitFeedback.RegisterKill());
         this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
     }
 
@@ -65,8 +70,11 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 
     private void OnHealthRawChanged(HealthRawChangedSignal hit)
     {
-        if (hit.InstigatorVehicleId == VehicleController.LocalPlayerVehicle?.Id)
-            HitFeedback.RegisterHit();
+        if (hit.InstigatorVehicleId != VehicleController.LocalPlayerVehicle?.Id)
+            return;
+
+        HitFeedback.RegisterHit(hit.Damage.IsCritical);
+        _AudioService.PlaySound2D(nameof(CrosshairWidget), hit.Damage.IsCritical ? "CriticalHitConfirmed" : "HitConfirmed");
     }
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)

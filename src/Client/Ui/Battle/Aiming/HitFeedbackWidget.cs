@@ -2,15 +2,17 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Four slanted strokes that flash on the crosshair with every hit.</summary>
+/// <summary>Four slanted strokes that flash on the crosshair with every hit. A kill makes them red, and they stay longer.</summary>
 public sealed class HitFeedbackWidget : Graphic
 {
     /// <summary>Fade-in and fade-out times in seconds.</summary>
-    private const float BlinkDuration = .05f, HitTime = .18f;
+    private const float BlinkDuration = .05f, HitTime = .18f, KillTime = .6f;
 
     private const float Distance = 52, Length = 18, Thickness = 4;
+    private const float KillScale = 1.4f;
 
-    private bool _isRising;
+    private bool _isRising, _isKill;
+    private Colour _colour;
 
     public HitFeedbackWidget() => Box.LocalEulerAngles = new Vector3(0, 0, 45);
 
@@ -18,23 +20,40 @@ public sealed class HitFeedbackWidget : Graphic
     public float Progress { get; private set => Restyle(ref field, value); }
 
     /// <summary>One hit raises it all the way.</summary>
-    public void RegisterHit() => _isRising = true;
+    public void RegisterHit(bool isCritical = false)
+    {
+        _isRising = true;
+        if (!_isKill)
+            _colour = isCritical ? Hue.Gorse : Hue.Bone;
+    }
+
+    public void RegisterKill()
+    {
+        _isRising = _isKill = true;
+        _colour = Hue.Enemy;
+    }
 
     public void ResetValues()
     {
         Progress = 0;
-        _isRising = false;
+        _isRising = _isKill = false;
     }
 
     protected override void OnUpdate()
     {
-        Progress = MathX.Clamp01(Progress + Clock.Delta / (_isRising ? BlinkDuration : -HitTime));
+        float fallTime = _isKill ? KillTime : HitTime;
+        Progress = MathX.Clamp01(Progress + Clock.Delta / (_isRising ? BlinkDuration : -fallTime));
         _isRising &= Progress < 1;
+        _isKill &= _isRising || Progress > 0;
     }
 
     protected override void Draw(Pen pen)
     {
-        if (Progress > 0)
-            pen.Ticks(pen.Area.Centre, Distance + Length / 2 * Ease.Out(Progress), Length, Thickness, Hue.Bone.Fade(Ease.Out(Progress)));
+        if (Progress == 0)
+            return;
+
+        float shown = Ease.Out(Progress);
+        float scale = _isKill ? KillScale : 1;
+        pen.Ticks(pen.Area.Centre, Distance + Length * scale / 2 * shown, Length * scale, Thickness * scale, _colour.Fade(shown));
     }
 }

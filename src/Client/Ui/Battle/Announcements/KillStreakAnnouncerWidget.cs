@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
@@ -7,6 +8,8 @@ public sealed class KillStreakAnnouncerWidget : BattleWidget
 {
     private const int RampageNumber = 5;
     private const float StayTime = 2;
+
+    [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly Banner _banner = new();
 
@@ -28,6 +31,9 @@ public sealed class KillStreakAnnouncerWidget : BattleWidget
         _ => "Game/UI/Streak/Unstoppable",
     };
 
-    private void OnKillScored(LocalPlayerKillScoredSignal kill) =>
+    private void OnKillScored(LocalPlayerKillScoredSignal kill)
+    {
         _banner.Show("skull", Hue.Gorse, StayTime, KeyOf(kill), kill.KillerStreak);
+        _AudioService.PlaySound2D("KillScored", forceSingle: true);
+    }
 }

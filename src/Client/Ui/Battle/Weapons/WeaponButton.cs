@@ -21,6 +21,8 @@ public sealed class WeaponButton : WeaponStatusIndicator
     public ButtonWithState Button { get; }
     public Slot Slot { get; }
 
+    public bool IsEmpty => Slot.Ammunition.Rounds == 0;
+
     public override void SetWeaponReadyState(int currentAmmo, float normalizedAmmo, float reloadProgress, float remainingTime)
     {
         bool isEmpty = currentAmmo == 0;

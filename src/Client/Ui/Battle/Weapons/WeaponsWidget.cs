@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;
@@ -11,6 +12,7 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
     public const int MaxWeapons = 4;
 
     [Dependency] private readonly GameInput _GameInput = null!;
+    [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MaxWeapons).Select(number => new WeaponButton(number))];
     private readonly Element[] _extras;
@@ -58,7 +60,12 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
     private void OnAmmunitionChanged(UpdateWeaponProjectilesAmount news)
     {
         foreach (var button in _WeaponsButtons)
+        {
+            bool wasEmpty = button.IsEmpty;
             button.Show(news);
+            if (wasEmpty && !button.IsEmpty)
+                _AudioService.PlaySound2D(nameof(WeaponsWidget), "WeaponReady");
+        }
     }
 
     private void OnWeaponPressed(WeaponButton button, bool isPressed, Pointer? pointer)

@@ -12,6 +12,7 @@ public sealed class Slot : Graphic
     private readonly Count _rounds;
     private readonly Bar _magazine;
     private readonly KeyHint? _key;
+    private Glide _flash;
     private (float Left, bool IsFine) _shownSeconds;
 
     /// <param name="key">The label of its keyboard key; empty for no key hint.</param>
@@ -33,8 +34,23 @@ public sealed class Slot : Graphic
 
     public string Icon { get; set => Restyle(ref field, value); }
 
-    /// <summary>How much of the plate is lit, 0 to 1: what it has recovered, or what is left of its use.</summary>
-    public float Ready { get; set => Restyle(ref field, MathX.Clamp01(value)); } = 1;
+    /// <summary>
+    /// How much of the plate is lit, 0 to 1: what it has recovered, or what is left of its use. It lights up once when it has recovered.
+    /// </summary>
+    public float Ready
+    {
+        get;
+        set
+        {
+            if (value >= 1 && field < 1 && !IsInUse)
+            {
+                _flash.JumpTo(1);
+                _flash.To(0, Motion.Grow);
+            }
+
+            Restyle(ref field, MathX.Clamp01(value));
+        }
+    } = 1;
 
     public bool IsHeld
     {
@@ -85,6 +101,12 @@ public sealed class Slot : Graphic
         }
     }
 
+    protected override void OnUpdate()
+    {
+        if (_flash.Step(Clock.RealDelta))
+            Redraw();
+    }
+
     protected override void Draw(Pen pen)
     {
         var area = pen.Area;
@@ -93,6 +115,9 @@ public sealed class Slot : Graphic
             pen.SweptPlate(area, IsInUse ? Hue.Gorse : Hue.Steel.Fade(.8f), Ready);
         else
             pen.Plate(area, IsInUse ? Hue.Gorse : IsHeld ? Hue.Steel : Hue.Slate);
+
+        if (_flash.Value > 0)
+            pen.Plate(area, Hue.Bone.Fade(_flash.Value * .6f));
 
         var ink = IsInUse ? Hue.Ink : IsDimmed ? Hue.Fog.Fade(.4f) : Hue.Bone;
         if (_seconds.IsActive)
