@@ -112,6 +112,26 @@ public sealed class GameEndPanelTests : BattleFrameTest
     }
 
     [Fact]
+    public void Escape_asks_before_it_skips_the_rewards()
+    {
+        Game.Get<BattleRewardService>().SetRatingMode(true);
+        var battle = EnterBattle().RunToStart();
+        End(battle.Own.TeamIndex);
+        Game.RunUntil(() => Game.World.FindAll<Text>().Any(text => text.Value == "Continue" && Player.CanReach(text)), 2 * WholeSequence);
+
+        Player.Press(Key.Escape);
+        Settle();
+        Player.Click("Later");
+        Settle();
+        Assert.Contains("Continue", Words);
+
+        Player.Press(Key.Escape);
+        Settle();
+        Player.Click("Yes");
+        Game.RunTo(SceneType.Menu);
+    }
+
+    [Fact]
     public void The_score_that_ended_the_battle_stands_above_the_outcome()
     {
         var battle = EnterBattle().RunToStart();

@@ -7,7 +7,8 @@ namespace Brakmoor.Client.Ui.Battle;
 
 /// <summary>
 /// The last panel of a battle. Shows the outcome, then the score and rewards, then the buttons.
-/// A click, Enter or Escape skips the current animation; afterwards Enter presses the main button and Escape returns to the hangar.
+/// A click, Enter or Escape skips the current animation; afterwards Enter presses the main button and Escape returns to the hangar,
+/// after a question if the player has not seen the rewards yet.
 /// </summary>
 public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 {
@@ -114,9 +115,15 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
 
     public override bool EscapeButtonOverride()
     {
-        SimulateButtonPress(_BackToMenuButton);
+        if (_awaitsContinue)
+            QueryBackToMenu();
+        else
+            SimulateButtonPress(_BackToMenuButton);
         return true;
     }
+
+    /// <summary>Returns to the hangar if the player confirms it.</summary>
+    public void QueryBackToMenu() => OnBackToMenuRequest?.Invoke(true);
 
     /// <summary>Skips the current animation, but not the following ones.</summary>
     public void Rush() => isRushed |= Clock.RealNow > _RushMinTime;
