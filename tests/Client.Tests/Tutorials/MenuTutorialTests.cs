@@ -6,6 +6,7 @@ using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
 using Menu.VehiclesManagement;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI.Markers;
 
 namespace Brakmoor.Client.Tests.Tutorials;
 
@@ -135,6 +136,22 @@ public sealed class MenuTutorialTests : IDisposable
 
         Assert.True(Player.CanReach(arrow));
         Assert.True(_game.Get<UINavigationService>().HardwareButtonDisabled);
+    }
+
+    [Fact]
+    public void The_tutorial_goes_on_with_a_marker_that_a_narrow_window_has_collapsed()
+    {
+        _game.PlayMenuTutorial(control =>
+        {
+            if (control.SceneObject.GetAbove<StrategicMapMarkerWidget>() is not { } marker)
+                return;
+
+            _game.World.Application.Resize(400, 900);
+            _game.RunFor(12);
+            Assert.True(Player.CanReach(marker.ShownButton));
+        });
+
+        _game.RunTo(SceneType.LumberMill, 60);
     }
 
     [Fact]

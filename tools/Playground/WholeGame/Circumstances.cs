@@ -52,13 +52,14 @@ internal sealed class Circumstances(RunningGame game, RunningServices services, 
     /// <summary>Arranges one after the other, and returns what it was.</summary>
     public string ArrangeNext()
     {
+        WithdrawNewVersion();
         var (name, arrange) = All[_next++ % All.Length];
         NeedRestart = false;
         arrange();
         return name;
     }
 
-    /// <summary>Call before each start of the game: nobody can install the new version here.</summary>
+    /// <summary>Call before each start of the game, because nobody can install the new version here.</summary>
     public void WithdrawNewVersion()
     {
         if (services.Options.ContentFolder == _usualOptions.ContentFolder)

@@ -51,16 +51,20 @@ internal sealed class NewPlayersRun(int seed)
         var obedient = new ObedientPlayer(game);
         for (int turn = 0; turn < MaxTurns && !obedient.IsDone && !obedient.IsStuck; turn++)
         {
-            PlayWildly(game, monkey, inspector);
+            bool hasOutage = _chance.Chance(.1f);
+            if (hasOutage)
+                services.Stop();
+            PlayWildly(game, monkey, inspector, hasOutage);
+            if (hasOutage)
+                services.Start();
             obedient.PlayFor(turn < MaxTurns - 1 ? AnyNumberUpTo(60) : LongestRoad);
-            inspector.CheckLog();
+            inspector.CheckLog(hasOutage);
             if (game.World.Application.WantsToQuit)
                 Restart(game, inspector);
         }
 
         if (!obedient.IsDone)
             inspector.Complain($"The tutorials do not go on in {inspector.Whereabouts()}.");
-
         else
             inspector.Synchronize(services.Errors);
 
@@ -68,19 +72,19 @@ internal sealed class NewPlayersRun(int seed)
         _faults += inspector.Faults;
     }
 
-    private void PlayWildly(RunningGame game, Monkey monkey, Inspector inspector)
+    private void PlayWildly(RunningGame game, Monkey monkey, Inspector inspector, bool hasOutage)
     {
         for (float left = AnyNumberUpTo(600); left > 0; left--)
         {
             monkey.Step(isInBattle: game.Container.ResolveOptional<SceneManagerService>() is { IsGameScene: true });
-            inspector.CheckLog();
+            inspector.CheckLog(hasOutage);
             if (game.World.Find<TextHintManager>()?.CurrentHintName is { } hint)
                 _interrupted.Add(hint);
             if (game.World.Application.WantsToQuit)
                 Restart(game, inspector);
         }
 
-        if (_chance.Range(0f, 1f) < .4f)
+        if (_chance.Chance(.4f))
             Restart(game, inspector);
         else
             monkey.CalmDown();

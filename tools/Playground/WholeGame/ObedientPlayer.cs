@@ -31,6 +31,9 @@ internal sealed class ObedientPlayer(RunningGame game)
 
     private TutorialService Tutorials => game.Get<TutorialService>();
 
+    private bool IsMenuTutorialDue => Tutorials.MenuTutorialRunning
+        || Tutorials.TutorialPending(TutorialService.MenuTutorialId) || Tutorials.TutorialPending(TutorialService.BattlePassTutorialId);
+
     private bool IsLoaded => game.World.Find<LoadingScreen>() == null && Scenes is { NextSceneLoading: false };
 
     private bool IsInMenu => IsLoaded && Scenes is { CurrentSceneType: SceneType.Menu };
@@ -78,7 +81,7 @@ internal sealed class ObedientPlayer(RunningGame game)
 
         if (Pointed is { } control && player.CanReach(control))
             player.Click(control);
-        else if (!CloseWindow() && !Tutorials.TutorialPendingOrRunning)
+        else if (!CloseWindow() && !IsMenuTutorialDue)
             GoOn();
     }
 

@@ -19,7 +19,14 @@ public sealed class SelectBattleMode() : MenuFirstTutorialStep("select_battle_mo
     public override IEnumerator Run()
     {
         yield return Await(() => FindMarker() != null, "casual mode");
-        yield return AskToClick(FindMarker()!.Button, () => _StrategicModePanel.SlidingPanel.IsOpen);
+
+        // In a narrow window the marker collapses to another button.
+        while (!_StrategicModePanel.SlidingPanel.IsOpen)
+        {
+            var marker = FindMarker()!;
+            var button = marker.ShownButton;
+            yield return AskToClick(button, () => _StrategicModePanel.SlidingPanel.IsOpen || marker.ShownButton != button);
+        }
     }
 
     private StrategicMapMarkerWidget? FindMarker() => _StrategicModePanel.SceneObject.AllBelow<StrategicMapMarkerWidget>()

@@ -87,6 +87,9 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
 
     public Button Button { get; }
 
+    /// <summary>The button that can be clicked at the moment.</summary>
+    public Pressable ShownButton => CollapseModeInterpolator.TargetFraction > 0 ? _collapsedButton : Button;
+
     /// <summary>The expanded marker, for parts that a subclass adds.</summary>
     protected Row Sign { get; }
 
