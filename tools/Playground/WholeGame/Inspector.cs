@@ -13,6 +13,7 @@ using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using Signals.Gameplay;
+using UI.Common;
 
 namespace Brakmoor.Playground;
 
@@ -44,7 +45,8 @@ internal sealed partial class Inspector(RunningGame game)
     [GeneratedRegex(@"^[A-Z]\w+(/\w{2,})+$|\{0\}")]
     private static partial Regex RawText { get; }
 
-    [GeneratedRegex(@"System\.\w+Exception|CRITICAL")]
+    // A command after a fatal refusal is lost, but the player has been told to start again.
+    [GeneratedRegex(@"System\.\w+Exception|CRITICAL(?!.*queue is frozen)")]
     private static partial Regex Crash { get; }
 
     public static string BalancesOf(RunningGame game) =>
@@ -112,7 +114,8 @@ internal sealed partial class Inspector(RunningGame game)
             if (!IsInMenu || IsAtHome || game.World.Application.WantsToQuit)
                 return true;
 
-            game.World.Input.Feed.Tap(Key.Escape);
+            // The one window that Escape does not close offers to quit.
+            game.World.Input.Feed.Tap(game.World.Find<UpdateWindow>() == null ? Key.Escape : Key.Enter);
         }
 
         Complain($"No way out of {Whereabouts()}.");

@@ -99,9 +99,9 @@ internal sealed class ObedientPlayer(RunningGame game)
         if (!game.Get<UIWindowsService>().AnyWindow)
             return false;
 
-        // Escape is off while a menu tutorial leads.
+        // In a menu tutorial, Escape closes only the windows that the tutorial does not expect.
         if (game.World.Input.Feed.IsEmpty)
-            game.World.Input.Feed.Tap(Tutorials.MenuTutorialRunning ? Key.Enter : Key.Escape);
+            game.World.Input.Feed.Tap(Tutorials.MenuTutorialRunning && game.World.Clock.Frame % 2 == 0 ? Key.Enter : Key.Escape);
         return true;
     }
 
