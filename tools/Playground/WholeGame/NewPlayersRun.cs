@@ -37,7 +37,8 @@ internal sealed class NewPlayersRun(int seed)
         for (; _actions < actions; players++)
             PlayOne(seed + players);
 
-        Console.WriteLine($"{_actions} actions by {players} players, {_restarts} restarts. Played wildly: {string.Join(", ", _interrupted.Order())}");
+        Console.WriteLine($"{_actions} actions by {players} players, {_restarts} restarts");
+        Console.WriteLine($"Played wildly: {string.Join(", ", _interrupted.Order())}");
         return _faults == 0 ? 0 : 1;
     }
 

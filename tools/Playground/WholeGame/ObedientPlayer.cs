@@ -46,11 +46,13 @@ internal sealed class ObedientPlayer(RunningGame game)
     public void PlayFor(float seconds)
     {
         _standstill = 0;
-        for (double end = game.World.Clock.RealNow + seconds; game.World.Clock.RealNow < end && !IsDone && !IsStuck && !game.World.Application.WantsToQuit;)
+        var clock = game.World.Clock;
+        double end = clock.RealNow + seconds;
+        while (clock.RealNow < end && !IsDone && !IsStuck && !game.World.Application.WantsToQuit)
         {
-            double before = game.World.Clock.RealNow;
+            double before = clock.RealNow;
             Act();
-            Notice((float)(game.World.Clock.RealNow - before));
+            Notice((float)(clock.RealNow - before));
         }
     }
 
@@ -108,10 +110,7 @@ internal sealed class ObedientPlayer(RunningGame game)
     private void ActInBattle()
     {
         game.RunFor(LookingSeconds);
-        if (!IsLoaded)
-            return;
-
-        if (CloseWindow())
+        if (!IsLoaded || CloseWindow())
             return;
 
         if (Tutorials.TutorialPending(TutorialService.SoftTutorialId))

@@ -55,7 +55,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     /// <summary>The ids of the recipes on offer.</summary>
     public IReadOnlyList<string> RecepiList => _AvailableRecipes;
 
-    /// <summary>The recipes announced as completable that the player has not opened since. The menu's badges do not survive a battle.</summary>
+    /// <summary>The recipes announced as completable that the player has not opened since. The badges end with the menu.</summary>
     public IReadOnlySet<string> UnopenedBlueprints => _UnopenedBlueprints;
 
     public TimeSpan TillRefresh => _RefreshUTC - _SharedTimeService.UtcNow;
