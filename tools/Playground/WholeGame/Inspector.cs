@@ -105,17 +105,19 @@ internal sealed partial class Inspector(RunningGame game)
         _unpaidBattles = 0;
     }
 
-    /// <summary>Presses Escape until the home screen is bare or the menu is left, and complains if neither happens.</summary>
+    /// <summary>
+    /// Presses Escape until the home screen is bare or the menu is left, and complains if neither happens.
+    /// The demand for an update stays; it offers to quit.
+    /// </summary>
     public bool GoHome()
     {
         for (int second = 0; second < SecondsToGetHome; second++)
         {
             game.RunFor(1);
-            if (!IsInMenu || IsAtHome || game.World.Application.WantsToQuit)
+            if (!IsInMenu || IsAtHome || game.World.Application.WantsToQuit || game.World.Find<UpdateWindow>() != null)
                 return true;
 
-            // The one window that Escape does not close offers to quit.
-            game.World.Input.Feed.Tap(game.World.Find<UpdateWindow>() == null ? Key.Escape : Key.Enter);
+            game.World.Input.Feed.Tap(Key.Escape);
         }
 
         Complain($"No way out of {Whereabouts()}.");
