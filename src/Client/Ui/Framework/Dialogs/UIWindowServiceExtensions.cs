@@ -45,7 +45,7 @@ public static class UIWindowServiceExtensions
             };
             var data = Holding(dialog).Set(new DialogWindowColorDescriptionData(headerColor, description));
             windows.ScheduleWindowOpening<NotificationDialogWindowWithDescription, DialogWindowResult>(
-                WindowParameters.CriticalWindow, data, IfAccepted(onConfirm));
+                WindowParameters.CriticalWindow with { BackButtonSupported = true }, data, IfAccepted(onConfirm));
         }
 
         public void OpenProductPurchaseFailedWindow(string errorId, Action<DialogWindowResult>? onResult)

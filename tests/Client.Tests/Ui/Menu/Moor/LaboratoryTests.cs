@@ -56,7 +56,7 @@ public sealed class LaboratoryTests : BuildingTest
 
         Click(Jar(0));
         Click("Take off");
-        Click("Cancel");
+        Escape();
         Assert.True(Items.IsItemEquipped(Shield, fitted));
         Click("Take off");
         Click("OK");
