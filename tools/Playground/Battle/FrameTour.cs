@@ -88,10 +88,10 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
         End("victory", battle.Own.TeamIndex, GameEndReason.CheckpointsWin);
     }
 
-    private void ShowEveryNotice(RunningBattle battle, string name = "notices")
+    private void ShowEveryNotice(RunningBattle battle, string name = "notices", int pointIndex = 1)
     {
         var own = battle.OwnVehicle!;
-        var point = game.Get<CheckpointsService>().CheckPointsData[1].View.Transform;
+        var point = game.Get<CheckpointsService>().CheckPointsData[pointIndex].View.Transform;
         own.Rigidbody.Teleport(point.Position + new Vector3(0, 2, 0) - own.Transform.Forward * 4, own.Transform.Rotation);
         game.RunFor(1.5f);
         foreach (var enemy in battle.Enemies[..3])
@@ -106,7 +106,7 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
     private void LoseInSnow()
     {
         var battle = EnterFilled(SceneType.Snowstorm).RunToStart();
-        ShowEveryNotice(battle, "notices-in-snow");
+        ShowEveryNotice(battle, "notices-in-snow", pointIndex: 0);
         End("defeat", (byte)(1 - battle.Own.TeamIndex), GameEndReason.CheckpointsWin);
     }
 

@@ -237,7 +237,7 @@ public sealed partial class HardTutorialController
 
             // The speaker's plate would cover the player's health.
             yield return Wait.Until(() => DialogManager.Hidden || !enemy.IsAlive());
-            Switch<SwitchableElement>(true, element => element.SceneObject.Name == GameHUD.StatusBarName);
+            Switch<StatusBar>(true);
             yield return Wait.While(() => enemy.IsAlive());
 
             HintManager.CancelDelayHint();

@@ -9,9 +9,6 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The battle HUD. Captures the mouse while it is open.</summary>
 public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 {
-    /// <summary>The name of the switchable element that holds the player's health and name.</summary>
-    public const string StatusBarName = "StatusBar";
-
     /// <summary>The top of the notices, and how far they move down while the capture status is shown there.</summary>
     private const float NoticesTop = 188, NoticesStep = 72;
 
@@ -21,6 +18,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     private readonly QVMarkerCanvas _markers;
     private readonly Row _notices;
+    private readonly StatusBar _statusBar;
     private bool _isOpen;
 
     // Parts that update at different rates get separate canvases, drawn above the markers in this order.
@@ -43,16 +41,18 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
             {
                 Children =
                 [
-                    Switchable(
-                        "Score",
-                        new PointsWidget(points) { Top = Space.Panel },
-                        new TeamDeathWidget { Top = 112 },
-                        CheckpointsWidget = new CheckpointsWidget { Top = 112 },
-                        ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = NoticesTop }),
-                    Switchable(
-                        StatusBarName,
-                        LocalHealthBarWidget = new HealthBarWidget { Bottom = Space.Edge },
-                        new NamePlate { Bottom = Space.Inner }),
+                    new Element
+                    {
+                        Inset = 0, Components = [new SwitchableElement()],
+                        Children =
+                        [
+                            new PointsWidget(points) { Top = Space.Panel },
+                            new TeamDeathWidget { Top = 112 },
+                            CheckpointsWidget = new CheckpointsWidget { Top = 112 },
+                            ControlPointExtentionWidget = new ControlPointExtentionWidget { Top = NoticesTop },
+                        ],
+                    },
+                    _statusBar = new StatusBar(),
                 ],
             },
             new Canvas
@@ -68,14 +68,14 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
                 ],
             },
             new Canvas { Children = [GameInput.WeaponsWidget] },
-            new Canvas { Children = [GameInput.AbilitiesWidget, new LocalPlayerEffectsDisplay { Bottom = 156, Width = 480, Height = 64 }] },
+            new Canvas { Children = [GameInput.AbilitiesWidget] },
             new Canvas { Children = [.. GameInput.MovementJoysticks.Select(joystick => joystick.SceneObject)] },
         ];
     }
 
     public GameInput GameInput { get; }
     public CrosshairWidget Crosshair { get; }
-    public HealthBarWidget LocalHealthBarWidget { get; }
+    public HealthBarWidget LocalHealthBarWidget => _statusBar.HealthBar;
     public CheckpointsWidget CheckpointsWidget { get; }
     public ControlPointExtentionWidget ControlPointExtentionWidget { get; }
 
@@ -100,7 +100,4 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
     }
 
     protected override void OnDisabled() => World.Input.CapturesMouse = false;
-
-    private static Element Switchable(string name, params SceneObject[] parts) =>
-        new() { Name = name, Inset = 0, Components = [new SwitchableElement()], Children = parts };
 }

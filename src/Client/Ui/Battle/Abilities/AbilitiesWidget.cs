@@ -1,6 +1,7 @@
 using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using GameServerProtocol.Sources.Data;
 using Gameplay.Abilities;
 
 namespace Brakmoor.Client.Ui.Battle;
@@ -21,12 +22,15 @@ public sealed class AbilitiesWidget : BattleWidget, ISwitchElement
 
     public IReadOnlyList<AbilityButton> AbilitiesButtons { get; } = [new(Key.Q), new(Key.E), new(Key.F)];
 
+    /// <summary>How far a vehicle's weapons and abilities reach in from the right side of the screen.</summary>
+    public static float ReachOf(VehicleData vehicle) => ReachOfWeapons(vehicle) + vehicle.Abilities.Count * (Slot.AbilitySize + Space.Part);
+
     public void SetActive(bool active) => IsActive = active;
 
     public void SetupWidget(string currentVehicleId)
     {
         var vehicle = _GameQueryService.IdConverter.GetVehicle(currentVehicleId);
-        Right = Space.Edge + vehicle.Weapons.Count(weapon => weapon != null) * (Slot.WeaponSize + Space.Part);
+        Right = ReachOfWeapons(vehicle);
         foreach (var (index, button) in AbilitiesButtons.Index())
         {
             var ability = vehicle.Abilities.ElementAtOrDefault(index);
@@ -40,4 +44,7 @@ public sealed class AbilitiesWidget : BattleWidget, ISwitchElement
     }
 
     protected override void Connect() => FollowLocalVehicle(vehicle => SetupWidget(vehicle.Id));
+
+    private static float ReachOfWeapons(VehicleData vehicle) =>
+        Space.Edge + vehicle.Weapons.Count(weapon => weapon != null) * (Slot.WeaponSize + Space.Part);
 }

@@ -61,7 +61,7 @@ public sealed class OutcomeWidget : Element, IRushable
         bool isRatedVictory = isVictory && ratingChange != null;
         var colours = isRatedVictory ? WinBackColor : ratingChange < 0 ? LoseBackColor : NoRatingBackColor;
         _ground.Colour = colours.Background;
-        _upperRim.Colour = _lowerRim.Colour = colours.Trim;
+        _upperRim.Colour = _lowerRim.Colour = isVictory ? Hue.Gorse : colours.Trim;
         (_emblem.Image, _emblem.Colour) = isVictory ? ("crown", Hue.Gorse) : isDraw ? ("flag", Hue.Fog) : ("skull", Hue.Rust);
         _OutcomeLabel.SetLocalized(isRatedVictory ? "Game/UI/Victory" : "Game/UI/BattleEnd");
         _HintLabel.SetLocalized(isDraw ? "Game/UI/Draw/Hint" : $"Game/UI/{reason}/{(isVictory ? "Victory" : "Defeat")}/Hint");

@@ -6,13 +6,15 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The player's health: what is left, what was just lost and is not yet confirmed, and what can be healed back.</summary>
 public sealed class HealthBarWidget : BattleWidget
 {
+    public const float Length = 480;
+
     private readonly Count _amount = new() { Grow = 1, Halo = Hue.Halo };
     private readonly Label _most = new() { Halo = Hue.Halo };
     private IDamageable? _Target;
 
     public HealthBarWidget()
     {
-        Width = 480;
+        Width = Length;
         Flow = Flow.Column;
         Gap = Space.Inner;
         Children =
