@@ -14,7 +14,7 @@ public sealed class DistanceNote : Callout
         {
             IsActive = value != null;
             if (value is { } metres)
-                SayNumber("Game/UI/Metres", (int)metres);
+                SetNumber("Game/UI/Metres", (int)metres);
         }
     }
 }

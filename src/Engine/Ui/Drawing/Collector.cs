@@ -39,7 +39,7 @@ internal sealed class Collector(Screen screen)
         }
 
         view = view.In(sceneObject) with { ToScreen = box.ToParent() * view.ToScreen };
-        if (!HasPlace(box, view.ToScreen))
+        if (!HasValidPlace(box, view.ToScreen))
             return;
 
         // Hidden objects are still traversed, because a group inside may ignore its parents.
@@ -87,13 +87,13 @@ internal sealed class Collector(Screen screen)
         return false;
     }
 
-    private static bool HasPlace(Box box, Matrix3x2 toScreen)
+    private static bool HasValidPlace(Box box, Matrix3x2 toScreen)
     {
         var corner = Vector2.Transform(box.KnownSize, toScreen);
-        bool isLost = !float.IsFinite(corner.X + corner.Y);
-        if (isLost && !box.IsLost)
+        bool isInvalid = !float.IsFinite(corner.X + corner.Y);
+        if (isInvalid && !box.HasInvalidPlace)
             EngineLog.Warning($"{box.SceneObject} is not drawn: its place or size is not a number.", box.SceneObject);
-        box.IsLost = isLost;
-        return !isLost;
+        box.HasInvalidPlace = isInvalid;
+        return !isInvalid;
     }
 }

@@ -13,7 +13,7 @@ internal sealed class Cutter
         Count = quad.Length;
     }
 
-    public void Bend(Matrix3x2 change)
+    public void Transform(Matrix3x2 change)
     {
         for (int i = 0; i < Count; i++)
             _corners[i] = _corners[i] with { Position = Vector2.Transform(_corners[i].Position, change) };

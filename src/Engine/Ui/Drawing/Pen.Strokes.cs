@@ -15,8 +15,8 @@ public sealed partial class Pen
             if (whole == 0)
                 continue;
 
-            var from = (At: Level(points[i - 1]), Side: SideAt(points, i - 1));
-            var to = (At: Level(Vector2.Lerp(points[i - 1], points[i], Math.Min(1, length / whole))), Side: SideAt(points, i));
+            var from = (At: ToPixels(points[i - 1]), Side: SideAt(points, i - 1));
+            var to = (At: ToPixels(Vector2.Lerp(points[i - 1], points[i], Math.Min(1, length / whole))), Side: SideAt(points, i));
             Band(from, to, (-half - .5f, 0), (-half + .5f, solid));
             Band(from, to, (-half + .5f, solid), (half - .5f, solid));
             Band(from, to, (half - .5f, solid), (half + .5f, 0));
@@ -44,8 +44,8 @@ public sealed partial class Pen
             new(to.At + to.Side * left.Away, white, left.Pixel, Grey),
             new(from.At + from.Side * left.Away, white, left.Pixel, Grey),
         ]);
-        if (!_isLevel)
-            _cutter.Bend(_bend);
+        if (!_isAligned)
+            _cutter.Transform(_alignedToScreen);
         _cutter.Cut(_view.Clip);
         _cutter.AddTo(_batch, default);
     }

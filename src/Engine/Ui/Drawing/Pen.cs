@@ -12,8 +12,8 @@ public sealed partial class Pen
     private readonly Cutter _cutter = new();
     private Batch _batch = new();
     private View _view;
-    private Matrix3x2 _bend;      // from axis-aligned pixels to the screen, for rotated and scaled elements
-    private bool _isLevel;
+    private Matrix3x2 _alignedToScreen;      // from axis-aligned pixels to the screen, for rotated and scaled elements
+    private bool _isAligned;
     private Rect _clip;
     private (Vector2 Centre, float From, float To)? _sector;
 
@@ -34,10 +34,10 @@ public sealed partial class Pen
         _view = view;
         Area = new Rect(0, 0, size.X, size.Y);
         var m = view.ToScreen;
-        _isLevel = m.M12 == 0 && m.M21 == 0 && MathF.Abs(m.M11 - Scale) < 1e-4f && MathF.Abs(m.M22 - Scale) < 1e-4f;
+        _isAligned = m.M12 == 0 && m.M21 == 0 && MathF.Abs(m.M11 - Scale) < 1e-4f && MathF.Abs(m.M22 - Scale) < 1e-4f;
         _sector = null;
-        _bend = Matrix3x2.CreateScale(1 / Scale) * m;
-        _clip = _isLevel ? view.Clip : new Rect(-1e6f, -1e6f, 2e6f, 2e6f);
+        _alignedToScreen = Matrix3x2.CreateScale(1 / Scale) * m;
+        _clip = _isAligned ? view.Clip : new Rect(-1e6f, -1e6f, 2e6f, 2e6f);
     }
 
     public void Fill(Rect area, Colour colour)
@@ -94,7 +94,7 @@ public sealed partial class Pen
     /// <summary>Draws a clockwise sector of a stretched shape, measured in turns from the top.</summary>
     public void Sector(Shape shape, Rect area, Colour colour, float from, float to)
     {
-        var centre = Level(area.Centre);
+        var centre = ToPixels(area.Centre);
         for (; from < to; from += .5f)   // the clipped area must be convex: at most half a turn at once
         {
             _sector = (centre, from, Math.Min(to, from + .5f));
@@ -107,8 +107,8 @@ public sealed partial class Pen
     public void Stamp(Shape shape, Vector2 centre, Colour colour)
     {
         var tile = _screen.Atlas.Get(shape);
-        var at = Level(centre) - new Vector2(tile.Width, tile.Height) / 2;
-        Whole(tile, Round(at.X), Round(at.Y), Pixel(colour));
+        var at = ToPixels(centre) - new Vector2(tile.Width, tile.Height) / 2;
+        DrawTile(tile, Round(at.X), Round(at.Y), Pixel(colour));
     }
 
     /// <summary>Draws a texture that is not in the atlas.</summary>
@@ -137,7 +137,7 @@ public sealed partial class Pen
     /// <param name="blur">Above 0, draws the halo, which ignores markup colours.</param>
     internal void Letters(ReadOnlySpan<PlacedGlyph> glyphs, Vector2 start, float size, Colour colour, float blur)
     {
-        var at = Level(start);
+        var at = ToPixels(start);
         float baseLine = Round(at.Y), pixels = size * Scale;
         uint plain = Pixel(colour);
         foreach (ref readonly var placed in glyphs)
@@ -148,7 +148,7 @@ public sealed partial class Pen
             var tile = _screen.Atlas.Get(new GlyphImage(placed.Glyph, pixels, blur > 0 ? 0 : (int)(quarters - x * 4), blur * Scale));
             uint pixel = blur == 0 && placed.Colour is { } own ? Pixel(own.Fade(colour.Opacity)) : plain;
             if (tile.Width > 0)
-                Whole(tile, x + tile.Offset.X, baseLine + tile.Offset.Y, pixel);
+                DrawTile(tile, x + tile.Offset.X, baseLine + tile.Offset.Y, pixel);
         }
     }
 
@@ -171,17 +171,17 @@ public sealed partial class Pen
 
     private uint Pixel(Colour colour) => colour.ToPixel(_view.Alpha);
 
-    private Vector2 Level(Vector2 point) => _isLevel ? Vector2.Transform(point, _view.ToScreen) : point * Scale;
+    private Vector2 ToPixels(Vector2 point) => _isAligned ? Vector2.Transform(point, _view.ToScreen) : point * Scale;
 
-    private float Round(float value) => _isLevel ? MathF.Floor(value + .5f) : value;
+    private float Round(float value) => _isAligned ? MathF.Floor(value + .5f) : value;
 
     private Rect Snap(Rect area)
     {
-        Vector2 low = Level(new(area.Left, area.Bottom)), high = Level(new(area.Right, area.Top));
+        Vector2 low = ToPixels(new(area.Left, area.Bottom)), high = ToPixels(new(area.Right, area.Top));
         return Rect.Between(Round(low.X), Round(low.Y), Round(high.X), Round(high.Y));
     }
 
-    private void Whole(Tile tile, float left, float bottom, uint pixel) =>
+    private void DrawTile(Tile tile, float left, float bottom, uint pixel) =>
         Quad(new Rect(left, bottom, tile.Width, tile.Height), tile.Patch, default, new Corners(pixel, pixel, pixel, pixel));
 
     private void Quad(Rect to, Patch from, Source source, Corners colours)
@@ -205,7 +205,7 @@ public sealed partial class Pen
             new(new(seen.Right, seen.Top), new(from.X + from.Width, from.Y), colours.UpperRight, Grey),
             new(new(seen.Left, seen.Top), new(from.X, from.Y), colours.UpperLeft, Grey),
         ];
-        if (_isLevel && _sector == null)
+        if (_isAligned && _sector == null)
             corners.CopyTo(_batch.Add(source));
         else
             Cut(corners, source);
@@ -219,9 +219,9 @@ public sealed partial class Pen
             _cutter.Cut(centre, Direction(from + .25f));
             _cutter.Cut(centre, Direction(to - .25f));
         }
-        if (!_isLevel)
+        if (!_isAligned)
         {
-            _cutter.Bend(_bend);
+            _cutter.Transform(_alignedToScreen);
             _cutter.Cut(_view.Clip);
         }
         _cutter.AddTo(_batch, source);

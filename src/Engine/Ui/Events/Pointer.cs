@@ -24,7 +24,7 @@ public sealed class Pointer(int id)
     internal SceneObject? Hovered { get; set; }
 
     /// <summary>The object hit by the press, the one that handled it, and the one that took over the drag.</summary>
-    internal SceneObject? Met { get; set; }
+    internal SceneObject? Hit { get; set; }
     internal SceneObject? Pressed { get; set; }
     internal SceneObject? Dragged { get; set; }
 }

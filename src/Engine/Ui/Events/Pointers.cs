@@ -45,17 +45,17 @@ public sealed class Pointers
         pointer.Delta = touch.HasBegun ? default : touch.Position - pointer.Position;
         pointer.Position = touch.Position;
         pointer.Wheel = wheel;
-        var met = isPresent ? HitTest(touch.Position) : null;
-        Hover(pointer, met);
+        var hit = isPresent ? HitTest(touch.Position) : null;
+        Hover(pointer, hit);
 
         if (touch.HasBegun && isPresent)
-            Press(pointer, met);
+            Press(pointer, hit);
         if (pointer.IsDown && pointer.Delta != Vector2.Zero)
             Drag(pointer);
         if (pointer.IsDown && !(touch.IsDown && isPresent))
-            Release(pointer, met);
+            Release(pointer, hit);
         if (wheel != 0)
-            Tell<IPointerWheel>(Listener<IPointerWheel>(met), pointer, static (target, pointer) => target.OnWheel(pointer));
+            Tell<IPointerWheel>(HandlerOf<IPointerWheel>(hit), pointer, static (target, pointer) => target.OnWheel(pointer));
         if (touch.HasEnded && touch.Id != Touch.MouseId)   // a finger that is lifted points at nothing
             Hover(pointer, null);
     }
@@ -70,9 +70,9 @@ public sealed class Pointers
         return _pointers[^1];
     }
 
-    private void Hover(Pointer pointer, SceneObject? met)
+    private void Hover(Pointer pointer, SceneObject? hit)
     {
-        var hovered = Listener<IPointerHover>(met);
+        var hovered = HandlerOf<IPointerHover>(hit);
         if (hovered == pointer.Hovered)
             return;
 
@@ -82,51 +82,51 @@ public sealed class Pointers
         Tell<IPointerHover>(hovered, pointer, static (target, pointer) => target.OnPointerEnter(pointer));
     }
 
-    private void Press(Pointer pointer, SceneObject? met)
+    private void Press(Pointer pointer, SceneObject? hit)
     {
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
-        pointer.Met = met;
-        pointer.Pressed = met;
-        while (pointer.Pressed is { } passed && !HearsPresses(passed))
+        pointer.Hit = hit;
+        pointer.Pressed = hit;
+        while (pointer.Pressed is { } passed && !HandlesPresses(passed))
             pointer.Pressed = passed.Parent;
         PressedAnywhere.CallEach(pointer);
         Tell<IPointerDown>(pointer.Pressed, pointer, static (target, pointer) => target.OnPointerDown(pointer));
         // Sticks and sliders must not jump, so objects that handle down and drag but not click start dragging immediately.
-        if (pointer.Pressed is { } pressed && Listens<IPointerDrag>(pressed) && !Listens<IPointerClick>(pressed))
+        if (pointer.Pressed is { } pressed && Handles<IPointerDrag>(pressed) && !Handles<IPointerClick>(pressed))
             BeginDrag(pointer, pressed);
     }
 
     private void Drag(Pointer pointer)
     {
         if (pointer.Dragged == null && Vector2.Distance(pointer.Position, pointer.PressPosition) >= DragThreshold * _screen.Scale
-            && Listener<IPointerDrag>(pointer.Met) is { } taker)
+            && HandlerOf<IPointerDrag>(pointer.Hit) is { } handler)
         {
-            if (taker != pointer.Pressed)
-                Let(pointer);
-            BeginDrag(pointer, taker);
+            if (handler != pointer.Pressed)
+                ReleasePress(pointer);
+            BeginDrag(pointer, handler);
         }
         Tell<IPointerDrag>(pointer.Dragged, pointer, static (target, pointer) => target.OnDrag(pointer));
     }
 
-    private void Release(Pointer pointer, SceneObject? met)
+    private void Release(Pointer pointer, SceneObject? hit)
     {
         pointer.IsDown = false;
         Tell<IPointerDrag>(pointer.Dragged, pointer, static (target, pointer) => target.OnDragEnd(pointer));
-        var clicked = pointer.IsDragging ? null : Listener<IPointerClick>(pointer.Pressed);
+        var clicked = pointer.IsDragging ? null : HandlerOf<IPointerClick>(pointer.Pressed);
         pointer.Dragged = null;
-        Let(pointer);
-        if (clicked != null && clicked == Listener<IPointerClick>(met))
+        ReleasePress(pointer);
+        if (clicked != null && clicked == HandlerOf<IPointerClick>(hit))
             Tell<IPointerClick>(clicked, pointer, static (target, pointer) => target.OnPointerClick(pointer));
     }
 
-    private void BeginDrag(Pointer pointer, SceneObject taker)
+    private void BeginDrag(Pointer pointer, SceneObject handler)
     {
-        pointer.Dragged = taker;
-        Tell<IPointerDrag>(taker, pointer, static (target, pointer) => target.OnDragBegin(pointer));
+        pointer.Dragged = handler;
+        Tell<IPointerDrag>(handler, pointer, static (target, pointer) => target.OnDragBegin(pointer));
     }
 
-    private void Let(Pointer pointer)
+    private void ReleasePress(Pointer pointer)
     {
         var pressed = pointer.Pressed;
         pointer.Pressed = null;
@@ -134,17 +134,17 @@ public sealed class Pointers
     }
 
     /// <summary>Returns the object or its nearest ancestor that handles the event.</summary>
-    private static SceneObject? Listener<T>(SceneObject? met) where T : class, IPointerTarget
+    private static SceneObject? HandlerOf<T>(SceneObject? hit) where T : class, IPointerTarget
     {
-        while (met != null && !Listens<T>(met))
-            met = met.Parent;
-        return met;
+        while (hit != null && !Handles<T>(hit))
+            hit = hit.Parent;
+        return hit;
     }
 
-    private static bool HearsPresses(SceneObject sceneObject) =>
-        Listens<IPointerDown>(sceneObject) || Listens<IPointerUp>(sceneObject) || Listens<IPointerClick>(sceneObject);
+    private static bool HandlesPresses(SceneObject sceneObject) =>
+        Handles<IPointerDown>(sceneObject) || Handles<IPointerUp>(sceneObject) || Handles<IPointerClick>(sceneObject);
 
-    private static bool Listens<T>(SceneObject sceneObject) where T : class, IPointerTarget
+    private static bool Handles<T>(SceneObject sceneObject) where T : class, IPointerTarget
     {
         foreach (var component in sceneObject.ComponentList)
             if (component is T && component.IsEnabled)

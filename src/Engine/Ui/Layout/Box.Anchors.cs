@@ -104,7 +104,7 @@ public sealed partial class Box
     private void Set(ref float x, ref float y, Vector2 value)
     {
         (x, y) = (value.X, value.Y);
-        _x.Fits = _y.Fits = false;
+        _x.FitsContent = _y.FitsContent = false;
         Invalidate();
     }
 }

@@ -15,10 +15,10 @@ public sealed partial class Box : Transform
     public event Action? SizeChanged;
 
     /// <summary>Distances to the sides of the parent. What is not given follows the content.</summary>
-    public float Left { get => _x.Min; set { _x.HoldNear(value); Invalidate(); } }
-    public new float Right { get => -_x.Max; set { _x.HoldFar(value); Invalidate(); } }
-    public float Bottom { get => _y.Min; set { _y.HoldNear(value); Invalidate(); } }
-    public float Top { get => -_y.Max; set { _y.HoldFar(value); Invalidate(); } }
+    public float Left { get => _x.Min; set { _x.PinStart(value); Invalidate(); } }
+    public new float Right { get => -_x.Max; set { _x.PinEnd(value); Invalidate(); } }
+    public float Bottom { get => _y.Min; set { _y.PinStart(value); Invalidate(); } }
+    public float Top { get => -_y.Max; set { _y.PinEnd(value); Invalidate(); } }
     public float Width { get => Size.X; set { _x.SetSize(value); Invalidate(); } }
     public float Height { get => Size.Y; set { _y.SetSize(value); Invalidate(); } }
 
@@ -46,7 +46,7 @@ public sealed partial class Box : Transform
     internal Canvas? Canvas { get; set; }
 
     /// <summary>True if its position was not finite when it was last drawn.</summary>
-    internal bool IsLost { get; set; }
+    internal bool HasInvalidPlace { get; set; }
 
     internal Canvas? NearestCanvas => Canvas ?? Parent?.NearestCanvas;
 
@@ -54,7 +54,7 @@ public sealed partial class Box : Transform
     public void Invalidate()
     {
         var box = this;
-        while (!box.IsFree && box.Parent is { Flow: not null } parent && (box == this || box._x.Fits || box._y.Fits))
+        while (!box.IsFree && box.Parent is { Flow: not null } parent && (box == this || box._x.FitsContent || box._y.FitsContent))
             box = parent;
 
         box._isStale = true;
@@ -149,7 +149,7 @@ public sealed partial class Box : Transform
 
     private void PlaceIn(float parent, int axis)
     {
-        var (from, to) = Along(axis).In(parent);
+        var (from, to) = Along(axis).Resolve(parent);
         Place(from, to - from, axis);
     }
 

@@ -9,64 +9,82 @@ internal struct Extent()
     public float AnchorMin = .5f, AnchorMax = .5f, Min, Max;
 
     /// <summary>True if no size was given: the box takes the size of its content, or the available space.</summary>
-    public bool Fits = true;
+    public bool FitsContent = true;
 
     /// <summary>From the last layout: the distance from the parent's beginning, the length, and that of the content.</summary>
     public float At, Length, Content;
 
-    private bool _holdsNear, _holdsFar;
+    private bool _isStartPinned, _isEndPinned;
 
     public readonly float Size => Max - Min;
 
     /// <summary>The length it requests from a parent that arranges its children.</summary>
-    public readonly float Wish => !Fits ? Size : float.IsNaN(Content) ? 0 : Content;
+    public readonly float PreferredLength => !FitsContent ? Size : float.IsNaN(Content) ? 0 : Content;
 
-    public void HoldNear(float distance)
+    public void PinStart(float distance)
     {
         float size = Size;
-        _holdsNear = true;
+        _isStartPinned = true;
         AnchorMin = 0;
         Min = distance;
-        if (_holdsFar)
-            Fits = false;
-        else
-            (AnchorMax, Max) = (0, distance + size);
+        if (_isEndPinned)
+        {
+            FitsContent = false;
+            return;
+        }
+
+        AnchorMax = 0;
+        Max = distance + size;
     }
 
-    public void HoldFar(float distance)
+    public void PinEnd(float distance)
     {
         float size = Size;
-        _holdsFar = true;
+        _isEndPinned = true;
         AnchorMax = 1;
         Max = -distance;
-        if (_holdsNear)
-            Fits = false;
-        else
-            (AnchorMin, Min) = (1, -distance - size);
+        if (_isStartPinned)
+        {
+            FitsContent = false;
+            return;
+        }
+
+        AnchorMin = 1;
+        Min = -distance - size;
     }
 
     public void SetSize(float size)
     {
-        Fits = false;
-        if (_holdsNear)
-            (_holdsFar, AnchorMax, Max) = (false, 0, Min + size);
-        else if (_holdsFar)
+        FitsContent = false;
+        if (_isStartPinned)
+        {
+            _isEndPinned = false;
+            AnchorMax = 0;
+            Max = Min + size;
+        }
+        else if (_isEndPinned)
+        {
             Min = Max - size;
+        }
         else
-            (Min, Max) = ((Min + Max - size) / 2, (Min + Max + size) / 2);
+        {
+            float centre = (Min + Max) / 2;
+            Min = centre - size / 2;
+            Max = centre + size / 2;
+        }
     }
 
     /// <summary>Returns the start and end in a parent of this length.</summary>
-    public readonly (float From, float To) In(float parent)
+    public readonly (float From, float To) Resolve(float parent)
     {
         float from = AnchorMin * parent + Min, to = AnchorMax * parent + Max;
-        if (!Fits)
+        if (!FitsContent)
             return (from, to);
         if (float.IsNaN(Content))   // nothing that has a size: takes the room there is
-            return (_holdsNear ? from : 0, _holdsFar ? to : parent);
+            return (_isStartPinned ? from : 0, _isEndPinned ? to : parent);
 
         // Grows away from the pinned side, but never beyond the parent.
-        float room = _holdsNear ? parent - from : _holdsFar ? to : parent;
+        float room = _isStartPinned ? parent - from : _isEndPinned ? to : parent;
         float length = Math.Min(Content, Math.Max(0, room));
         from -= AnchorMin * length;
         return (from, from + length);

@@ -11,12 +11,15 @@ internal sealed class GridFlow(int columns) : Flow
         {
             if (axis == 0)
             {
-                line = Math.Max(line, child.Along(axis).Wish);
+                line = Math.Max(line, child.Along(axis).PreferredLength);
                 continue;
             }
             if (index++ % columns == 0)
-                (size, line) = (size + line + box.Gap, 0);
-            line = Math.Max(line, child.Along(axis).Wish);
+            {
+                size += line + box.Gap;
+                line = 0;
+            }
+            line = Math.Max(line, child.Along(axis).PreferredLength);
         }
         return axis == 0 ? size + columns * (line + box.Gap) : size + line + (index > 0 ? 0 : box.Gap);
     }
@@ -47,7 +50,7 @@ internal sealed class GridFlow(int columns) : Flow
         foreach (var child in Of(box))
         {
             if (index >= first && index < first + columns)
-                height = Math.Max(height, child.Along(1).Wish);
+                height = Math.Max(height, child.Along(1).PreferredLength);
             index++;
         }
         return height;

@@ -15,7 +15,7 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
         int count = 0;
         foreach (var child in Of(box))
         {
-            float size = child.Along(axis).Wish;
+            float size = child.Along(axis).PreferredLength;
             sum += size;
             most = Math.Max(most, size);
             count++;
@@ -38,8 +38,8 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
         foreach (var child in Of(box))
         {
             grow += child.Grow;
-            spare -= box.Gap + (child.Grow > 0 ? 0 : child.Along(axis).Wish);
-            if (longest == null || child.Along(axis).Wish > longest.Along(axis).Wish)
+            spare -= box.Gap + (child.Grow > 0 ? 0 : child.Along(axis).PreferredLength);
+            if (longest == null || child.Along(axis).PreferredLength > longest.Along(axis).PreferredLength)
                 longest = child;
         }
 
@@ -49,7 +49,7 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
             at += spare * pack * direction;
         foreach (var child in Of(box))
         {
-            float size = child.Along(axis).Wish;
+            float size = child.Along(axis).PreferredLength;
             if (child.Grow > 0)
                 size = Math.Max(0, spare * child.Grow / grow);
             else if (child == longest && spare < 0)
@@ -64,7 +64,7 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
         float inside = Inside(box, axis), start = axis == 0 ? box.Padding.Left : box.Padding.Bottom;
         foreach (var child in Of(box))
         {
-            float size = child.Along(axis) is { Fits: false } own ? own.Size : inside;
+            float size = child.Along(axis) is { FitsContent: false } own ? own.Size : inside;
             child.Place(start + (axis == 0 ? 0 : (inside - size) / 2), size, axis);
         }
     }

@@ -7,7 +7,7 @@ internal sealed class RingFlow(float radius, float start, float? step) : Flow
     {
         float largest = 0;
         foreach (var child in Of(box))
-            largest = Math.Max(largest, child.Along(axis).Wish);
+            largest = Math.Max(largest, child.Along(axis).PreferredLength);
         return Padding(box, axis) + radius * 2 + largest;
     }
 
@@ -17,7 +17,7 @@ internal sealed class RingFlow(float radius, float start, float? step) : Flow
         foreach (var child in Of(box))
         {
             var (up, right) = MathF.SinCos(float.DegreesToRadians(angle));
-            float size = child.Along(axis).Wish;
+            float size = child.Along(axis).PreferredLength;
             child.Place((box.KnownSize[axis] - size) / 2 + radius * (axis == 0 ? right : up), size, axis);
             angle += between;
         }

@@ -10,7 +10,7 @@ internal sealed class ScrollFlow(int along) : Flow
     {
         foreach (var child in Of(box))
         {
-            float length = axis == along ? child.Along(axis).Wish : Inside(box, axis);
+            float length = axis == along ? child.Along(axis).PreferredLength : Inside(box, axis);
             child.Place(axis == 0 ? box.Padding.Left : box.KnownSize.Y - box.Padding.Top - length, length, axis);
         }
     }

@@ -29,7 +29,11 @@ internal readonly record struct GlyphImage(Glyph Glyph, float Size, int Phase, f
 
         // A halo grows from thickened letters: thin strokes would blur to nothing before a bright sky.
         if (Blur > 0)
-            (white.Style, white.StrokeWidth, white.StrokeJoin) = (SKPaintStyle.StrokeAndFill, Blur, SKStrokeJoin.Round);
+        {
+            white.Style = SKPaintStyle.StrokeAndFill;
+            white.StrokeWidth = Blur;
+            white.StrokeJoin = SKStrokeJoin.Round;
+        }
         canvas.Translate(Phase / 4f, 0);
         canvas.DrawPath(outline, white);
     }

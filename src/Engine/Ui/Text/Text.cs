@@ -54,7 +54,7 @@ public class Text : Graphic, IContent, ITinted
     }
 
     /// <summary>Shows a whole number with thousands separators. Setting the same value again is free.</summary>
-    public long Number { set => SayNumber(Language.Amount, value); }
+    public long Number { set => SetNumber(Language.Amount, value); }
 
     /// <summary>The width that it takes without wrapping or shrinking.</summary>
     public float PreferredWidth
@@ -96,7 +96,7 @@ public class Text : Graphic, IContent, ITinted
     /// <summary>
     /// Shows the text of a key with one number in it. Costs nothing while both stay the same, and little when they change.
     /// </summary>
-    public void SayNumber(string key, double number)
+    public void SetNumber(string key, double number)
     {
         if (_values is not [Figure figure])
         {

@@ -85,7 +85,7 @@ public sealed class Slot : Graphic
                 return;
 
             _seconds.IsActive = value > 0;
-            _seconds.SayNumber(isFine ? "{0:0.0}" : "{0:0}", _shownSeconds.Left);
+            _seconds.SetNumber(isFine ? "{0:0.0}" : "{0:0}", _shownSeconds.Left);
             ShowAmmunition();
         }
     }
