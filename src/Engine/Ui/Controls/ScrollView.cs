@@ -63,8 +63,6 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
     /// <summary>Scrolls smoothly to an offset.</summary>
     public void GlideTo(float offset) => _target = MathX.Clamp(offset, 0f, Range);
 
-    public void StopMovement() => MoveTo(Offset);
-
     public void OnWheel(Pointer pointer)
     {
         if (!IsLocked)
