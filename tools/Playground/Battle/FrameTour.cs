@@ -1,10 +1,12 @@
 using Brakmoor.Client.Battle;
+using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
+using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.SignalBus;
 using GameServerProtocol.Sources.Snapshots;
@@ -16,6 +18,9 @@ namespace Brakmoor.Playground.Battle;
 internal sealed class FrameTour(RunningGame game, string folder, string[] languages)
 {
     private const string LongName = "WolframMcWhirlwind99";
+
+    /// <summary>A defeat can take something away.</summary>
+    private const int StartRating = 900;
 
     private static readonly string[] MoreVehicles = ["vehicle_invader", "vehicle_enterprise", "vehicle_reaper", "vehicle_sunrise_rs"];
 
@@ -33,6 +38,7 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
             return 1;
 
         using var game = TourGame.Start(width, height, languages.Split(',')[0]);
+        PlayerScript.Give(ItemsConstants.LeagueRating, StartRating);
         var tour = new FrameTour(game, Directory.CreateDirectory(folder).FullName, languages.Split(','));
         Dictionary<string, Action> parts = new()
         {
@@ -85,7 +91,7 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
         battle.Destroy(battle.OwnVehicle!, battle.Enemies[^1]);
         Show("death", after: 0.6f);
         Show("loss", after: 2.5f);
-        End("victory", battle.Own.TeamIndex, GameEndReason.CheckpointsWin);
+        EndRated("victory", battle.Own.TeamIndex);
     }
 
     private void ShowEveryNotice(RunningBattle battle, string name = "notices", int pointIndex = 1)
@@ -99,7 +105,10 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
 
         Bus.FireSignal(new CheckpointCaptureScoredSignal(CheckpintId: 0, []));
         Bus.FireSignal(new BadConnectionStatusUpdateSignal(true));
-        Show(name, after: 1);
+        game.RunFor(0.8f);
+        var hit = new DamageDescriptor(Amount: 100, IsCritical: false);
+        Bus.FireSignal(new ApplyDamageRawSignal(battle.Enemies[^1].Id, own, hit, WeaponId: null));
+        Show(name, after: 0.2f);
         Bus.FireSignal(new BadConnectionStatusUpdateSignal(false));
     }
 
@@ -107,7 +116,7 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
     {
         var battle = EnterFilled(SceneType.Snowstorm).RunToStart();
         ShowEveryNotice(battle, "notices-in-snow", pointIndex: 0);
-        End("defeat", (byte)(1 - battle.Own.TeamIndex), GameEndReason.CheckpointsWin);
+        EndRated("defeat", (byte)(1 - battle.Own.TeamIndex));
     }
 
     private void DrawOnShip()
@@ -117,6 +126,14 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
     }
 
     private RunningBattle EnterFilled(SceneType map) => RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = 1, Change = Fill });
+
+    private void EndRated(string name, byte winner)
+    {
+        game.Get<BattleRewardService>().SetRatingMode(true);
+        End($"{name}-rating", winner, GameEndReason.CheckpointsWin);
+        game.World.Input.Feed.Tap(Key.Enter);
+        Show(name, after: 5);
+    }
 
     private void End(string name, byte? winner, GameEndReason reason)
     {
