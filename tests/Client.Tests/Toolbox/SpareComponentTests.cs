@@ -3,6 +3,7 @@ using Brakmoor.Client.Toolbox;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Engine.Modelling;
 using MorvelLib.Promo;
 using MorvelLib.UI;
 using QV.UI.Menu.Disassembling;
@@ -23,12 +24,16 @@ public sealed class SpareComponentTests : WholeGameTest
         () => new Element { Components = [new BezierSetupTool([])] },
         () => new ButtonElement { Components = [new ButtonAnimationElement()] },
         () => new SceneObject { Components = [new Camera(), new CameraSettings(), new CameraFocusPoint()] },
+        () => Pages(),
         () => new CanvasCallbackTest(),
         () => new Image { Components = [new ColoredImage(), new FilledImage(), new UIColorAnimationProxy()] },
         () => new SceneObject { Components = [new DeactivateSceneObjectOnStart()] },
         () => new SceneObject { Components = [new EngineEventsProvider(), new DummyTester(), new DeformableDirt()] },
+        () => new SceneObject { Components = [new MeshRenderer(new Mesh(new MeshData())), new InvisAbilityVFXController { Lifetime = .03f }] },
         () => new ExamplePromoModuleScreen(),
         () => new Image { Components = [new SlicedImageColor { Color = new PalleteColor("Gorse") }] },
+        () => Ticket(),
+        () => new Element { Components = [new UIDesatuationInterpolator()] },
         () => new Label { Components = [new UITextColor { Color = new PalleteColor("Gorse") }, new VersionWidget()] },
         () => new InsertOrDisassemleWidget(),
         () => new ItemSelectionWidget(),
@@ -70,6 +75,20 @@ public sealed class SpareComponentTests : WholeGameTest
     }
 
     private static UIInterpolatorDriver Driver(out UIInterpolatorDriver driver) => driver = new UICurveInterpolationDriver();
+
+    private static SceneObject Pages()
+    {
+        var pages = new ButtonsWidget(new Pressable(), new Pressable());
+        pages.Setup([], () => { });
+        return pages;
+    }
+
+    private static SceneObject Ticket()
+    {
+        var (time, usual) = (new Countdown(), new Label("Play"));
+        var timer = new TimerAlternative(time, usual);
+        return new Row { Children = [time, usual], Components = [timer, new TicketsRequiredLabelSelector("", timer)] };
+    }
 
     private static SceneObject RoundTab()
     {
