@@ -29,25 +29,6 @@ public sealed class HudDisplayTests : HudTest
         Assert.Empty(Shown<DamageNumber>());
     }
 
-    [Theory]
-    [InlineData(0, 1, 0)]
-    [InlineData(1, 0, -90)]
-    [InlineData(-1, 0, 90)]
-    public void An_arc_points_to_an_enemy_who_hits_the_player(float right, float ahead, float turn)
-    {
-        var eye = Game.World.Stage.MainCamera!.Transform;
-        var enemy = Enemies[0];
-        var flatAhead = Vector3.Normalize(eye.Forward with { Y = 0 });
-        enemy.Rigidbody.Teleport(Own.CenterPosition + (eye.Right * right + flatAhead * ahead) * 20 + Vector3.UnitY, Own.Transform.Rotation);
-        Hit(enemy, Own, 10);
-        Hit(enemy, Own, 10);
-
-        var arc = Assert.Single(Shown<AttackArc>(), arc => arc.Strength > 0);
-        Assert.InRange(MathX.DeltaAngle(turn, arc.Box.LocalEulerAngles.Z), -8, 8);
-        Game.RunFor(2);
-        Assert.DoesNotContain(Shown<AttackArc>(), arc => arc.Strength > 0);
-    }
-
     [Fact]
     public void The_numbers_of_a_burst_stand_one_above_the_other()
     {

@@ -36,15 +36,13 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         Click(Cards[0]);
         Assert.Equal(nameof(GameHUD), CurrentPanel);
 
-        string killer = battle.RunToStart().Enemies[0].OwnerNickname;
-        LoseVehicle(battle);
+        LoseVehicle(battle.RunToStart());
         Game.RunFor(.3f);
         Player.Press(Key.Digit3);
         Game.RunFor(3);
         Player.Press(Key.Digit1);
         Assert.Single(_chosen);
         Assert.Contains("Vehicle destroyed", Words);
-        Assert.Contains(killer, Words);
         Assert.False(Game.World.Input.CapturesMouse);
 
         Player.Press(Key.Enter);

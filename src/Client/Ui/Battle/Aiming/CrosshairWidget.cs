@@ -7,7 +7,7 @@ using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>The crosshair: shows spread, whether shots will hit, the target's distance, hit feedback and who hits the player.</summary>
+/// <summary>The crosshair: shows spread, whether shots will hit, the target's distance and hit feedback.</summary>
 public sealed class CrosshairWidget : BattleWidget, ISwitchElement
 {
     private const float SpreadDamping = 5;
@@ -20,14 +20,13 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
     private readonly Sight _sight = new();
     private readonly DistanceNote _distance = new() { Top = 152 };
     private readonly Callout _tooFar = new("Game/UI/OutOfRange") { Top = 190, Colour = Hue.Warning, IsActive = false };
-    private readonly AttackDirectionWidget _attackDirection = new();
     private FocusTargetUpdated _LastFocusUpdate;
     private float _CurrentSpreadModifier;
 
     public CrosshairWidget()
     {
         (Width, Height) = (400, 168);
-        Children = [_sight, new ReloadingWidget(), HitFeedback, _attackDirection, _distance, _tooFar];
+        Children = [_sight, new ReloadingWidget(), HitFeedback, _distance, _tooFar];
     }
 
     public HitFeedbackWidget HitFeedback { get; } = new();
@@ -35,7 +34,6 @@ public sealed class CrosshairWidget : BattleWidget, ISwitchElement
     public void SetActive(bool active)
     {
         HitFeedback.ResetValues();
-        _attackDirection.ResetValues();
         IsActive = active;
     }
 

@@ -4,7 +4,6 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.Data;
-using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -31,7 +30,6 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
     private readonly Entrance _choice;
     private readonly Column _LiveMode, _DeadMode;
     private readonly MapInfoWidget _MapInfo;
-    private readonly KillLine _lastDeath;
     private VehicleSelectionWidget? _marked;
     private Routine? _dealing;
 
@@ -44,7 +42,6 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
             Children =
             [
                 new Plate(Hue.Peat.Fade(.92f)) { IsFree = true, Inset = 0, Cut = 24 },
-                _lastDeath = new KillLine { IsFree = true, Right = Space.Panel, Top = Space.Panel, Colour = Hue.Iron, IsActive = false },
                 _LiveMode = Prompt("Game/UI/VehicleSelection/Title", "Game/UI/VehicleSelection/Hint", Hue.Bone),
                 _DeadMode = Prompt("Game/UI/VehicleSelection/Destroyed", "Game/UI/VehicleSelection/DestroyedHint", Hue.Rust),
                 WidgetsRoot = new Row { Flow = Flow.CentredRow, Gap = 24 },
@@ -70,7 +67,6 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
     {
         _MapInfo.ShowMapInfo(_MatchData.GameMapIndex);
         SetupWidgets();
-        this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
     }
 
     /// <summary>Call after switching to this panel.</summary>
@@ -118,20 +114,6 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
     {
         Children = [new Title(titleKey) { Colour = colour }, new Body(hintKey) { Lines = 1, Colour = Hue.Fog }],
     };
-
-    private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
-    {
-        if (!death.Damageable.IsLocalPlayerVehicle)
-            return;
-
-        _lastDeath.IsActive = false;
-        if (string.IsNullOrEmpty(death.KillerId))
-            return;
-
-        string killer = _GameQueryService.GetPlayerNickname(_GameQueryService.IdConverter.GetVehicleOwnerStringId(death.KillerId));
-        _lastDeath.Show((killer, Hue.Enemy), (death.Damageable.OwnerNickname, Hue.Ally));
-        _lastDeath.IsActive = true;
-    }
 
     private void SetupWidgets()
     {
