@@ -16,8 +16,8 @@ public sealed class OfferTests : StoreTest
     private OfferWidget? Card => Game.World.FindAll<OfferWidget>().SingleOrDefault(card => card.CurrentOfferId == FirstSteps);
 
     [Theory]
-    [InlineData("wolfstone_rest", "4.99 $", "9.98 $", "50%")]
-    [InlineData("pass", "4.99 $", "7.99 $", "38%")]
+    [InlineData("wolfstone_rest", "$4.99", "$9.98", "50%")]
+    [InlineData("pass", "$4.99", "$7.99", "38%")]
     public void An_offer_names_its_price_before_the_discount(string offerId, string price, string former, string discount) => Assert.Equal(
         new OfferPrice(price, former, discount),
         OfferPrice.Of(Offers.GetOfferDef(offerId), Game.Get<InappService>(), Game.Get<PurchaseService>()));
@@ -76,7 +76,7 @@ public sealed class OfferTests : StoreTest
 
         Fire(new SetActiveSilenceModeSignal(false));
         Settle();
-        Click("Buy for 4.99 $");
+        Click("Buy for $4.99");
         Click("Get");
 
         Assert.Equal(60, Owned("shard_vehicle_predator"));

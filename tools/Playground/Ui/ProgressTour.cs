@@ -8,28 +8,30 @@ using Brakmoor.Testing;
 using CommonProtocol.Constants;
 using GameServerProtocol.Sources.SignalBus;
 using GameServerProtocol.Sources.Snapshots;
+using Menu.UserInfoManagement;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Game.Leagues;
 using QV.UI.Markers;
 using QV.UI.Menu.Leagues;
 using QV.UI.StrategicMap;
 using Signals.Gameplay;
+using UI.Menu.Settings;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>Takes pictures of the map, the pass, the leagues and a holiday, and of the windows around a change of season.</summary>
-internal sealed class ProgressTour(RunningGame game, string folder)
+/// <summary>Takes pictures of the settings, the map, the pass, the leagues and a holiday, and of the windows around a change of season.</summary>
+internal sealed class ProgressTour(RunningGame game, string folder, string languages)
 {
     private const string Waymarks = BattlePassModule.ExperienceItemId;
 
     private static readonly DateTimeOffset Midwinter = new(2027, 12, 22, 12, 0, 0, TimeSpan.Zero);
 
     private readonly UiDriver _player = new(game.World);
-    private readonly MenuCamera _camera = new(game, folder);
+    private readonly MenuCamera _camera = new(game, folder, languages);
 
     private BattlePassService Pass => game.Get<BattlePassService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,en.</param>
     [ConsoleRun("progress-tour")]
     private static int Run(string[] words)
     {
@@ -37,13 +39,15 @@ internal sealed class ProgressTour(RunningGame game, string folder)
             return 1;
 
         using var game = TourGame.Start(width, height, language);
-        var tour = new ProgressTour(game, folder);
+        var tour = new ProgressTour(game, folder, language);
         tour.AsNewPlayer();
+        tour.VisitSettings();
         tour.StartSeason();
         tour.VisitMap();
         tour.VisitPass();
         tour.VisitLeagues();
         tour.VisitHoliday();
+        tour.FinishEverything();
         tour.EndSeason();
         tour.WinInTheArena();
         return game.ReportErrors();
@@ -54,6 +58,31 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         Shoot("home-new");
         Open(nameof(StrategicModePanel));
         Shoot("map-new");
+        game.World.FindAll<StrategicMapMarkerWidget>().First(marker => marker.MarkerModeId == MapModes.Rating).Button.Click();
+        game.RunFor(.5f);
+        game.TakePicture(System.IO.Path.Combine(folder, "map-refusal.png"));
+        Back();
+        Open(nameof(LeaguePanel));
+        Shoot("leagues-new");
+        Back();
+        _player.Press(Key.Escape);
+        Shoot("quit");
+        game.CloseWindows();
+    }
+
+    private void VisitSettings()
+    {
+        Open(nameof(SettingsPanel));
+        Shoot("settings");
+        _player.Click(game.World.FindAll<SettingsDropdown>()[0].SceneObject);
+        Shoot("settings-choice");
+        _player.Press(Key.Escape);
+        game.Get<UIWindowsService>().OpenPromocodeWindow(_ => { });
+        Shoot("promo-code");
+        game.CloseWindows();
+        game.Get<UIWindowsService>().OpenChangeNicknameWindow(game.Get<AccountInfoService>());
+        Shoot("name");
+        game.CloseWindows();
         Back();
     }
 
@@ -81,6 +110,13 @@ internal sealed class ProgressTour(RunningGame game, string folder)
             Shoot($"map-{marker.MarkerModeId}");
         }
 
+        var tickets = game.Get<TicketsService>();
+        while (tickets.RefundablePurchaseValidation("admission_battle_rating"))
+            tickets.CancelRefunds();
+        Shoot("map-no-ticket");
+        tickets.GetMoreTickets(ItemsConstants.TicketId);
+        Shoot("tickets");
+        game.CloseWindows();
         Back();
         Back();
     }
@@ -96,9 +132,14 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         game.CloseWindows();
         Pass.OpenBuyPassWindow();
         Shoot("pass-buy");
+        _player.Click(game.World.Find<BattlePassPrevelegeCard>()!.SceneObject);
+        Shoot("pass-list");
         game.CloseWindows();
         panel.TabGroup.SetSelectedTab(2);
         Shoot("pass-perks");
+        _player.Click(game.World.Find<PerkWidget>()!.SceneObject);
+        Shoot("perk");
+        game.CloseWindows();
         Back();
     }
 
@@ -129,6 +170,29 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         game.CloseAllWindows();
     }
 
+    /// <summary>The screens of a player for whom nothing is left to do.</summary>
+    private void FinishEverything()
+    {
+        var holiday = game.Get<HolidayService>();
+        PlayerScript.Give(holiday.HolidayCurrencyId, holiday.MaxPoints);
+        holiday.UsePoints();
+        for (int step = 0; step < holiday.StepsCount; step++)
+            holiday.TakeReward(step);
+        game.CloseAllWindows();
+        Open(nameof(HolidayPanel));
+        Shoot("holiday-done");
+        Back();
+
+        foreach (var challenge in Pass.UnClaimedDailyChallenges.Concat(Pass.UnClaimedEpicChallenges))
+            game.Get<ChallengesService>().ForceCompleteChallenge(challenge.Id);
+        ((BattlePassPanel)Open(MenuPanelNames.BattlePass)).TabGroup.SetSelectedTab(0);
+        game.RunFor(1.6f);
+        game.TakePicture(System.IO.Path.Combine(folder, "pass-challenge-complete.png"));
+        game.RunFor(60);
+        Shoot("pass-challenges-done");
+        Back();
+    }
+
     private void EndSeason()
     {
         game.Time.Skip(TimeSpan.FromDays(11));
@@ -148,6 +212,13 @@ internal sealed class ProgressTour(RunningGame game, string folder)
         PlayerScript.Give(Waymarks, Pass.GetLevelRequiredExperience(4) + 20);
         ((BattlePassPanel)Open(MenuPanelNames.BattlePass)).TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
         Shoot("pass-rewards-owned");
+        Pass.PurchaseLevel();
+        Shoot("pass-buy-level");
+        game.CloseWindows();
+        PlayerScript.Give(Waymarks, Pass.MaxBPExperience);
+        Back();
+        ((BattlePassPanel)Open(MenuPanelNames.BattlePass)).TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
+        Shoot("pass-rewards-end");
         game.Time.Skip(TimeSpan.FromDays(31));
         Back();
         Shoot("season-end");
@@ -171,6 +242,12 @@ internal sealed class ProgressTour(RunningGame game, string folder)
 
         game.RunToEndButtons();
         Shoot("rating-rewards");
+        game.Scenes.LoadScene(SceneType.Menu);
+        game.RunTo(SceneType.Menu);
+        PlayerScript.Give(ItemsConstants.LeagueRating, 9000);
+        game.CloseAllWindows();
+        Open(nameof(LeaguePanel));
+        Shoot("leagues-top");
     }
 
     private Component Open(string panelName)

@@ -12,14 +12,14 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Playground.Ui;
 
 /// <summary>Takes pictures of the chests, the offers, the store and the tickets.</summary>
-internal sealed class StoreTour(RunningGame game, string folder)
+internal sealed class StoreTour(RunningGame game, string folder, string languages)
 {
     private readonly UiDriver _player = new(game.World);
-    private readonly MenuCamera _camera = new(game, folder);
+    private readonly MenuCamera _camera = new(game, folder, languages);
 
     private UIWindowsService Windows => game.Get<UIWindowsService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
+    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,en.</param>
     [ConsoleRun("store-tour")]
     private static int Run(string[] words)
     {
@@ -27,16 +27,34 @@ internal sealed class StoreTour(RunningGame game, string folder)
             return 1;
 
         using var game = TourGame.StartAtHighQuality(width, height, language);
-        var tour = new StoreTour(game, folder);
+        var tour = new StoreTour(game, folder, language);
+        tour.AsNewPlayer();
         tour.VisitChests();
         tour.VisitStore();
         tour.VisitOffers();
         return game.ReportErrors();
     }
 
+    private void AsNewPlayer()
+    {
+        Open(nameof(ChestsPanel));
+        _camera.Take("chests-new");
+        Back();
+        Open(nameof(OffersPanel));
+        _camera.Take("offers-new");
+        game.Get<DailyRewardsService>().ClaimReward("");
+        ShootWindow("daily-reward");
+        _camera.Take("offers-claimed");
+        game.Get<DailyRewardsService>().ClaimReward(BasicDailyRewardValidators.AdsKey);
+        game.RunFor(1);
+        game.TakePicture(System.IO.Path.Combine(folder, "advert.png"));
+        game.CloseWindows();
+        Back();
+    }
+
     private void VisitChests()
     {
-        PlayerScript.Give(ItemsConstants.CurrencyKeys, 600);
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 900);
         game.CloseWindows();
         Open(nameof(ChestsPanel));
         _camera.Take("chests");
@@ -46,8 +64,22 @@ internal sealed class StoreTour(RunningGame game, string folder)
         ShootWindow("hoard");
         game.Get<ChestsPanel>().OpenChest("product_chest_strongbox", 1);
         _camera.Take("roll");
-        game.RunFor(12);
+        game.RunFor(6.5f);
+        _camera.Take("chest-won");
+        game.RunFor(4);
         _camera.Take("chest-reward");
+        game.Get<ChestsPanel>().OpenChest("product_chest_tin", 12);
+        game.RunFor(8);
+        game.TakePicture(System.IO.Path.Combine(folder, "roll-many.png"));
+        game.RunFor(30);
+        _camera.Take("chest-rewards");
+        Back();
+        PlayerScript.Give(ItemsConstants.CurrencyMegaKeys, 100);
+        game.CloseWindows();
+        _camera.Take("hoard-ready");
+        game.Get<ChestsPanel>().OpenChest(ItemsConstants.MegaChestId, 1);
+        game.RunFor(20);
+        _camera.Take("hoard-reward");
         Back();
         Back();
     }

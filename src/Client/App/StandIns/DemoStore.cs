@@ -104,7 +104,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
     private static StorePrice PriceOf(ProductDef row)
     {
         decimal amount = decimal.Round((decimal)row.RealPoints, 2);
-        return new StorePrice(amount, amount.ToString("0.00 $", CultureInfo.InvariantCulture), "USD");
+        return new StorePrice(amount, amount.ToString("$0.00", CultureInfo.InvariantCulture), "USD");
     }
 
     private static StoreOrder CreateOrder(string transactionId, StoreProduct? product) =>

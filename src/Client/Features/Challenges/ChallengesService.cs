@@ -58,7 +58,7 @@ public sealed class ChallengesService : ILoadableService, IChallengeProgressEven
 
     public string GetChallengeDescription(ChallengeDef def) => _Localization.GetFormat(
         LocalizationKeys.GetChallengeDescription(def.DescriptionLocalizationId),
-        def.CollectAmount.ToSpacedString(),
+        def.CollectAmount.ToSpacedString().Replace(' ', '\u00a0'),
         GetLocalizedParameter(def.ParameterType, def.ParameterValue) ?? "");
 
     public string? GetLocalizedParameter(ChallengeParameterType type, string? value) => value == null ? null : type switch

@@ -29,11 +29,8 @@ public readonly record struct OfferPrice(string Price, string FormerPrice, strin
             discount = $"{100 - decimal.Round(price / passPrice * 100)}%";
         }
 
-        string symbol = inapps.GetProductCurrencyCode(def.PurchaseId);
         string formerAmount = decimal.Round(former, price.Scale).ToString($"F{price.Scale}", CultureInfo.InvariantCulture);
         return new OfferPrice(
-            inapps.GetTextPrice(def.PurchaseId) is { } text ? $"{text.TrimNotNumericSymbols()} {symbol}" : "",
-            former > 0 ? $"{formerAmount} {symbol}" : "",
-            discount);
+            inapps.GetTextPrice(def.PurchaseId) ?? "", former > 0 ? inapps.FormatPrice(def.PurchaseId, formerAmount) : "", discount);
     }
 }

@@ -71,6 +71,13 @@ public sealed partial class InappService : ILoadableService, IUnloadableService,
         return _CurrencyCodeDefs.GetValueOrDefault(code)?.UnicodeArialSymbol ?? "";
     }
 
+    /// <summary>Returns an amount in the product's currency, with the symbol on the side where the store puts it.</summary>
+    public string FormatPrice(string productId, string amount)
+    {
+        string symbol = GetProductCurrencyCode(productId);
+        return GetTextPrice(productId) is [>= '0' and <= '9', ..] ? $"{amount} {symbol}" : $"{symbol}{amount}";
+    }
+
     /// <summary>Starts a purchase. There is no success callback: a paid order goes to the order handler.</summary>
     /// <param name="onStarting">Called just before the store is asked.</param>
     /// <param name="onFail">Receives the error and, if the store gave one, its reason.</param>

@@ -99,11 +99,11 @@ public sealed class UINavigationService : ILoadableService
 
     private void AskToLeaveGame()
     {
+        var isSaved = _SceneManagerService.CurrentScene != SceneType.Tutorial1;
         var question = new DialogWindowSetupData
         {
             TitleLocalizationKey = "Menu/LeaveGameWindow/Title",
-            // It says that all is saved, but the first battle starts over.
-            MessageLocalizationKey = _SceneManagerService.CurrentScene == SceneType.Menu ? "Menu/LeaveGameWindow/Description" : null,
+            MessageLocalizationKey = isSaved ? "Menu/LeaveGameWindow/Description" : "Menu/LeaveGameWindow/FirstBattle",
             AcceptLocalizationKey = "Menu/LeaveGameWindow/AcceptButton",
             DeclineLocalizationKey = "Menu/LeaveGameWindow/DeclineButton",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,

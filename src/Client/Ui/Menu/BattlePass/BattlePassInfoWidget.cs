@@ -85,7 +85,10 @@ public sealed class BattlePassInfoWidget : Panel
     private void Setup()
     {
         var season = new SeasonLook(_BattlePassService);
+        SeasonName.Style = TextStyles.Title;
         SeasonName.SetLocalized(season.NameKey);
+        if (SeasonName.IsCut)
+            SeasonName.Style = TextStyles.Heading;
         SeasonName.Colour = season.Colour;
         SeasonNumberName.SetLocalized(LocalizationKeys.BattlePassSeasonNumber(), season.Number);
         Timer.StartUntil(new DateTime(_BattlePassService.SeasonEndTimeSpan), () => Timer.Timer.DisplayStaticValue(0));

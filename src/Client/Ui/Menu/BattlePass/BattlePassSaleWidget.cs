@@ -3,7 +3,7 @@ using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>The discount of a running offer for the pass; hidden if there is none or the player owns the pass.</summary>
+/// <summary>The discount of a running offer for the pass. It is hidden without a season, and for players who own the pass.</summary>
 public sealed class BattlePassSaleWidget : Row
 {
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
@@ -34,7 +34,9 @@ public sealed class BattlePassSaleWidget : Row
 
     private void Refresh()
     {
-        int? discount = _BattlePassService is { HasPremium: false, PassOffer: { } offer } pass ? pass.GetDiscount(offer.PurchaseId) : null;
+        int? discount = _BattlePassService is { HasSeason: true, HasPremium: false, PassOffer: { } offer } pass
+            ? pass.GetDiscount(offer.PurchaseId)
+            : null;
         _VisualRoot.Value = discount == null ? "" : $"−{discount}%";
     }
 }

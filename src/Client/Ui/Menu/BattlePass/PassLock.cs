@@ -7,6 +7,7 @@ public sealed class PassLock : Plate
 {
     public PassLock() : base(Hue.Ink)
     {
+        Components = [Fade];
         IsFree = true;
         Right = Space.Inner;
         Top = Space.Inner;
@@ -17,4 +18,6 @@ public sealed class PassLock : Plate
         CatchesPointer = false;
         Children = [new Icon("lock", 20) { Colour = Hue.Brass }];
     }
+
+    public CanvasGroup Fade { get; } = new();
 }

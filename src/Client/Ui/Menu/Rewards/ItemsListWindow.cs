@@ -16,7 +16,7 @@ public sealed record ItemsListWindowData(
 [Window("ItemsListWindow")]
 public sealed class ItemsListWindow : WindowBase<bool>
 {
-    private const int Columns = 7;
+    private const int MinColumns = 4, MaxColumns = 7;
     private const float MaxViewPortYSize = 552;
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
@@ -33,7 +33,6 @@ public sealed class ItemsListWindow : WindowBase<bool>
     [
         _panel = new Panel
         {
-            Width = Columns * (Cell.X + Space.Part) - Space.Part + 2 * Space.Edge,
             Flow = Flow.Column, Padding = new Edges(Space.Edge, 24, Space.Edge, Space.Part), Gap = Space.Part,
             Children =
             [
@@ -51,7 +50,9 @@ public sealed class ItemsListWindow : WindowBase<bool>
     {
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<ItemsListWindowData>() ?? throw new ArgumentException("There are no items to list.");
-        int rows = Math.Max(1, (data.Items.Count + Columns - 1) / Columns);
+        int columns = Math.Clamp(data.Items.Count, MinColumns, MaxColumns);
+        int rows = Math.Max(1, (data.Items.Count + columns - 1) / columns);
+        _panel.Width = columns * (Cell.X + Space.Part) - Space.Part + 2 * Space.Edge;
         _ScrollView.Height = Math.Min(rows * (Cell.Y + Space.Part), MaxViewPortYSize);
         _ScrollView.SetViewedItems(data.Items.Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));
         _TitleText.SetLocalized(data.TitleTextKey);

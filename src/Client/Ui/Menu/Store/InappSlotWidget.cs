@@ -51,7 +51,9 @@ public sealed class InappSlotWidget : Plate
 
     public string CurrentProductId { get; private set; } = "";
 
-    public void Setup(InappProductData data, ProductDef product, Price price, Action onClick)
+    /// <param name="price">Null while the store is not connected.</param>
+    /// <param name="formerPrice">Empty for none.</param>
+    public void Setup(InappProductData data, ProductDef product, string? price, string formerPrice, Action onClick)
     {
         string goods = MenuIcons.OfGoods(product.ItemId);
         CurrentProductId = _holidayPoints.ProductId = data.ProductId;
@@ -59,13 +61,8 @@ public sealed class InappSlotWidget : Plate
         _ItemSmallIcon.Sprite = data.SmallIcon;
         _ItemSmallIcon.Colour = _line.Colour = Hue.Goods(goods);
         _ItemCount.Value = product.Count.ToCleverSymbolString();
-        _BuyButton.ShowStorePrice(price.Text);
+        _LastPriceText.Value = formerPrice;
+        _BuyButton.ShowStorePrice(price);
         _BuyButton.Clicked = onClick;
-
-        bool hasFormerPrice = data.LastPriceMultiplier is not (0 or 1) && price.Text != null;
-        _LastPriceText.Value = hasFormerPrice ? $"{(int)MathF.Round((int)price.Amount * data.LastPriceMultiplier)} {price.Symbol}" : "";
     }
-
-    /// <param name="Text">Null while the store is not connected.</param>
-    public readonly record struct Price(decimal Amount, string? Text, string Symbol);
 }

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 
@@ -36,7 +37,7 @@ public sealed class InappWindow : StoreWindowBase
 
             var slot = spareSlots.TryDequeue(out var spare) ? spare : shelf.SceneObject.AddChild(new InappSlotWidget(isWide));
             slot.IsActive = true;
-            slot.Setup(data, product, PriceOf(product), () =>
+            slot.Setup(data, product, _InappService.GetTextPrice(product.ProductId), FormerPriceOf(data), () =>
                 _PurchaseService.PurchaseInappProduct(product.ProductId, CartType.InappShop, null));
         }
 
@@ -44,7 +45,11 @@ public sealed class InappWindow : StoreWindowBase
             slot.IsActive = false;
     }
 
-    private InappSlotWidget.Price PriceOf(ProductDef product) => new(
-        _InappService.GetPrice(product.ProductId), _InappService.GetTextPrice(product.ProductId),
-        _InappService.GetProductCurrencyCode(product.ProductId));
+    private string FormerPriceOf(InappProductData data)
+    {
+        if (data.LastPriceMultiplier is 0 or 1 || _InappService.GetPrice(data.ProductId) is not (> 0 and var price))
+            return "";
+
+        return _InappService.FormatPrice(data.ProductId, $"{(int)MathF.Round((int)price * data.LastPriceMultiplier)}");
+    }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
@@ -33,10 +32,8 @@ public sealed class KeysStoreWindow : StoreWindowBase
     private void Show(KeysProductWidget card, ProductDef product)
     {
         string id = product.ProductId;
-        string price = string.Create(
-            CultureInfo.InvariantCulture, $"{_InappService.GetPrice(id)} {_InappService.GetProductCurrencyCode(id)}");
         card.Setup(
-            _ResourceLoaderService.LoadResource<Sprite>(Path.FindKeysInAppIcon(id)), product, _InappService.Initialized ? price : null,
+            _ResourceLoaderService.LoadResource<Sprite>(Path.FindKeysInAppIcon(id)), product, _InappService.GetTextPrice(id),
             _InappsProductsConfigProvider.InappsProductsConfig.Find(id),
             () => _PurchaseService.PurchaseInappProduct(id, CartType.KeyShop, null));
     }

@@ -52,7 +52,7 @@ public sealed class BPChallengesTab : TabContent
                     _Timer = new Countdown(TextStyles.Body),
                 ],
             },
-            _DailyChallengesContent = new Row { Left = 0, Right = 0, Top = 60, Height = DailyChallengeCard.CardSize.Y, Gap = Space.Part },
+            _DailyChallengesContent = new Row { Left = 0, Right = 0, Top = 60, Height = ChallengeDailyWidget.CardSize.Y, Gap = Space.Part },
             new Heading("Menu/UI/Challenges/ThisSeason") { Left = 0, Top = 292 },
             epics,
         ];

@@ -110,7 +110,7 @@ public sealed class DailyChallengesController(Component routineHost, Element con
 
     private ChallengeWidgetController AddDaily(BattlePassChallengeState state)
     {
-        var widget = new DailyChallengeCard();
+        var widget = new ChallengeDailyWidget();
         return AddCard(widget, new Element { Grow = 1, Children = [widget] }, state);
     }
 
@@ -134,7 +134,7 @@ public sealed class EpicChallengesController(Component routineHost, Element cont
 {
     public ChallengeWidgetController AddEpic(BattlePassChallengeState state)
     {
-        var widget = new SeasonChallengeCard();
+        var widget = new ChallengeSeasonWidget();
         return AddCard(widget, new ChallengeHost(widget), state);
     }
 

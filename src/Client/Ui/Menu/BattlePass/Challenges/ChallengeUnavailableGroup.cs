@@ -32,9 +32,9 @@ public sealed class ChallengeUnavailableGroup : Column
         Destroy();
     }
 
-    private static SeasonChallengeCard LockedCard()
+    private static ChallengeSeasonWidget LockedCard()
     {
-        var card = new SeasonChallengeCard();
+        var card = new ChallengeSeasonWidget();
         card.Setup(null, null, null);
         return card;
     }

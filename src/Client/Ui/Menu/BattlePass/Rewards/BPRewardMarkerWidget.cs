@@ -70,6 +70,8 @@ public sealed class BPRewardMarkerWidget : Element
     {
         if (_expansion.Step(Clock.RealDelta))
             ShowExpansion();
+        if (_parts is { Lock.IsActive: true })
+            ShowLock(_parts);
     }
 
     // The track has sixty cells, so each is built and updated only while it is in view.
@@ -86,7 +88,8 @@ public sealed class BPRewardMarkerWidget : Element
         bool isClaimed = _BattlePassService.GetBattlePassRewardClaimed(reward.Id);
         bool canClaim = IsReached && _BattlePassService.GetBattlePassRewardAvailable(reward.Id);
         _parts.Host.IsGreyed = _parts.Host.Button.IsDisabled = _parts.Tick.IsActive = isClaimed;
-        _parts.Lock.IsActive = reward.IsPremium && !_BattlePassService.HasPremium;
+        _parts.Lock.IsActive = reward.IsPremium;
+        ShowLock(_parts);
         _parts.Host.IsSelected = canClaim;
         _expansion.To(canClaim ? 1 : 0, immediate ? 0 : ExpandSeconds);
         ShowExpansion();
@@ -99,10 +102,17 @@ public sealed class BPRewardMarkerWidget : Element
         _parts.GatherButton.IsActive = _expansion.Value > 0;
     }
 
+    // It fades when the player gets the pass.
+    private void ShowLock(Parts parts)
+    {
+        parts.Lock.Fade.Alpha = 1 - _BattlePassService.BattlePassAgeFraction;
+        parts.Lock.IsActive &= parts.Lock.Fade.Alpha > 0;
+    }
+
     private Parts CreateParts()
     {
         var parts = new Parts(
-            new InventoryItemHost(InventoryItemWidgetType.Small) { Top = 0, Width = BPCrossRoadSegment.CellWidth },
+            new InventoryItemHost(InventoryItemWidgetType.Small) { Top = 0, Width = BPCrossRoadSegment.CellWidth, IsLoot = true },
             new Button("Menu/UI/BattlePass/Claim", "check")
             {
                 Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Clicked = GatherReward,

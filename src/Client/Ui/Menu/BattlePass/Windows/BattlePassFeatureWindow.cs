@@ -9,9 +9,11 @@ namespace Brakmoor.Client.Ui.Menu;
 [Window("BattlePassFeatureWindow")]
 public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFeatureWindow.WindowResult>
 {
-    private const float RewardWidth = 320, RowTop = 104, RowHeight = 488, RightLeft = 376;
+    private const int Columns = 3;
+    private const float RewardWidth = 320, RowTop = 104, RightLeft = 376, OneRowHeight = 288, TallHeight = 488, Foot = 168;
 
     private readonly InventoryItemHost _RewardHost;
+    private readonly Plate _missed;
     private readonly InventoryItemScrollView _PremiumRewardsScroll;
     private readonly Button _CloseButton2;
 
@@ -20,25 +22,22 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
     [
         WindowHost = new Panel
         {
-            Width = 1144, Height = 760,
+            Width = 1144,
             Children =
             [
                 new Heading("Notification/BattlePassRewardClaimed") { Left = Space.Panel, Top = 28 },
                 CloseButton = new IconButton("close", 48) { Right = Space.Panel, Top = Space.Panel },
-                _RewardHost = new(InventoryItemWidgetType.Big)
+                _RewardHost = new(InventoryItemWidgetType.Big) { Left = Space.Panel, Top = RowTop, Width = RewardWidth, IsLoot = true },
+                _missed = new Plate(SeasonLook.PremiumGround)
                 {
-                    Left = Space.Panel, Top = RowTop, Width = RewardWidth, Height = RowHeight,
-                },
-                new Plate(SeasonLook.PremiumGround)
-                {
-                    Left = RightLeft, Right = Space.Panel, Top = RowTop, Height = RowHeight,
+                    Left = RightLeft, Right = Space.Panel, Top = RowTop,
                     Children =
                     [
                         new Image(PerkPictures.Pass) { Left = 20, Top = 12, Width = 56, Height = 56 },
                         new Label("Menu/UI/BattlePass/Feature/Missed") { Left = 88, Right = Space.Part, Top = 20 },
-                        _PremiumRewardsScroll = new(CreateLockedCell, ItemListLayout.Grid, SeasonLook.PremiumGround)
+                        _PremiumRewardsScroll = new(CreateWideCell, ItemListLayout.Grid, SeasonLook.PremiumGround)
                         {
-                            Inset = new Edges(12, 68, Space.Inner, Space.Inner),
+                            Inset = new Edges(Space.Part, 76, Space.Inner, Space.Inner),
                         },
                     ],
                 },
@@ -70,6 +69,15 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
 
         _RewardHost.SetHostData(data.Reward);
         _PremiumRewardsScroll.SetViewedItems(data.PremiumRewards);
+        _RewardHost.Height = _missed.Height = data.PremiumRewards.Count > Columns ? TallHeight : OneRowHeight;
+        WindowHost.Height = RowTop + _missed.Height + Foot;
+    }
+
+    private static InventoryItemHost CreateWideCell()
+    {
+        var cell = CreateLockedCell();
+        cell.Width = 212;
+        return cell;
     }
 
     public sealed record SetupData(InventoryItemWidgetData Reward, List<InventoryItemWidgetData> PremiumRewards);

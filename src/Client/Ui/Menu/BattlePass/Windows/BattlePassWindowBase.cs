@@ -19,7 +19,7 @@ public abstract class BattlePassWindowBase<TResult> : WindowBase<TResult>
     /// <summary>Null for a window whose main button spends money.</summary>
     protected virtual Pressable? EnterButton => null;
 
-    protected static InventoryItemHost CreateCell() => new(InventoryItemWidgetType.Small) { Width = CellWidth };
+    protected static InventoryItemHost CreateCell() => new(InventoryItemWidgetType.Small) { Width = CellWidth, IsLoot = true };
 
     protected static InventoryItemHost CreateLockedCell()
     {

@@ -6,13 +6,13 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>The card of a daily challenge, under a sky in the colour of its type.</summary>
-public sealed class DailyChallengeCard : ChallengeInfoWidget
+public sealed class ChallengeDailyWidget : ChallengeInfoWidget
 {
     public static readonly Vector2 CardSize = new(443, 216);
 
     private readonly Image _sky = new() { Inset = 0, KeepsAspect = false };
 
-    public DailyChallengeCard()
+    public ChallengeDailyWidget()
     {
         Inset = 0;
         Icon.Inset = 0;
@@ -56,13 +56,13 @@ public sealed class DailyChallengeCard : ChallengeInfoWidget
 }
 
 /// <summary>The row of a season challenge.</summary>
-public sealed class SeasonChallengeCard : ChallengeInfoWidget
+public sealed class ChallengeSeasonWidget : ChallengeInfoWidget
 {
     public const float CardHeight = 104;
 
     private const float TextLeft = 120, BarLeft = 656;
 
-    public SeasonChallengeCard()
+    public ChallengeSeasonWidget()
     {
         Left = 0;
         Right = 0;
@@ -102,7 +102,7 @@ public sealed class SeasonChallengeCard : ChallengeInfoWidget
 /// <summary>Holds a season card's room in its list, and opens or closes that room.</summary>
 public sealed class ChallengeHost : Element
 {
-    private const float _StartHeight = SeasonChallengeCard.CardHeight + 8;
+    private const float _StartHeight = ChallengeSeasonWidget.CardHeight + 8;
 
     public ChallengeHost(ChallengeInfoWidget card)
     {

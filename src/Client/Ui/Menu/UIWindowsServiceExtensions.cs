@@ -7,7 +7,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Opens the windows that show items.</summary>
-public static class ItemWindowExtensions
+public static class UIWindowsServiceExtensions
 {
     extension(UIWindowsService windows)
     {
