@@ -222,6 +222,8 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.Time.Skip(TimeSpan.FromDays(31));
         Back();
         Shoot("season-end");
+        _player.Press(Key.Enter);
+        Shoot("season-awarded");
     }
 
     private void WinInTheArena()

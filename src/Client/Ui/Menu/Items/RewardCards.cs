@@ -8,7 +8,7 @@ public static class RewardCards
 {
     public const float Width = 248, Height = 264;
 
-    public static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Big) { Width = Width, Height = Height };
+    public static InventoryItemHost CreateHost() => new(InventoryItemWidgetType.Big) { Width = Width, Height = Height, IsLoot = true };
 
     /// <summary>Lets a card pop up after a delay, in real seconds.</summary>
     public static IEnumerator Reveal(Element card, float delay)

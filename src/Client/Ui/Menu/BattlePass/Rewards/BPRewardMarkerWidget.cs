@@ -126,8 +126,11 @@ public sealed class BPRewardMarkerWidget : Element
 
     private void GatherReward()
     {
-        if (RewardId is { } id && _BattlePassService.GetBattlePassRewardAvailable(id) && _BattlePassService.ClaimBattlePassReward(id))
-            _AudioService.PlaySound2D("RewardReveal");
+        if (RewardId is not { } id || !_BattlePassService.GetBattlePassRewardAvailable(id) || !_BattlePassService.ClaimBattlePassReward(id))
+            return;
+
+        _AudioService.PlaySound2D("RewardReveal");
+        StartRoutine(RewardCards.Reveal(_parts!.Host, delay: 0));
     }
 
     private sealed record Parts(InventoryItemHost Host, Button GatherButton, CheckMark Tick, PassLock Lock);
