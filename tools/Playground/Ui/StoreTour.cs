@@ -64,7 +64,7 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
         ShootWindow("hoard");
         game.Get<ChestsPanel>().OpenChest("product_chest_strongbox", 1);
         _camera.Take("roll");
-        game.RunFor(6.5f);
+        game.RunUntil(() => game.World.Find<RouletteRewardWidget>() != null);
         _camera.Take("chest-won");
         game.RunFor(4);
         _camera.Take("chest-reward");

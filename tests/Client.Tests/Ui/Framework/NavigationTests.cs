@@ -28,6 +28,17 @@ public sealed class NavigationTests : UiTest
         Assert.True(World.Application.WantsToQuit);
     }
 
+    [Theory, InlineData(SceneType.Menu, "Description"), InlineData(SceneType.Tutorial1, "FirstBattle")]
+    public void The_question_whether_to_quit_says_what_is_lost(SceneType scene, string message)
+    {
+        CurrentScene = scene;
+
+        Escape();
+
+        Settle();
+        Assert.Contains($"Menu/LeaveGameWindow/{message}", World.FindAll<Text>().Select(text => text.Value));
+    }
+
     [Theory, InlineData(false, 1), InlineData(true, 0)]
     public void In_a_battle_Escape_offers_to_flee_unless_a_scene_is_loading(bool isLoading, int offers)
     {
