@@ -71,7 +71,7 @@ public sealed class BPRewardMarkerWidget : Element
         if (_expansion.Step(Clock.RealDelta))
             ShowExpansion();
         if (_parts is { Lock.IsActive: true })
-            ShowLock(_parts);
+            ShowLock();
     }
 
     // The track has sixty cells, so each is built and updated only while it is in view.
@@ -88,8 +88,7 @@ public sealed class BPRewardMarkerWidget : Element
         bool isClaimed = _BattlePassService.GetBattlePassRewardClaimed(reward.Id);
         bool canClaim = IsReached && _BattlePassService.GetBattlePassRewardAvailable(reward.Id);
         _parts.Host.IsGreyed = _parts.Host.Button.IsDisabled = _parts.Tick.IsActive = isClaimed;
-        _parts.Lock.IsActive = reward.IsPremium;
-        ShowLock(_parts);
+        ShowLock();
         _parts.Host.IsSelected = canClaim;
         _expansion.To(canClaim ? 1 : 0, immediate ? 0 : ExpandSeconds);
         ShowExpansion();
@@ -103,10 +102,11 @@ public sealed class BPRewardMarkerWidget : Element
     }
 
     // It fades when the player gets the pass.
-    private void ShowLock(Parts parts)
+    private void ShowLock()
     {
-        parts.Lock.Fade.Alpha = 1 - _BattlePassService.BattlePassAgeFraction;
-        parts.Lock.IsActive &= parts.Lock.Fade.Alpha > 0;
+        float unlocked = _BattlePassService.BattlePassAgeFraction;
+        _parts!.Lock.IsActive = _RewardDef is { IsPremium: true } && unlocked < 1;
+        _parts.Lock.Fade.Alpha = 1 - unlocked;
     }
 
     private Parts CreateParts()
