@@ -94,7 +94,7 @@ public sealed class HolidayRewardWidget : Element
 
     private static (InventoryItemHost Host, CheckMark Tick) CreateCell()
     {
-        var host = new InventoryItemHost(InventoryItemWidgetType.Small) { Width = CardWidth - 2 * Space.Inner };
+        var host = new InventoryItemHost(InventoryItemWidgetType.Small) { Width = CardWidth - 2 * Space.Inner, IsLoot = true };
         return (host, host.SceneObject.AddChild(new CheckMark { Right = Space.Inner, Top = Space.Inner }));
     }
 

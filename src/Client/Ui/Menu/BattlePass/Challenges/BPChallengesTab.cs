@@ -21,7 +21,12 @@ public sealed class BPChallengesTab : TabContent
     private readonly Dictionary<int, ChallengeUnavailableGroup> _unavailableGroups = [];
     private readonly Row _DailyChallengesContent;
     private readonly Column _LastingAvailableChallengesContent = new(), _UnavailableGroupsTransform = new();
-    private readonly Body _allDone = new("Menu/UI/Challenges/AllDone") { Colour = Hue.Fog, Height = 56 };
+    private readonly Plate _allDone = new(Hue.Slate)
+    {
+        Height = 216, Flow = Flow.CentredColumn, Gap = Space.Part,
+        Children = [new Icon("check", 64) { Colour = Hue.Lichen }, new Heading("Menu/UI/Challenges/AllDone") { Align = .5f }],
+    };
+
     private readonly Countdown _Timer;
 
     /// <param name="flyAwayTarget">Where finished cards fly to.</param>
