@@ -28,7 +28,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
     private static FirstPlayerExperienceConfig Shipped() => new()
     {
-        FirstExperienceBattlesCount = 600,
+        FirstExperienceBattlesCount = 300,
         BotPrefixFirstMatchesCount = 3,
         MinHealthCoeff = 0.2f,
         MinDamageCoeff = 0.02f,
@@ -37,8 +37,9 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // A beginner wins about half of their battles at four fifths of the strength, so the curve is flat there from battle 30 on.
-        DifficultyCurve = Curve.Linear((0, 0), (0.025f, 0.45f), (0.05f, 0.78f), (0.5f, 0.82f), (1, 1)),
+        // A beginner with two vehicles wins about half of their battles at three quarters of the strength, so the curve is flat there
+        // from battle 30 to 90. Then their third to fifth vehicles make up for its rise.
+        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.76f), (0.3f, 0.78f), (0.6f, 0.93f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
