@@ -36,7 +36,7 @@ public sealed class BackendService : IDisposable
         _settings = new BackendSettingsFile(options.DataFolder, _logger);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
         _accounts = new Accounts(_database, _rules, options.StateFactory);
-        _batches = new CommandBatches(_database, _rules, _logger);
+        _batches = new CommandBatches(_database, _rules, _logger, importsSaves: !options.IsStandalone);
         _promoCodes = new PromoCodes(_database, _settings);
         _socialLinks = new SocialLinks(_database);
         _mailboxes = new Mailboxes(options.DataFolder);

@@ -10,13 +10,28 @@ namespace Brakmoor.Services.Backend;
 
 /// <summary>Replays a game's commands on the stored profile, and keeps the result if both arrive at the same state.</summary>
 /// <remarks>A batch that can never succeed is refused with HASH_CHECK_FAILED: after any other code the game would send it again.</remarks>
-internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILogger logger)
+/// <param name="importsSaves">Whether a game keeps the effects of refused commands, and hands them over at its next start.</param>
+internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILogger logger, bool importsSaves)
 {
     private const int MaxReasonLength = 500;
 
     public ServerResponse Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
     {
         var commands = Read(player, data);
+        try
+        {
+            return Apply(player, commands, clientHash, clientDefinitionsVersion);
+        }
+        catch (ResponseException) when (importsSaves)
+        {
+            foreach (string code in PromoCodes.UsedBy(commands))
+                database.MarkRedeemed(code, player.Id);
+            throw;
+        }
+    }
+
+    private ServerResponse Apply(PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion)
+    {
         var profile = Rules.ReadProfile(player.Profile);
         if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
             return new ServerResponse();

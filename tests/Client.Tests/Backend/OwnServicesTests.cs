@@ -94,6 +94,22 @@ public sealed class OwnServicesTests : BackendTest
     }
 
     [Fact]
+    public void A_promo_code_pays_once_even_if_its_batch_was_refused()
+    {
+        Start();
+        Sync();
+        Game.Get<DeveloperService>().UsePromocode(
+            PromoCode, _ => SharedLogicCommand.PromoModule.UsePromo("forged", "add_item", "currency_soft,1"));
+        WaitFor(Game, "Progress out of step");
+        Assert.NotEmpty(Game.Log.TakeErrors());
+
+        Start();
+        long brass = Brass;
+        Assert.Equal(PromoCodeResponseCode.ALREADY, Redeem(PromoCode));
+        Assert.Equal(brass, Brass);
+    }
+
+    [Fact]
     public void The_backend_arrives_at_the_state_of_a_busy_player()
     {
         Start();
