@@ -107,7 +107,7 @@ public sealed class RefusalTests : JoinedServicesTest
             return;
         }
 
-        WaitFor(Launch(), "Connection problem");
+        WaitFor(Launch(), keyHash == "wrong" ? "Wrong server" : "Connection problem");
         Assert.DoesNotContain(Services.Lines, line => line.Contains("logged in"));
         Game.Log.TakeErrors();
     }

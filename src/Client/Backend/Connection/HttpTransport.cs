@@ -24,7 +24,10 @@ internal sealed class HttpTransport : IDisposable
         if (serverKeyHash != null)
         {
             handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
-                certificate is X509Certificate2 offered && ServerAddress.KeyHashOf(offered) == serverKeyHash;
+            {
+                HasMetWrongServer = certificate is not X509Certificate2 offered || ServerAddress.KeyHashOf(offered) != serverKeyHash;
+                return !HasMetWrongServer;
+            };
         }
 
         _client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MaxResponseLength };
@@ -33,6 +36,9 @@ internal sealed class HttpTransport : IDisposable
     }
 
     public bool IsBusy => Volatile.Read(ref _callsInFlight) > 0;
+
+    /// <summary>Whether the server that answered last was refused for its key.</summary>
+    public bool HasMetWrongServer { get; private set; }
 
     public WebCall Get(string url) => Start(() => new HttpRequestMessage(HttpMethod.Get, url));
 

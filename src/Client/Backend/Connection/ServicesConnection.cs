@@ -49,6 +49,9 @@ public sealed class ServicesConnection : IDisposable
     /// <summary>True while a call is in flight.</summary>
     public bool IsBusy => _transport.IsBusy;
 
+    /// <summary>Whether the server at the address has another key than the address says.</summary>
+    public bool HasMetWrongServer => _transport.HasMetWrongServer;
+
     /// <summary>
     /// Starts the game's own services, unless the options name others. Throws if they cannot start. May run on any thread.
     /// </summary>

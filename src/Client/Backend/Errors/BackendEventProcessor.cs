@@ -1,3 +1,4 @@
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
 using MorvelLib.ServerClientUtils;
 using UI.Common;
@@ -93,7 +94,8 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
         if (isNeeded && _connectionProblemWindowId == null)
         {
             _SignalBus.FireSignal(new ErrorShownSignal("connection", "connection_problem"));
-            _connectionProblemWindowId = OpenWindow("Error/ConnectionProblem", "Loading/TryAgain", OnDisconnectWindowClosed);
+            string texts = ServicesConnection.Current is { HasMetWrongServer: true } ? "Error/WrongServer" : "Error/ConnectionProblem";
+            _connectionProblemWindowId = OpenWindow(texts, "Loading/TryAgain", OnDisconnectWindowClosed);
         }
         else if (!isNeeded && _connectionProblemWindowId is { } id)
         {
