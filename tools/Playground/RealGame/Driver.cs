@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Brakmoor.Playground.RealGame;
+
+/// <summary>Drives and aims with the keyboard and the mouse, by what the screen shows.</summary>
+internal sealed class Driver(VirtualScreen screen)
+{
+    public const string Forward = "w", Fire = "1";
+
+    /// <summary>How far the mouse moves for each pixel between a thing and the middle. It turns a bit less, and the next look corrects it.</summary>
+    private const float Turn = 0.35f;
+
+    private const int SearchStep = 120;
+
+    private readonly HashSet<string> _held = [];
+
+    /// <param name="button">A key, or the number of a mouse button.</param>
+    public void Hold(string button, bool isHeld)
+    {
+        if (isHeld ? !_held.Add(button) : !_held.Remove(button))
+            return;
+
+        string device = button == Fire ? "mouse" : "key";
+        screen.Do(device + (isHeld ? "down" : "up"), button);
+    }
+
+    public void LetGo()
+    {
+        foreach (string button in _held.ToArray())
+            Hold(button, isHeld: false);
+    }
+
+    /// <summary>Turns the view towards a thing, or looks around for it. Returns whether it is in sight.</summary>
+    public bool Face(Func<SKColor, bool> isIt)
+    {
+        using var picture = screen.Look();
+        int? column = picture.FindAhead(isIt);
+        LookAside(column == null ? SearchStep : (int)((column - picture.Width / 2) * Turn));
+        return column != null;
+    }
+
+    /// <param name="pixels">Positive to the right.</param>
+    public void LookAside(int pixels) => screen.Do("mousemove_relative", "--", $"{pixels}", "0");
+}

@@ -1,0 +1,36 @@
+namespace Brakmoor.Playground.RealGame;
+
+/// <summary>Plays the program itself with real keys and clicks, and keeps the logs and a picture of every milestone.</summary>
+internal static class RealGameRun
+{
+    [ConsoleRun("real-game")]
+    private static int Run(string[] arguments)
+    {
+        if (arguments is not [var reportFolder, .. var stories])
+        {
+            Console.Error.WriteLine("real-game FOLDER [newcomer] [together]");
+            return 2;
+        }
+
+        Directory.CreateDirectory(reportFolder);
+        var data = Directory.CreateTempSubdirectory("brakmoor-");
+        try
+        {
+            if (stories is [] || stories.Contains("newcomer"))
+                new NewcomerStory(data.FullName, reportFolder).Play();
+            if (stories is [] || stories.Contains("together"))
+                new TogetherStory(data.FullName, reportFolder).Play();
+        }
+        catch (Exception failure) when (failure.GetBaseException() is PlayException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            return 1;
+        }
+        finally
+        {
+            data.Delete(recursive: true);
+        }
+
+        return 0;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using Brakmoor.Shared.Backend;
+using BackgroundTask = System.Threading.Tasks.Task;
+
+namespace Brakmoor.Playground.RealGame;
+
+/// <summary>Two players start the game with the address that the services print, and meet in one match.</summary>
+internal sealed class TogetherStory(string dataFolder, string reportFolder)
+{
+    private const double FightSeconds = 40;
+
+    public void Play()
+    {
+        using var services = new ServicesProcess(System.IO.Path.Combine(dataFolder, "services"), reportFolder);
+        ServerAddress.TryParse(services.Address, out var address);
+        string[] names = ["one", "other"];
+        foreach (string name in names)
+            ExperiencedPlayer.Save(address!, System.IO.Path.Combine(dataFolder, name));
+
+        using var one = Join("one");
+        using var other = Join("other");
+        InBoth(game => game.Until("the hangar is open", () => game.HasLogged("scene loaded Menu")));
+        InBoth(game => game.Until("the search has begun", () => game.HasReported("matchmaking_start"), game.ClickMainButton));
+        InBoth(game => game.Until("the map is loaded", () => game.HasReported("level_start")));
+        if (MatchOf(one) != MatchOf(other) || !services.HasSaid("started with 2 players"))
+            throw new PlayException("The two players are not in the same match.");
+
+        InBoth(Fight);
+        InBoth(Leave);
+        InBoth(game => game.Close());
+        services.Stop();
+        if (services.Lines.FirstOrDefault(GameProcess.IsError) is { } error)
+            throw new PlayException($"The services: {error}");
+
+        GameProcess Join(string name) =>
+            new(name, System.IO.Path.Combine(dataFolder, name), reportFolder, "--server", services.Address);
+
+        void InBoth(Action<GameProcess> act) =>
+            BackgroundTask.WaitAll(BackgroundTask.Run(() => act(one)), BackgroundTask.Run(() => act(other)));
+    }
+
+    private static string MatchOf(GameProcess game) => game.Reports.First(report => report.Name == "level_start")["match_id"];
+
+    private static void Fight(GameProcess game)
+    {
+        game.Until("the battle has begun", () => game.HasLogged("game started"), () => game.Screen.Do("key", "Return"));
+        var driver = new Driver(game.Screen);
+        driver.Hold(Driver.Forward, isHeld: true);
+        var watch = Stopwatch.StartNew();
+        game.Until(
+            "the players have fought",
+            () => watch.Elapsed.TotalSeconds > FightSeconds,
+            () => driver.Hold(Driver.Fire, driver.Face(colour => colour.Is(Hue.Enemy))));
+        driver.LetGo();
+    }
+
+    private static void Leave(GameProcess game)
+    {
+        game.Screen.Do("key", "Escape");
+        game.Until("the battle is left", () => game.HasReported("level_finish"), () => game.ClickButton(Hue.RustDeep));
+    }
+}
