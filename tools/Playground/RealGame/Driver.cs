@@ -31,14 +31,18 @@ internal sealed class Driver(VirtualScreen screen)
     }
 
     /// <summary>Turns the view towards a thing, or looks around for it. Returns whether it is in sight.</summary>
-    public bool Face(Func<SKColor, bool> isIt)
-    {
-        using var picture = screen.Look();
-        int? column = picture.FindAhead(isIt);
-        LookAside(column == null ? SearchStep : (int)((column - picture.Width / 2) * Turn));
-        return column != null;
-    }
+    public bool Face(Func<SKColor, bool> isIt) => Face(picture => picture.FindAhead(isIt));
+
+    public bool FaceEnemy() => Face(picture => picture.FindEnemy());
 
     /// <param name="pixels">Positive to the right.</param>
     public void LookAside(int pixels) => screen.Do("mousemove_relative", "--", $"{pixels}", "0");
+
+    private bool Face(Func<SKBitmap, int?> find)
+    {
+        using var picture = screen.Look();
+        int? column = find(picture);
+        LookAside(column == null ? SearchStep : (int)((column - picture.Width / 2) * Turn));
+        return column != null;
+    }
 }

@@ -20,7 +20,7 @@ internal sealed class FirstBattle(GameProcess game)
         game.Until("the barrel has blown up", () => HasFinished(7), () => _driver.Hold(Driver.Fire, isHeld: true));
         _driver.LetGo();
         SkipFilm(8);
-        game.Until("the last enemy is destroyed", () => HasFinished(9), () => _driver.Hold(Driver.Fire, _driver.Face(IsEnemyHealth)));
+        game.Until("the last enemy is destroyed", () => HasFinished(9), () => _driver.Hold(Driver.Fire, _driver.FaceEnemy()));
         _driver.LetGo();
     }
 
@@ -40,6 +40,4 @@ internal sealed class FirstBattle(GameProcess game)
         colour is { Red: < 160, Green: > 200, Blue: > 217 } && colour.Blue - colour.Red > 76 && colour.Green - colour.Red > 64;
 
     private static bool IsArrow(SKColor colour) => colour.Is(Hue.Gorse);
-
-    private static bool IsEnemyHealth(SKColor colour) => colour.Is(Hue.Enemy);
 }

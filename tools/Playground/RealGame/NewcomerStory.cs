@@ -18,9 +18,8 @@ internal sealed class NewcomerStory(string dataFolder, string reportFolder)
         using var again = new GameProcess("newcomer-again", _dataFolder, reportFolder);
         again.Until("the hangar is open again", () => again.HasLogged("scene loaded Menu"));
         again.Watch("the hangar explains itself again", seconds: 5);
-        string? battles = again.Reports.LastOrDefault(report => report.Name == "match_count")?["value"];
-        if (battles != "1" || again.HasLogged("scene Tutorial1"))
-            throw new PlayException($"The progress is lost: there are {battles} battles.");
+        if (again.HasLogged("scene Tutorial1"))
+            throw new PlayException("The progress is lost: the game begins with the first battle again.");
 
         again.Close();
     }

@@ -10,6 +10,8 @@ internal static class Sight
 
     private const int MinCells = 24, MinPixels = 12;
 
+    private const int HealthBarWidth = 88;
+
     /// <summary>Returns the middle of the largest even area in this colour, such as a screen's main button.</summary>
     public static (int X, int Y)? FindArea(this SKBitmap picture, Colour colour)
     {
@@ -34,8 +36,23 @@ internal static class Sight
         return largest.Count < MinCells ? null : (Middle(largest.Select(cell => cell.X)), Middle(largest.Select(cell => cell.Y)));
     }
 
-    /// <summary>Returns the middle column of what is seen above the own vehicle and below the hints, or null if there is nothing.</summary>
-    public static int? FindAhead(this SKBitmap picture, Func<SKColor, bool> isIt)
+    /// <summary>Returns the column of the leftmost enemy, or null. Only the filled part of its health bar has the enemies' colour.</summary>
+    public static int? FindEnemy(this SKBitmap picture) => ColumnsAhead(picture, seen => seen.Is(Hue.Enemy)) is [var left, ..]
+        ? left + HealthBarWidth / 2
+        : null;
+
+    /// <summary>Returns the middle column of what has such a colour, or null if there is nothing.</summary>
+    public static int? FindAhead(this SKBitmap picture, Func<SKColor, bool> isIt) =>
+        ColumnsAhead(picture, isIt) is { Count: > 0 } columns ? columns[columns.Count / 2] : null;
+
+    public static bool Is(this SKColor seen, Colour colour)
+    {
+        const float maxDistance = 0.06f;
+        return Vector4.Distance(new Colour((uint)seen).ToVector4(), colour.ToVector4()) < maxDistance;
+    }
+
+    /// <summary>Looks above the own vehicle and below the hints. Returns the columns from left to right, or none for a few stray pixels.</summary>
+    private static List<int> ColumnsAhead(SKBitmap picture, Func<SKColor, bool> isIt)
     {
         int top = picture.Height * 22 / 100, bottom = picture.Height * 56 / 100;
         List<int> columns = [];
@@ -48,13 +65,7 @@ internal static class Sight
             }
         }
 
-        return columns.Count < MinPixels ? null : columns[columns.Count / 2];
-    }
-
-    public static bool Is(this SKColor seen, Colour colour)
-    {
-        const float maxDistance = 0.06f;
-        return Vector4.Distance(new Colour((uint)seen).ToVector4(), colour.ToVector4()) < maxDistance;
+        return columns.Count < MinPixels ? [] : columns;
     }
 
     private static bool IsEven(SKBitmap picture, int left, int top, Colour colour) =>

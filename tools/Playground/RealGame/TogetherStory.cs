@@ -20,7 +20,7 @@ internal sealed class TogetherStory(string dataFolder, string reportFolder)
         using var one = Join("one");
         using var other = Join("other");
         InBoth(game => game.Until("the hangar is open", () => game.HasLogged("scene loaded Menu")));
-        InBoth(game => game.Until("the search has begun", () => game.HasReported("matchmaking_start"), game.ClickMainButton));
+        InBoth(game => game.Until("the search has begun", () => game.HasReported("matchmaking_start"), () => ChooseCasual(game)));
         InBoth(game => game.Until("the map is loaded", () => game.HasReported("level_start")));
         if (MatchOf(one) != MatchOf(other) || !services.HasSaid("started with 2 players"))
             throw new PlayException("The two players are not in the same match.");
@@ -41,6 +41,13 @@ internal sealed class TogetherStory(string dataFolder, string reportFolder)
 
     private static string MatchOf(GameProcess game) => game.Reports.First(report => report.Name == "level_start")["match_id"];
 
+    /// <summary>BATTLE opens the map, whose only open place has a blue sign.</summary>
+    private static void ChooseCasual(GameProcess game)
+    {
+        game.ClickMainButton();
+        game.ClickButton(Hue.Mere);
+    }
+
     private static void Fight(GameProcess game)
     {
         game.Until("the battle has begun", () => game.HasLogged("game started"), () => game.Screen.Do("key", "Return"));
@@ -50,7 +57,7 @@ internal sealed class TogetherStory(string dataFolder, string reportFolder)
         game.Until(
             "the players have fought",
             () => watch.Elapsed.TotalSeconds > FightSeconds,
-            () => driver.Hold(Driver.Fire, driver.Face(colour => colour.Is(Hue.Enemy))));
+            () => driver.Hold(Driver.Fire, driver.FaceEnemy()));
         driver.LetGo();
     }
 
