@@ -21,9 +21,15 @@ internal static class RealGameRun
             if (stories is [] || stories.Contains("together"))
                 new TogetherStory(data.FullName, reportFolder).Play();
         }
-        catch (Exception failure) when (failure.GetBaseException() is PlayException exception)
+        catch (PlayException failure)
         {
-            Console.Error.WriteLine(exception.Message);
+            Console.Error.WriteLine(failure.Message);
+            return 1;
+        }
+        catch (AggregateException failures) when (failures.InnerExceptions.All(failure => failure is PlayException))
+        {
+            foreach (var failure in failures.InnerExceptions)
+                Console.Error.WriteLine(failure.Message);
             return 1;
         }
         finally
