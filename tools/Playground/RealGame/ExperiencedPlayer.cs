@@ -1,15 +1,31 @@
+using System.Net;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
+using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
 using Brakmoor.Testing;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Playground.RealGame;
 
-/// <summary>Makes the save of a player who is past the tutorials and the battles against bots alone, and so may meet others.</summary>
+/// <summary>Makes the saves of players who are past the tutorials and the battles against bots alone, and so may meet others.</summary>
 internal static class ExperiencedPlayer
 {
-    public static void Save(ServerAddress server, string dataFolder)
+    /// <param name="servicesFolder">The data folder of the services that the players will join. These must not be running yet.</param>
+    /// <param name="dataFolders">One for each player.</param>
+    public static void SaveEach(string servicesFolder, IEnumerable<string> dataFolders)
+    {
+        using var services = new RunningServices(TimeProvider.System);
+        services.Options = ServicesOptions.Standalone(servicesFolder, services, TimeProvider.System) with
+        {
+            BindAddress = IPAddress.Loopback, StateFactory = new ExperiencedPlayers(),
+        };
+        services.Start();
+        foreach (string folder in dataFolders)
+            Save(services.Address, folder);
+    }
+
+    private static void Save(ServerAddress server, string dataFolder)
     {
         using var game = new RunningGame { Launch = new LaunchOptions { Server = server } };
         game.Start().Time.Skip(TimeProvider.System.GetUtcNow() - game.Time.GetUtcNow());

@@ -5,10 +5,10 @@ namespace Brakmoor.Playground.RealGame;
 /// <summary>Finds things in a picture of the screen by their colour.</summary>
 internal static class Sight
 {
-    /// <summary>Small enough for the smallest button to cover many cells, and the letters on it few.</summary>
+    /// <summary>Small enough for the smallest button to cover many cells around its icon, and for letters to cover none.</summary>
     private const int CellSize = 8;
 
-    private const int MinCells = 24, MinPixels = 12;
+    private const int MinCells = 12, MinPixels = 12;
 
     private const int HealthBarWidth = 88;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Brakmoor.Shared.Backend;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Playground.RealGame;
@@ -11,12 +10,9 @@ internal sealed class TogetherStory(string dataFolder, string reportFolder)
 
     public void Play()
     {
-        using var services = new ServicesProcess(System.IO.Path.Combine(dataFolder, "services"), reportFolder);
-        ServerAddress.TryParse(services.Address, out var address);
-        string[] names = ["one", "other"];
-        foreach (string name in names)
-            ExperiencedPlayer.Save(address!, System.IO.Path.Combine(dataFolder, name));
-
+        string servicesFolder = System.IO.Path.Combine(dataFolder, "services");
+        ExperiencedPlayer.SaveEach(servicesFolder, [FolderOf("one"), FolderOf("other")]);
+        using var services = new ServicesProcess(servicesFolder, reportFolder);
         using var one = Join("one");
         using var other = Join("other");
         InBoth(game => game.Until("the hangar is open", () => game.HasLogged("scene loaded Menu")));
@@ -33,11 +29,13 @@ internal sealed class TogetherStory(string dataFolder, string reportFolder)
             throw new PlayException($"The services: {error}");
 
         GameProcess Join(string name) =>
-            new(name, System.IO.Path.Combine(dataFolder, name), reportFolder, "--server", services.Address);
+            new(name, FolderOf(name), reportFolder, "--server", services.Address);
 
         void InBoth(Action<GameProcess> act) =>
             BackgroundTask.WaitAll(BackgroundTask.Run(() => act(one)), BackgroundTask.Run(() => act(other)));
     }
+
+    private string FolderOf(string player) => System.IO.Path.Combine(dataFolder, player);
 
     private static string MatchOf(GameProcess game) => game.Reports.First(report => report.Name == "level_start")["match_id"];
 
