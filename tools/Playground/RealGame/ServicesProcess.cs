@@ -37,10 +37,10 @@ internal sealed class ServicesProcess : IDisposable
 
     public bool HasSaid(string text) => _lines.Any(line => line.Contains(text, StringComparison.Ordinal));
 
-    /// <summary>Stops them as Ctrl+C does.</summary>
+    /// <summary>Asks them to stop. This is not Ctrl+C's signal, because whatever runs in a shell's background ignores that.</summary>
     public void Stop()
     {
-        using var signal = Process.Start("kill", ["-INT", $"{_process.Id}"]);
+        using var signal = Process.Start("kill", ["-TERM", $"{_process.Id}"]);
         if (!_process.WaitForExit(Patience) || _process.ExitCode != 0)
             throw new PlayException("The services do not stop cleanly.");
     }
