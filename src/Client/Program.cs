@@ -5,6 +5,7 @@ using Brakmoor.Engine.Platform;
 if (LaunchOptions.Parse(args) is not { } launch)
 {
     Console.WriteLine(LaunchOptions.Usage);
+    Desktop.Alert(Game.Name, LaunchOptions.Usage);
     return args is ["--help"] ? 0 : 2;
 }
 

@@ -17,6 +17,14 @@ public static class Desktop
     public static string DataFolder(string program) => Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
+    /// <summary>Shows a message box on Windows, where a program with a window has no console to print to.</summary>
+    public static void Alert(string title, string message)
+    {
+        const uint WarningIcon = 0x30;
+        if (OperatingSystem.IsWindows())
+            _ = MessageBoxW(0, message, title, WarningIcon);
+    }
+
     /// <summary>Returns the processor's brand string, or its architecture if it has none.</summary>
     public static string ProcessorName()
     {
@@ -36,10 +44,11 @@ public static class Desktop
     /// <summary>Queries the system's language, because the game runs in the invariant culture. Defaults to English.</summary>
     internal static string Language()
     {
+        // The user's locale would be the format of dates and numbers, which many set apart from the language.
         if (OperatingSystem.IsWindows())
         {
             var name = new char[85];
-            int length = GetUserDefaultLocaleName(name, name.Length);
+            int length = LCIDToLocaleName(GetUserDefaultUILanguage(), name, name.Length, 0);
             return length > 1 ? new string(name, 0, length - 1) : "en";
         }
 
@@ -56,19 +65,14 @@ public static class Desktop
     /// <summary>Asks the driver of the open window for its name.</summary>
     internal static bool DrawsInSoftware() => SoftwareRenderers.Any(OpenGl.RendererName.Contains);
 
-    /// <summary>Shows a message box on Windows, where a program with a window has no console to print to.</summary>
-    internal static void Alert(string message)
-    {
-        const uint ErrorIcon = 0x10;
-        if (OperatingSystem.IsWindows())
-            _ = MessageBoxW(0, message, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
-    }
-
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     [DllImport("user32", CharSet = CharSet.Unicode)]
     private static extern int MessageBoxW(nint owner, string text, string caption, uint type);
 
+    [DllImport("kernel32")]
+    private static extern ushort GetUserDefaultUILanguage();
+
     [DllImport("kernel32", CharSet = CharSet.Unicode)]
-    private static extern int GetUserDefaultLocaleName([Out] char[] name, int length);
+    private static extern int LCIDToLocaleName(uint locale, [Out] char[] name, int length, uint flags);
 }

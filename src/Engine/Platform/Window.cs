@@ -84,7 +84,7 @@ public sealed class Window : IDisposable
         }
 
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForDisplay ? ConfigFlags.VSyncHint : 0));
-        RaylibLog.ListenDuring(() => Raylib.InitWindow(width, height, title), ExitIfRefused);
+        RaylibLog.ListenDuring(() => Raylib.InitWindow(width, height, title), warning => ExitIfRefused(title, warning));
         Raylib.SetExitKey(KeyboardKey.Null);
         XServer.Watch();
         return new Window(world());
@@ -160,13 +160,13 @@ public sealed class Window : IDisposable
     }
 
     // After such a warning raylib continues without a window and crashes, so exit now.
-    private static void ExitIfRefused(string warning)
+    private static void ExitIfRefused(string title, string warning)
     {
         if (!Refusals.Any(refusal => warning.StartsWith(refusal, StringComparison.Ordinal)))
             return;
 
         EngineLog.Error($"{NoWindow} ({warning})");
-        Desktop.Alert(NoWindow);
+        Desktop.Alert(title, NoWindow);
         Environment.Exit(1);
     }
 

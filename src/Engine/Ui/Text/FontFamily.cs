@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Brakmoor.Engine.Platform;
 using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;
@@ -8,6 +9,9 @@ namespace Brakmoor.Engine.Ui;
 public sealed class FontFamily(Func<Weight, SKTypeface?> load)
 {
     private static readonly Lazy<Lazy<SKTypeface?>[]> SystemTypefaces = new(ListSystemTypefaces);
+
+    // Chinese, Japanese and Korean share letters, and each writes them in its own way.
+    private static readonly string[] Languages = [Desktop.Language()];
 
     private readonly ConcurrentDictionary<Weight, SKTypeface> _typefaces = [];
     private readonly ConcurrentDictionary<(Weight Weight, int Letter), Glyph> _glyphs = [];
@@ -24,7 +28,7 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
         if (Has(typeface, letter))
             return Glyph.Of(typeface, letter);
 
-        var other = SKFontManager.Default.MatchCharacter(letter)
+        var other = SKFontManager.Default.MatchCharacter(null, Languages, letter)
             ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
         return Glyph.Of(other ?? typeface, letter, isThickened: weight > Weight.Medium);
     }
