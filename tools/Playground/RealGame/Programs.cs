@@ -1,9 +1,9 @@
 namespace Brakmoor.Playground.RealGame;
 
-/// <summary>The programs of the same build, as "dotnet run" starts them.</summary>
+/// <summary>The programs of the same build, as "dotnet run" starts them, unless another is named.</summary>
 internal static class Programs
 {
-    public static string Client => Find("Client");
+    public static string Client { get; set; } = Find("Client");
 
     public static string Services => Find("Services");
 

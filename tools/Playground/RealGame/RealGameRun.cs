@@ -8,8 +8,14 @@ internal static class RealGameRun
     {
         if (arguments is not [var reportFolder, .. var stories])
         {
-            Console.Error.WriteLine("real-game FOLDER [newcomer] [together]");
+            Console.Error.WriteLine("real-game FOLDER [--game PROGRAM] [newcomer] [together]");
             return 2;
+        }
+
+        if (stories is ["--game", var program, .. var rest])
+        {
+            Programs.Client = program;
+            stories = rest;
         }
 
         Directory.CreateDirectory(reportFolder);
