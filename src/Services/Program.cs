@@ -13,6 +13,10 @@ if (CommandLine.Parse(args) is not { } options)
     return 2;
 }
 
+// Windows otherwise stretches the rooms' pauses of a millisecond to sixteen.
+if (OperatingSystem.IsWindows())
+    timeBeginPeriod(1);
+
 using var stopRequested = new ManualResetEventSlim();
 using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestStop);
 using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestStop);
@@ -43,3 +47,6 @@ void RequestStop(PosixSignalContext signal)
     signal.Cancel = true;
     stopRequested.Set();
 }
+
+[DllImport("winmm")]
+static extern uint timeBeginPeriod(uint milliseconds);
