@@ -94,7 +94,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
         foreach (var peer in _connected)
         {
             if (peer != sender && _relayed.HasViews)
-                peer.Send(_relayed.Bytes, DeliveryMethod.Sequenced);
+                peer.Send(_relayed.Bytes, RoomProtocol.StateDelivery);
         }
     }
 

@@ -17,6 +17,12 @@ public static class RoomProtocol
 
     public const int EventHeaderBytes = 2;
 
+    /// <summary>
+    /// How view states are sent. Late ones are recognised by their time, because the library's sequenced delivery allocates two
+    /// kilobytes for each packet.
+    /// </summary>
+    public const DeliveryMethod StateDelivery = DeliveryMethod.Unreliable;
+
     /// <summary>The library drops a message with too many fragments silently, so senders check against this.</summary>
     public const int MaxPacketBytes = MaxFragments * MinFragmentBytes;
 

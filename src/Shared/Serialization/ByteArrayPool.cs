@@ -3,7 +3,8 @@ namespace Brakmoor.Shared.Serialization;
 /// <summary>A pool of short byte arrays, by exact length. Not thread-safe.</summary>
 public sealed class ByteArrayPool
 {
-    private const int Longest = 128;
+    /// <summary>Enough for the states of twelve vehicles and for most snapshots.</summary>
+    private const int Longest = 512;
 
     private readonly Stack<byte[]>?[] _byLength = new Stack<byte[]>[Longest + 1];
 

@@ -64,7 +64,7 @@ public sealed class RoomClient : IDisposable
         _states.Begin(roomTime: 0);
         foreach (int viewId in viewIds)
             _states.AddView(viewId, new byte[23]);
-        Connection.Send(_states.Bytes, DeliveryMethod.Sequenced);
+        Connection.Send(_states.Bytes, RoomProtocol.StateDelivery);
     }
 
     public void Update()

@@ -3,8 +3,12 @@ namespace Brakmoor.Client.Match;
 /// <summary>Identifies a scene object across the clients of a room. The client that controls it streams its state to the others.</summary>
 public sealed class NetworkView : Component
 {
+    /// <summary>A state that seems to be even later comes from a new owner, whose clock differs.</summary>
+    private const int MaxDelayMs = 1000;
+
     [Dependency] private readonly IRealtimeService _realtime = null!;
 
+    private int? _lastSentAt;
     private bool _hasReportedMismatch;
 
     /// <summary>Assigned by the room; the same on every client.</summary>
@@ -20,9 +24,16 @@ public sealed class NetworkView : Component
 
     public void TransferOwnership(int actorNumber) => OwnerActorNumber = actorNumber;
 
-    /// <summary>A state that does not match is logged once: its sender will repeat it several times a second.</summary>
+    /// <summary>
+    /// Skips a state that a newer one has overtaken. One that does not match is logged once: its sender will repeat it several times
+    /// a second.
+    /// </summary>
     public void Receive(StateStream stream, int sentAt)
     {
+        if (_lastSentAt?.MillisecondsSince(sentAt) is > 0 and < MaxDelayMs)
+            return;
+
+        _lastSentAt = sentAt;
         try
         {
             Observed?.Read(stream, sentAt);

@@ -118,7 +118,7 @@ public sealed class RealtimeClient : Component, IRealtimeService
             OnConnected();
 
         if (State == RealtimeState.Joined && Views.TryWrite(Clock, out var states))
-            _connection?.Send(states, DeliveryMethod.Sequenced);
+            _connection?.Send(states, RoomProtocol.StateDelivery);
     }
 
     protected override void OnLateUpdate() => _connection?.Flush();

@@ -85,6 +85,28 @@ public sealed class NetworkStateTests : FieldTest
         Assert.Equal(0, copy.MovementController.Throttle);
     }
 
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(-100, 1)]
+    [InlineData(-5000, 0)]   // from a new owner, whose clock is behind
+    public void A_state_that_a_newer_one_has_overtaken_is_skipped(int laterBy, int throttle)
+    {
+        VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
+        var stream = new StateStream();
+        void Deliver(float value, int sentAt)
+        {
+            driven.SetThrottle(value);
+            stream.Clear();
+            driven.PhotonView!.Observed!.Write(stream);
+            copy.PhotonView!.Receive(stream, sentAt);
+        }
+
+        Deliver(1, RoomTime);
+        Deliver(0, RoomTime + laterBy);
+
+        Assert.Equal(throttle, ((VehicleNetworkController)copy.PhotonView!.Observed!).TargetVehicleThrottle);
+    }
+
     [Fact]
     public void A_copys_flame_goes_out_while_its_owner_reloads()
     {
