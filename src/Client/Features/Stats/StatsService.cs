@@ -21,7 +21,7 @@ public sealed class StatsService : IStatsService
         [ItemType.BoostWeaponStatEffect] = Path.FindBoostWeaponStatEffectConfig,
     };
 
-    private readonly FuncCacheProvider<Type, MarkedFigure[]> _FieldsAttributesCache = new(FindMarkedFigures);
+    private readonly FuncCacheProvider<Type, StatProperty[]> _FieldsAttributesCache = new(FindStatProperties);
     private readonly Dictionary<StatsDescriptor, StatInitInfo[]> _ConfigStatsCache = [];
 
     public StatsController CreateStatsController(StatsDescriptor descriptor) => Create(descriptor);
@@ -52,7 +52,7 @@ public sealed class StatsService : IStatsService
         if (LoadRecord(descriptor) is not { } record)
             return [];
 
-        return _ConfigStatsCache[descriptor] = [.. _FieldsAttributesCache.Get(record.GetType()).Select(figure => figure.Read(record))];
+        return _ConfigStatsCache[descriptor] = [.. _FieldsAttributesCache.Get(record.GetType()).Select(property => property.Read(record))];
     }
 
     private IUpgradableConfigData? LoadRecord(StatsDescriptor descriptor)
@@ -68,14 +68,14 @@ public sealed class StatsService : IStatsService
         return record;
     }
 
-    private static MarkedFigure[] FindMarkedFigures(Type recordType) =>
+    private static StatProperty[] FindStatProperties(Type recordType) =>
     [
         .. from property in recordType.GetProperties()
            from mark in property.GetCustomAttributes<StatAttribute>()
-           select new MarkedFigure(mark.Id, property),
+           select new StatProperty(mark.Id, property),
     ];
 
-    private sealed class MarkedFigure(StatId id, PropertyInfo property)
+    private sealed class StatProperty(StatId id, PropertyInfo property)
     {
         private readonly Type _statType = typeof(DefaultStat<>).MakeGenericType(property.PropertyType);
 

@@ -19,7 +19,7 @@ public abstract class AggregatingBuffHandler<T, TAggregated>(StatsController? co
     : BuffHandler<T>(context, statContext)
     where TAggregated : BuffValue<float>
 {
-    protected const int AmountsFirst = 50, SharesNext = 51;
+    protected const int AbsolutePriority = 50, PercentagePriority = 51;
 
     public override int Priority => priority;
 

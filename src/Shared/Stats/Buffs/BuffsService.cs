@@ -12,13 +12,13 @@ public sealed class BuffsService
     /// <summary>Creates a buff from the first marked property, or returns null if there is none.</summary>
     public BuffValue? GetBuffFromConfig(object config)
     {
-        foreach (var figure in _FieldsCache.Get(config.GetType()))
+        foreach (var property in _FieldsCache.Get(config.GetType()))
         {
-            if (figure.GetCustomAttribute<BuffAttribute>() is not { } mark)
+            if (property.GetCustomAttribute<BuffAttribute>() is not { } attribute)
                 continue;
 
-            float value = Convert.ToSingle(figure.GetValue(config), CultureInfo.InvariantCulture);
-            return (BuffValue?)Activator.CreateInstance(mark.BuffType, value);
+            float value = Convert.ToSingle(property.GetValue(config), CultureInfo.InvariantCulture);
+            return (BuffValue?)Activator.CreateInstance(attribute.BuffType, value);
         }
         return null;
     }

@@ -5,8 +5,8 @@ namespace Brakmoor.Client.Battle.Combat;
 /// <summary>Remembers for a few seconds which enemies hit this one, and how hard. Used by bots.</summary>
 public sealed class DamageBuffer : Component
 {
-    /// <summary>Rounding error that may remain in a sum after all its hits have expired.</summary>
-    private const float Nothing = 0.01f;
+    /// <summary>A sum this small is left over from hits that have all expired.</summary>
+    private const float MaxRoundingError = 0.01f;
 
     private const int UsualHits = 128;
 
@@ -73,7 +73,7 @@ public sealed class DamageBuffer : Component
         while (_Buffer.TryPeek(out var oldest) && Clock.Now > oldest.Time + _SafeTime)
         {
             _Buffer.Dequeue();
-            if (MathF.Abs(AddToSum(oldest.InstigatorVehicle, -oldest.DamageAmount)) < Nothing)
+            if (MathF.Abs(AddToSum(oldest.InstigatorVehicle, -oldest.DamageAmount)) < MaxRoundingError)
                 _SummaryBufferedDamageDict.Remove(oldest.InstigatorVehicle);
         }
     }

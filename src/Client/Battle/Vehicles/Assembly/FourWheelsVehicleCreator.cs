@@ -13,7 +13,7 @@ public class FourWheelsVehicleCreator : WheelBasedVehicleCreator
     /// <summary>Moves a suspension's centre, beams, joints and wheels to where the platform has them.</summary>
     internal static void Fit(VehicleWheelsTransforms suspension, VehicleWheelsTransforms platform)
     {
-        Cover(suspension.CenterPosition.Transform, platform.CenterPosition.Transform);
+        CopyPositionAndScale(suspension.CenterPosition.Transform, platform.CenterPosition.Transform);
         Place(suspension.WheelsBeamsViews, platform.WheelsBeamsViews, beam => EngineLog.Warning($"source beam not found {beam.Number}"));
         Place(suspension.WheelsJointsViews, platform.WheelsJointsViews,
             joint => EngineLog.Warning($"source joint not found {joint.Number} {joint.WheelSide}"));
@@ -22,8 +22,8 @@ public class FourWheelsVehicleCreator : WheelBasedVehicleCreator
             wheel => EngineLog.Warning($"source wheel not found {wheel.Number} {wheel.WheelSide}"));
         foreach (var (wheel, source) in wheels)
         {
-            Cover(wheel.WheelRootTransform, source.WheelRootTransform);
-            Cover(wheel.WheelTransform, source.WheelTransform);
+            CopyPositionAndScale(wheel.WheelRootTransform, source.WheelRootTransform);
+            CopyPositionAndScale(wheel.WheelTransform, source.WheelTransform);
         }
     }
 }

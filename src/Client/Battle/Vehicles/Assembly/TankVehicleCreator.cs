@@ -11,12 +11,12 @@ public sealed class TankVehicleCreator : WheelBasedVehicleCreator
     protected override void AttachSuspensionToPlatform(SceneObject platform, SceneObject suspension)
     {
         VehicleTankTransforms own = suspension.Require<VehicleTankTransforms>(), sources = platform.Require<VehicleTankTransforms>();
-        Cover(own.CenterPosition.Transform, sources.CenterPosition.Transform);
+        CopyPositionAndScale(own.CenterPosition.Transform, sources.CenterPosition.Transform);
         Place(own.TankCornersPositions, sources.TankCornersPositions);
         Place(own.TankJointsPositions, sources.TankJointsPositions);
         foreach (var (wheel, source) in Pairs(own.TankWheelsPositions, sources.TankWheelsPositions))
         {
-            Cover(wheel.WheelRootTransform, source.WheelRootTransform);
+            CopyPositionAndScale(wheel.WheelRootTransform, source.WheelRootTransform);
             wheel.WheelTransform.Position = source.WheelTransform.Position;
         }
     }

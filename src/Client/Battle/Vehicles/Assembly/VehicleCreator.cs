@@ -89,7 +89,7 @@ public abstract class VehicleCreator
     }
 
     /// <summary>Copies the position and scale of a platform piece to a suspension piece.</summary>
-    protected static void Cover(Transform piece, Transform source)
+    protected static void CopyPositionAndScale(Transform piece, Transform source)
     {
         piece.Position = source.Position;
         piece.LocalScale = source.LocalScale;

@@ -128,11 +128,11 @@ public sealed class FocusController : Component, ICameraFocus
         if (FocusedTarget == signal.Damageable)
             FocusedTarget = null;
         if (signal.Damageable == Owner)
-            LetGo();
+            ClearTargets();
     }
 
     /// <summary>Refreshes once with no candidates; otherwise the HUD would keep marking the target for the next vehicle.</summary>
-    private void LetGo()
+    private void ClearTargets()
     {
         _focusedObjects.Clear();
         FocusedTarget = FocusProcessor.RefreshFocusTarget(_focusedObjects);

@@ -67,7 +67,7 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
         set
         {
             if (!value)
-                LetGo();
+                ReleaseInputs();
             _ReceiveInput = value;
         }
     }
@@ -155,9 +155,9 @@ public sealed class VehicleMovementController : Component, IInitialized, ISleepa
         InterpolatedVelocity = _RigidbodyInterpolator.InterpolatedVelocity;
     }
 
-    protected override void OnDestroyed() => LetGo();
+    protected override void OnDestroyed() => ReleaseInputs();
 
-    private void LetGo()
+    private void ReleaseInputs()
     {
         SetWorldInput(Vector3.Zero);
         SetRudder(0);

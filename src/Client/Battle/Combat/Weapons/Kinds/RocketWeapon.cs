@@ -23,7 +23,8 @@ public sealed class RocketWeapon : Weapon
 
     public override byte[] GetAttachedData()
     {
-        byte? targetId = Focus?.FocusedTarget is { } target ? _GameQueryService.IdConverter.GetByteVehicleId(target.Id) : null;
+        // A scripted target that is no vehicle has no id in the match.
+        byte? targetId = Focus?.FocusedTarget is VehicleController target ? _GameQueryService.IdConverter.GetByteVehicleId(target.Id) : null;
         return RecordSerializer.Serialize(new RocketAttachedData { TargetId = targetId });
     }
 
