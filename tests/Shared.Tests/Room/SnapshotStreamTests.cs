@@ -93,7 +93,7 @@ public class SnapshotStreamTests
 
         room.Damage(0, room.Vehicle(1), 100);
         var difference = SnapshotDifference.Between(before, room.State);
-        var changed = SnapshotOverlay.ChangedParts(difference, SnapshotOverlay.Restore(before, difference));
+        var changed = SnapshotOverlay.ChangedParts(difference, SnapshotOverlay.GetSnapshotFromDiff(before, difference));
 
         Assert.Equal([new(), new() { HealthAmount = 900, HealCapAmount = 950 }, new(), new(), new()], difference.DamageablesSnapshots!);
         Assert.Equal(new CheckpointsModeSnapshot { DamageablesSnapshots = [room.Damageable(room.Vehicle(1))] }.Hex(), changed.Hex());

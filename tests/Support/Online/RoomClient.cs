@@ -109,7 +109,7 @@ public sealed class RoomClient : IDisposable
             return;
 
         var source = _snapshots.GetValueOrDefault(update.SourceSnapshotId ?? -1);
-        Snapshot = source == null ? content : SnapshotOverlay.Restore(source, content);
+        Snapshot = source == null ? content : SnapshotOverlay.GetSnapshotFromDiff(source, content);
         _snapshots[update.SnapshotId] = Snapshot;
         _snapshots.Remove(update.SnapshotId - 100);
     }

@@ -58,7 +58,7 @@ public sealed class HeadlessClient : INetworkMessageSender<ClientMessageParamete
         if (messageData is not CheckpointsModeSnapshotUpdate { CheckpointsModeSnapshot: { } content } update)
             return;
 
-        var restored = update.SourceSnapshotId is { } source ? SnapshotOverlay.Restore(Snapshots[source], content) : content;
+        var restored = update.SourceSnapshotId is { } source ? SnapshotOverlay.GetSnapshotFromDiff(Snapshots[source], content) : content;
         Snapshots.TryAdd(update.SnapshotId, restored);
         _newestId = Math.Max(_newestId, update.SnapshotId);
         Restored?.Invoke(update, restored);

@@ -25,6 +25,11 @@ public sealed class BotGenerationService : ILoadableService
 
     private Dictionary<string, List<WeaponSlotDef>> _WeaponsSlotsChassisIdMap = [];
 
+    public List<ChassisDef> BotsChassis => Available(_ChassisDefs);
+    public List<SuspensionDef> BotsSuspensions => Available(_SuspensionsDefs).FindAll(part => part.Id != StatBook.NoSuspension);
+    public List<WeaponDef> BotsWeapons => Available(_WeaponsDefs);
+    public List<AbilityDef> BotsAbilities => Available(_AbilitiesDefs);
+
     public void Load() =>
         _WeaponsSlotsChassisIdMap = _WeaponsSlotsDefs.GroupBy(slot => slot.ChassisId).ToDictionary(slots => slots.Key, Enumerable.ToList);
 
@@ -43,20 +48,21 @@ public sealed class BotGenerationService : ILoadableService
         if (!players.Any(player => player.IsBot))
             return;
 
-        var settings = _BotGenerationSettings.DivisionSettings[division - 1];
         List<VehicleData> humanVehicles = [.. players.Where(player => !player.IsBot).SelectMany(player => player.Vehicles)];
         IEnumerable<BotNicknamesDef> names = useTutorialNames ? _TutorialNicknamesDefs : _BotNicknamesDefs;
-        var roster = new BotRoster(players, masterTeam, settings, _World.Random)
+        var (minSuspension, maxSuspension) = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.SuspensionUpgradeLevel));
+        var (minWeapon, maxWeapon) = IntRange.Spanning(
+            humanVehicles.SelectMany(vehicle => vehicle.Weapons).OfType<WeaponData>().Select(weapon => weapon.UpgradeLevel));
+        var roster = new BotRoster(players, masterTeam, SettingsOf(division), _World.Random)
         {
-            Factory = new BotVehicleFactory(PartsOf(settings), _BotGenerationSettings.Settings, _StatsService, _World.Random)
+            Factory = new BotVehicleFactory(PartsOf(division), _BotGenerationSettings.Settings, _StatsService, _World.Random)
             {
-                ChassisLevels = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.ChassisUpgradeLevel)),
-                SuspensionLevels = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.SuspensionUpgradeLevel)),
-                WeaponLevels = IntRange.Spanning(
-                    humanVehicles.SelectMany(vehicle => vehicle.Weapons).OfType<WeaponData>().Select(weapon => weapon.UpgradeLevel)),
-                AbilityLevels = IntRange.Spanning(
-                    humanVehicles.SelectMany(vehicle => vehicle.Abilities).Select(ability => ability.UpgradeLevel)),
+                Suspension = new BotSuspensionGenerationDescriptor(minSuspension, maxSuspension),
+                Weapon = new BotWeaponGenerationDescriptor(minWeapon, maxWeapon),
             },
+            ChassisLevels = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.ChassisUpgradeLevel)),
+            AbilityLevels = IntRange.Spanning(
+                humanVehicles.SelectMany(vehicle => vehicle.Abilities).Select(ability => ability.UpgradeLevel)),
             FreeNames = [.. names.Select(row => row.Nickname)],
             Allied = alliedCoefficients,
             Enemy = enemyCoefficients,
@@ -64,15 +70,27 @@ public sealed class BotGenerationService : ILoadableService
         roster.Fill();
     }
 
-    private BotParts PartsOf(DivisionSettings division) => new(
-        division,
-        Allowed(_ChassisDefs, division.AvailableChassisIds),
-        Allowed(_SuspensionsDefs.Where(suspension => suspension.Id != StatBook.NoSuspension), division.AvailableSuspensionsIds),
-        Allowed(_WeaponsDefs, division.AvailableWeaponsIds),
+    public List<ChassisDef> GetDivisionBotsChassis(int division) =>
+        BotsChassis.FindAll(part => SettingsOf(division).AvailableChassisIds.Contains(part.Id));
+
+    public List<SuspensionDef> GetDivisionBotsSuspensions(int division) =>
+        BotsSuspensions.FindAll(part => SettingsOf(division).AvailableSuspensionsIds.Contains(part.Id));
+
+    public List<WeaponDef> GetDivisionBotsWeapons(int division) =>
+        BotsWeapons.FindAll(part => SettingsOf(division).AvailableWeaponsIds.Contains(part.Id));
+
+    // The list begins at 0, the leagues at 1.
+    private DivisionSettings SettingsOf(int division) => _BotGenerationSettings.DivisionSettings[division - 1];
+
+    private BotParts PartsOf(int division) => new(
+        SettingsOf(division),
+        GetDivisionBotsChassis(division),
+        GetDivisionBotsSuspensions(division),
+        GetDivisionBotsWeapons(division),
         _WeaponsSlotsChassisIdMap,
-        _AbilitiesDefs.FindAll(ability => _ItemsAvailabilityService.GetItemAvailability(ability.Id)),
+        BotsAbilities,
         _AbilitiesSlotsDefs.ToLookup(slot => slot.ChassisId));
 
-    private List<T> Allowed<T>(IEnumerable<T> parts, IReadOnlyList<string> ids) where T : UpgradableItemDef =>
-        [.. parts.Where(part => ids.Contains(part.Id) && _ItemsAvailabilityService.GetItemAvailability(part.Id))];
+    private List<T> Available<T>(List<T> parts) where T : UpgradableItemDef =>
+        parts.FindAll(part => _ItemsAvailabilityService.GetItemAvailability(part.Id));
 }

@@ -12,6 +12,8 @@ internal sealed class BotRoster(PlayerData[] players, byte masterTeam, DivisionS
     private readonly Dictionary<PlayerData, BotGarage> _fillers = [];
 
     public required BotVehicleFactory Factory { get; init; }
+    public required IntRange ChassisLevels { get; init; }
+    public required IntRange AbilityLevels { get; init; }
     public required List<string> FreeNames { get; init; }
     public required BotsCoefficients Allied { get; init; }
     public required BotsCoefficients Enemy { get; init; }
@@ -54,21 +56,24 @@ internal sealed class BotRoster(PlayerData[] players, byte masterTeam, DivisionS
             return;
 
         var garage = Enlist(mirror);
-        mirror.Vehicles = human.Vehicles.ConvertAll(vehicle => Factory.Create(vehicle.ChassisTier, garage));
+        mirror.Vehicles = human.Vehicles.ConvertAll(vehicle => Factory.Create(LikeTier(vehicle.ChassisTier), garage));
     }
 
     private BotGarage Enlist(PlayerData bot)
     {
         bot.Nickname = random.Pick(FreeNames);
         FreeNames.Remove(bot.Nickname);
-        return new BotGarage(bot.UserId, bot.TeamIndex == masterTeam ? Allied : Enemy);
+        var abilities = new BotAbilityGenerationDescriptor(bot.UserId, AbilityLevels.X, AbilityLevels.Y);
+        return new BotGarage(abilities, bot.TeamIndex == masterTeam ? Allied : Enemy);
     }
+
+    private BotChassisGenerationDescriptor LikeTier(int tier) => new(tier, ChassisLevels.X, ChassisLevels.Y);
 
     // A mirror bot keeps its human's vehicle count.
     private void AddVehicle(PlayerData bot)
     {
         if (_fillers.TryGetValue(bot, out var garage))
-            bot.Vehicles.Add(Factory.Create(TypicalTier, garage));
+            bot.Vehicles.Add(Factory.Create(LikeTier(TypicalTier), garage));
     }
 
     private void Balance()

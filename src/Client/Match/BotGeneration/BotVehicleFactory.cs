@@ -18,9 +18,9 @@ internal sealed record BotParts(
     ILookup<string, AbilitySlotDef> AbilitySlots);
 
 /// <summary>State shared by one bot's vehicles: the weakest and the strongest tier each occur at most once.</summary>
-internal sealed class BotGarage(string playerId, BotsCoefficients coefficients)
+internal sealed class BotGarage(BotAbilityGenerationDescriptor abilities, BotsCoefficients coefficients)
 {
-    public string PlayerId => playerId;
+    public BotAbilityGenerationDescriptor Abilities => abilities;
     public BotsCoefficients Coefficients => coefficients;
     public bool HasWeakest { get; set; }
     public bool HasStrongest { get; set; }
@@ -31,30 +31,30 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
 {
     private int _LastAllocatedVehicleId, _LastAllocatedAbilityId;
 
-    public required IntRange ChassisLevels { get; init; }
-    public required IntRange SuspensionLevels { get; init; }
-    public required IntRange WeaponLevels { get; init; }
-    public required IntRange AbilityLevels { get; init; }
+    public required BotSuspensionGenerationDescriptor Suspension { get; init; }
+    public required BotWeaponGenerationDescriptor Weapon { get; init; }
 
-    public VehicleData Create(int templateTier, BotGarage garage)
+    public VehicleData Create(BotChassisGenerationDescriptor chassis, BotGarage garage)
     {
         var vehicle = new VehicleData { VehicleId = _LastAllocatedVehicleId++.ToString(CultureInfo.InvariantCulture) };
 
-        int chassisTier = templateTier + DrawChassisDelta(garage);
+        int chassisTier = chassis.TemplatePlayerChassisTier + DrawChassisDelta(garage);
         (vehicle.ChassisId, vehicle.ChassisTier) =
             Pick(parts.Chassis, part => part.Premium, parts.Division.PremiumChassisChance, chassisTier);
-        vehicle.ChassisUpgradeLevel = ChassisLevels.Draw(random);
+        vehicle.ChassisUpgradeLevel = DrawLevel(chassis.MinLevel, chassis.MaxLevel);
 
         int suspensionTier = vehicle.ChassisTier + settings.SuspensionsTierDeltaRange.Draw(random);
         (vehicle.SuspensionId, vehicle.SuspensionTier) =
             Pick(parts.Suspensions, part => part.Premium, parts.Division.PremiumSuspensionChance, suspensionTier);
-        vehicle.SuspensionUpgradeLevel = SuspensionLevels.Draw(random);
+        vehicle.SuspensionUpgradeLevel = DrawLevel(Suspension.MinLevel, Suspension.MaxLevel);
 
         Arm(vehicle);
-        FillAbilities(vehicle, garage.PlayerId);
+        FillAbilities(vehicle, garage.Abilities);
         vehicle.SetStrength(stats, garage.Coefficients);
         return vehicle;
     }
+
+    private int DrawLevel(int min, int max) => new IntRange(min, max).Draw(random);
 
     private int DrawChassisDelta(BotGarage garage)
     {
@@ -79,11 +79,12 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
 
             var fitting = parts.Weapons.FindAll(weapon => weapon.WeaponType == slot.SlotType);
             var (id, tier) = Pick(fitting, part => part.Premium, parts.Division.PremiumWeaponChance, vehicle.ChassisTier + delta);
-            vehicle.Weapons.Add(new WeaponData { WeaponId = id, Tier = tier, UpgradeLevel = WeaponLevels.Draw(random) });
+            int level = DrawLevel(Weapon.MinWeaponsLevel, Weapon.MaxWeaponsLevel);
+            vehicle.Weapons.Add(new WeaponData { WeaponId = id, Tier = tier, UpgradeLevel = level });
         }
     }
 
-    private void FillAbilities(VehicleData vehicle, string playerId)
+    private void FillAbilities(VehicleData vehicle, BotAbilityGenerationDescriptor descriptor)
     {
         var candidates = parts.Abilities.FindAll(ability => ability.MaxTier >= vehicle.ChassisTier);
         int slots = parts.AbilitySlots[vehicle.ChassisId].Count(slot => slot.SlotType == AbilitySlotType.Active);
@@ -91,10 +92,11 @@ internal sealed class BotVehicleFactory(BotParts parts, BotGenerationSettings se
         {
             var ability = random.Pick(candidates);
             int tier = new IntRange(ability.StartTier, ability.MaxTier).Draw(random);
+            int level = DrawLevel(descriptor.MinLevel, descriptor.MaxLevel);
 
             // The separator keeps the ids of "bot1" and "bot11" apart.
             string index = FormattableString.Invariant($"_{_LastAllocatedAbilityId++}");
-            vehicle.Abilities.Add(MatchVehicles.DescribeAbility(playerId, index, ability.Id, tier, AbilityLevels.Draw(random)));
+            vehicle.Abilities.Add(MatchVehicles.DescribeAbility(descriptor.PlayerId, index, ability.Id, tier, level));
         }
     }
 

@@ -47,7 +47,7 @@ public sealed class SynchronizationService<T>(SnapshotDataBroadcaster<T> broadca
 
     private void ReceiveDifference(int sourceId, T update, int snapshotId, int timestamp)
     {
-        var restored = SnapshotOverlay.Restore(_Snapshots[sourceId], update);
+        var restored = SnapshotOverlay.GetSnapshotFromDiff(_Snapshots[sourceId], update);
 
         // The source is a round trip old, but the battle must learn what differs from the snapshot that it applied last.
         var difference = sourceId == _LastSnapshot ? update : SnapshotDifference.Between(_Snapshots[_LastSnapshot], restored);

@@ -6,7 +6,8 @@ namespace GameServerProtocol.Sources.Snapshots;
 public static class SnapshotOverlay
 {
     /// <summary>Returns the full new snapshot. It shares unchanged parts with the source, which is not modified.</summary>
-    public static T Restore<T>(T source, T update) where T : class, new() => SnapshotWalk<RestoreRule, T>.Combine(source, update);
+    public static T GetSnapshotFromDiff<T>(T source, T update) where T : class, new() =>
+        SnapshotWalk<RestoreRule, T>.Combine(source, update);
 
     /// <summary>Only the parts and list entries that the update touched, each of them complete.</summary>
     public static T ChangedParts<T>(T update, T restored) where T : class, new() => SnapshotWalk<ChangeRule, T>.Combine(update, restored);
@@ -20,7 +21,7 @@ public static class SnapshotOverlay
 
         // A room that no longer stores the source sends everything again, mostly unchanged.
         public static T? OfPart<T>(T? source, T? update) where T : class, new() =>
-            source is not null && IsTouched(update) && !update.Equals(source) ? Restore(source, update) : source ?? update;
+            source is not null && IsTouched(update) && !update.Equals(source) ? GetSnapshotFromDiff(source, update) : source ?? update;
 
         public static List<T>? OfList<T>(List<T>? source, List<T>? update) where T : class, new()
         {
