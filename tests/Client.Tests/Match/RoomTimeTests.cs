@@ -44,6 +44,18 @@ public sealed class RoomTimeTests : GameTest
     }
 
     [Fact]
+    public void After_a_reply_that_was_lost_at_first_the_clock_is_fetched_again()
+    {
+        var otherMachinesTime = Time.GetUtcNow().UtcDateTime.AddDays(1);
+        Time.Skip(TimeSpan.FromMilliseconds(1600));
+        _service.OnServerTimestampUpdate(1590, otherMachinesTime);
+        Time.Skip(TimeSpan.FromMilliseconds(20));
+        _service.OnServerTimestampUpdate(1610, otherMachinesTime);
+
+        Assert.Equal((1630, 2), (TimeSynchronizationService.ServerTimestamp, _room.Sent.Count));
+    }
+
+    [Fact]
     public void A_rejoin_does_not_ask_again()
     {
         Bus.FireSignal(new JoinedRoomSignal());

@@ -2,14 +2,20 @@ using GameServerProtocol;
 
 namespace Common.Network;
 
-/// <summary>The room's clock on this client: fetched once per match, then advanced by the local clock.</summary>
+/// <summary>The room's clock on this client: fetched when the match is joined, then advanced by the local clock.</summary>
 public sealed class TimeSynchronizationService : ILoadableService, IUnloadableService
 {
+    private const int MaxFetches = 5;
+
+    /// <summary>A slower reply was probably lost and sent again. Its age is then uncertain, by more than a second.</summary>
+    private static readonly TimeSpan MaxRoundTrip = TimeSpan.FromMilliseconds(400);
+
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
     [Dependency] private readonly TimeProvider _time = null!;
 
     private bool _FirstJoinCompleted;
+    private int _fetches;
     private DateTime _TimeBeforeFetch;
     private int? _ServerTimestamp;
     private int _TickCountOnTimestampSync;
@@ -46,6 +52,9 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
         EngineLog.Info(
             $"time synchronization complete, lag is {lag} fallback {!isValid}" +
             $"\ntime before fetch {_TimeBeforeFetch:O} server time {serverTime:O} current time{now:O}");
+
+        if (_FirstJoinCompleted && now - _TimeBeforeFetch > MaxRoundTrip && _fetches < MaxFetches)
+            Fetch();
     }
 
     private bool ValidateServerTime(DateTime serverTime, DateTime now) => _TimeBeforeFetch <= serverTime && serverTime <= now;
@@ -56,6 +65,12 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
             return;
 
         _FirstJoinCompleted = true;
+        Fetch();
+    }
+
+    private void Fetch()
+    {
+        _fetches++;
         _TimeBeforeFetch = Now;
         _MessageSender.SendMessage(new FetchTimestamp(), reliable: false);
     }
