@@ -56,6 +56,23 @@ public sealed class SpawnTests : FieldTest
     }
 
     [Fact]
+    public void A_spawn_point_that_the_map_lacks_does_not_keep_the_vehicle_away()
+    {
+        var ids = Query.IdConverter;
+        Bus.FireSignal(new SpawnableSnapshotUpdateSignal(new()
+        {
+            Id = ids.GetByteVehicleId(VehicleOf(Enemy)),
+            OwnerId = ids.GetBytePlayerId(Enemy),
+            Spawned = true,
+            SpawnGroup = 200,
+            SpawnPoint = 9,
+        }));
+        Step();
+
+        Assert.NotNull(Spawns[VehicleOf(Enemy)]);
+    }
+
+    [Fact]
     public void A_vehicle_is_built_once_and_not_again_by_a_snapshot_that_comes_after_its_death()
     {
         var built = Listen<VehicleConstructedSignal>();
