@@ -61,7 +61,7 @@ public sealed class BackendService : IDisposable
 
     /// <summary>
     /// Lets a game's key into the profile that it has saved, and stores that profile unless the backend's is as recent.
-    /// This trusts the caller completely, so it is for the game that runs these services, and no door offers it.
+    /// This trusts the caller completely, so it is for the game that runs these services, and no route leads here.
     /// </summary>
     /// <param name="unsentCommands">Commands that the profile already contains, but that the backend may not have seen.</param>
     public void ImportSave(string accountKey, byte[] profile, IEnumerable<Command> unsentCommands)
@@ -77,7 +77,7 @@ public sealed class BackendService : IDisposable
 
     private static ResponseException Refusal(ResponseCode code, string? reason = null) => new(code, reason);
 
-    // Any other exception is taken for a passing fault, such as a full disk: the door returns 503, and the game retries.
+    // Any other exception is taken for a passing fault, such as a full disk: the server returns 503, and the game retries.
     private HttpReply Serve(HttpCall call, Func<Request, byte[]?, (Response Header, byte[]? Data)> run)
     {
         var envelope = new DataCollection();

@@ -15,7 +15,7 @@ public sealed class ServicesHost : IDisposable
 
         // The game's start waits for this constructor, so the web server is built while the tables are read.
         var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));
-        var buildingDoor = BackgroundTask.Run(() => new HttpDoor(options, routes));
+        var buildingServer = BackgroundTask.Run(() => new HttpServer(options, routes));
         try
         {
             Backend = Own(new BackendService(options));
@@ -24,12 +24,12 @@ public sealed class ServicesHost : IDisposable
             routes.MapPost("/api/", Backend.Call);
             routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
             routes.MapPost("/log/", new LogServer(options.DataFolder, Backend.IsKnownKey).Write);
-            Address = Own(buildingDoor.GetAwaiter().GetResult()).Open();
+            Address = Own(buildingServer.GetAwaiter().GetResult()).Open();
         }
         catch
         {
-            // A door that was never opened holds no port, but it may still be writing its certificate.
-            BackgroundTask.WaitAny(buildingDoor);
+            // A server that was never opened holds no port, but it may still be writing its certificate.
+            BackgroundTask.WaitAny(buildingServer);
             Dispose();
             throw;
         }

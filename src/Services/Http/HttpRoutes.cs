@@ -1,13 +1,13 @@
 namespace Brakmoor.Services.Http;
 
-/// <summary>What the HTTP door serves: files for GET, and a handler for each path prefix for POST.</summary>
+/// <summary>What the HTTP server serves: files for GET, and a handler for each path prefix for POST.</summary>
 internal sealed class HttpRoutes(PublicFiles files)
 {
     private readonly List<(string Prefix, Func<HttpCall, HttpReply> Handler)> _posts = [];
 
     public PublicFiles Files => files;
 
-    /// <summary>Call it before the door opens. Handlers run concurrently on pool threads; an exception becomes status 503.</summary>
+    /// <summary>Call it before the server opens. Handlers run concurrently on pool threads; an exception becomes status 503.</summary>
     public void MapPost(string prefix, Func<HttpCall, HttpReply> handler) => _posts.Add((prefix, handler));
 
     public (string Prefix, Func<HttpCall, HttpReply> Handler)? FindPost(string path)

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Brakmoor.Shared.Backend;
 
-/// <summary>The address of the services' HTTP door: "https://host:50626", optionally followed by "#" and a key hash.</summary>
+/// <summary>The address of the services' HTTP server: "https://host:50626", optionally followed by "#" and a key hash.</summary>
 /// <param name="Root">Scheme, host and port, without a trailing slash.</param>
 /// <param name="KeyHash">The SHA-256 of the only public key to accept; null for the usual certificate check.</param>
 public sealed record ServerAddress(string Root, string? KeyHash = null)

@@ -3,7 +3,7 @@ using Brakmoor.Client.Backend;
 
 namespace MorvelLib.NetworkUtils;
 
-/// <summary>Pings the services' HTTP door every ten seconds. Any response counts as reachable, and no response in time as not.</summary>
+/// <summary>Pings the services' HTTP server every ten seconds. Any response counts as reachable, and no response in time as not.</summary>
 public sealed class InternetReachabilityBackendTcpPing : Component, IInternetReachability
 {
     private const float CheckPeriod = 10, Timeout = 3;

@@ -4,7 +4,7 @@ using Brakmoor.Client.Backend;
 namespace Common.Core.Features.FirebaseIntegration;
 
 /// <summary>Holds back work until the platform for remote values, push messages and crash reports is known to be available.</summary>
-/// <remarks>Here that platform is the services' HTTP door. If it does not respond, and in local-state mode, the work is dropped.</remarks>
+/// <remarks>Here that platform is the services' HTTP server. Without its response, and in local-state mode, the work is dropped.</remarks>
 public sealed class FirebaseService : ILoadableService
 {
     private const float Timeout = 10;

@@ -11,7 +11,7 @@ using Microsoft.Extensions.Hosting;
 namespace Brakmoor.Services.Http;
 
 /// <summary>The web server. It listens from construction to disposal, under TLS when the services run alone.</summary>
-internal sealed class HttpDoor : IDisposable
+internal sealed class HttpServer : IDisposable
 {
     private const int MaxBodyLength = 4 << 20;
     private const string BearerPrefix = "Bearer ";
@@ -24,7 +24,7 @@ internal sealed class HttpDoor : IDisposable
     private readonly WebApplication _server;
     private readonly bool _isOnAllInterfaces;
 
-    public HttpDoor(ServicesOptions options, HttpRoutes routes)
+    public HttpServer(ServicesOptions options, HttpRoutes routes)
     {
         _routes = routes;
         _logger = options.Logger;
@@ -109,7 +109,7 @@ internal sealed class HttpDoor : IDisposable
         }
     }
 
-    /// <summary>Replaces the default lifetime, which would take Ctrl+C and SIGTERM away from the program that owns the door.</summary>
+    /// <summary>Replaces the default lifetime, which would take Ctrl+C and SIGTERM away from the program that owns the server.</summary>
     private sealed class OwnerLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
