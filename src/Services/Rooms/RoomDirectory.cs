@@ -75,7 +75,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
             return "the plug-in is unknown";
 
         var match = RoomProtocol.ReadMatch(request.Properties);
-        if (validator.FindProblem(match) is { } problem)
+        if ((validator.FindProblem(match) ?? MatchConfigsValidator.FindProblem(request.Properties!)) is { } problem)
             return problem;
 
         // Only this map is known to be playable for every guest.

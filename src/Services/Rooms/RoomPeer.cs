@@ -23,12 +23,15 @@ internal sealed class RoomPeer(LiteNetPeer peer, string userId)
 
     public int ActorNumber { get; set; }
 
-    /// <summary>Counts a request to create, join or leave, and disconnects a client that keeps asking.</summary>
+    /// <summary>True if the server is to disconnect the client in its next update.</summary>
+    public bool IsExpelled { get; private set; }
+
+    /// <summary>Counts a request to create, join or leave, and expels a client that keeps asking.</summary>
     public bool AdmitRequest()
     {
         if (++_requests > MaxRequests)
-            Disconnect();
-        return _requests <= MaxRequests;
+            Expel();
+        return !IsExpelled;
     }
 
     /// <summary>Counts a packet of states. Each is relayed to everybody, so their rate is limited.</summary>
@@ -45,15 +48,22 @@ internal sealed class RoomPeer(LiteNetPeer peer, string userId)
 
     public void Send<T>(PacketKind kind, T record) => Send(RoomProtocol.Write(kind, record), DeliveryMethod.ReliableOrdered);
 
+    /// <summary>Expels a client that has not acknowledged too many packets.</summary>
     public void Send(ReadOnlySpan<byte> packet, DeliveryMethod method)
     {
+        if (IsExpelled)
+            return;
+
         int backlog = peer.GetPacketsCountInReliableQueue(ordered: true) + peer.GetPacketsCountInReliableQueue(ordered: false);
         if (backlog > MaxUnacknowledgedPackets)
-            Disconnect();
+            Expel();
         else
             peer.SendPacket(packet, method);
     }
 
-    /// <summary>The server learns of it in its next update, so this is safe while a room is being called.</summary>
+    /// <summary>Safe while a room is being called.</summary>
+    public void Expel() => IsExpelled = true;
+
+    /// <summary>Makes the client leave its room at once.</summary>
     public void Disconnect() => peer.Disconnect();
 }

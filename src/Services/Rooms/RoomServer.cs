@@ -65,6 +65,12 @@ public sealed class RoomServer : IDisposable
 
             _manager.PollEvents();
             _rooms.Timers.RunDue();
+            foreach (var peer in _peers.Values)
+            {
+                if (peer.IsExpelled)
+                    peer.Disconnect();
+            }
+
             int now = _clock.GetTickCount();
             _manager.ManualUpdate(Math.Clamp(now.MillisecondsSince(_lastUpdate), 0, MaxUpdateMs));
             _lastUpdate = now;

@@ -15,6 +15,9 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     private const int NoMaster = 0;
     private const int EmptyRoomTimeoutMs = 60_000;
 
+    /// <summary>Longer than any match. Clients leave at its end, so only one that means harm is still there.</summary>
+    private const int MaxAgeMs = 2 * 60 * 60 * 1000;
+
     private readonly RoomContext _context;
     private readonly ITimerProvider _timers;
     private readonly Dictionary<string, byte[]> _properties;
@@ -24,7 +27,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     private readonly StatePacket _relayed = new();
     private byte[] _eventBuffer = [];
     private int _master = NoMaster;
-    private object? _emptyTimer;
+    private object? _emptyTimer, _ageTimer;
 
     public ServerRoom(
         Dictionary<string, byte[]> properties, IReadOnlySet<string> humans, TimeProvider clock, ITimerProvider timers, ILogger logger)
@@ -36,7 +39,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
         _context.Setup(this, new DefaultServicesProvider(), logger, timers, new ServerConfigurationService());
     }
 
-    /// <summary>Called when the room has been empty for too long.</summary>
+    /// <summary>Called when the room has been empty for too long, or is too old.</summary>
     public required Action Expired { get; init; }
 
     public bool Admits(string userId) => _humans.Contains(userId);
@@ -46,6 +49,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     {
         _master = ActorNumberOf(creator.UserId);
         _context.OnCreateGame(creator.UserId, _master, _properties);
+        _ageTimer = _timers.ScheduledAction(Expired, MaxAgeMs);
         Seat(creator);
     }
 
@@ -112,6 +116,13 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     public void Dispose()
     {
         _timers.StopTimer(ref _emptyTimer);
+        _timers.StopTimer(ref _ageTimer);
+        foreach (var peer in _connected)
+        {
+            peer.Room = null;
+            peer.Expel();
+        }
+
         _context.Dispose();
     }
 

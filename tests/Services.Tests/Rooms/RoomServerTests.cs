@@ -2,16 +2,22 @@ using System.Net;
 using System.Net.Sockets;
 using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Shared.Realtime;
+using Brakmoor.Shared.Serialization;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Data.Configs;
 using LiteNetLib;
 
 namespace Brakmoor.Services.Tests.Rooms;
 
 public sealed class RoomServerTests : IDisposable
 {
-    private readonly BattleServicesRig _rig = new(new ManualTime());
+    private readonly ManualTime _time = new();
+    private readonly BattleServicesRig _rig;
+
+    public RoomServerTests() => _rig = new(_time);
 
     public void Dispose()
     {
@@ -37,6 +43,8 @@ public sealed class RoomServerTests : IDisposable
     [InlineData("with endless health", RefusalCode.InvalidRoom)]
     [InlineData("with the guest as a bot", RefusalCode.InvalidRoom)]
     [InlineData("on another map", RefusalCode.InvalidRoom)]
+    [InlineData("without its rules", RefusalCode.InvalidRoom)]
+    [InlineData("with endless loading", RefusalCode.InvalidRoom)]
     public void Only_the_host_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
     {
         var host = _rig.Search();
@@ -51,7 +59,13 @@ public sealed class RoomServerTests : IDisposable
             record.GameMapIndex++;
 
         var creator = _rig.ConnectToRooms(flaw == "by a guest" ? guest : host);
-        creator.Create($"{found.Id}", record);
+        creator.Create($"{found.Id}", record, properties =>
+        {
+            if (flaw == "without its rules")
+                properties.Remove("Time");
+            if (flaw == "with endless loading")
+                properties["Loading"] = RecordSerializer.SerializeCompressed(new LoadingConfig { LoadingTimeoutMs = int.MaxValue });
+        });
         _rig.Step(3);
 
         Assert.Equal((code, 0), (creator.Refusal, _rig.Services.Rooms!.RoomCount));
@@ -108,6 +122,44 @@ public sealed class RoomServerTests : IDisposable
         var returned = Rejoin(match.Clients[1], match);
 
         Assert.Equal((refusal, refusal == null ? 2 : null), (returned.Refusal, returned.Room?.MasterActorNumber));
+    }
+
+    [Fact]
+    public void A_room_closes_in_the_end_even_if_a_player_never_leaves()
+    {
+        _rig.StartMatch(humans: 1);
+
+        _time.Advance((int)TimeSpan.FromHours(2).TotalMilliseconds);
+        _rig.Step(3);
+
+        Assert.Equal(0, _rig.Services.Rooms!.RoomCount);
+    }
+
+    [Fact]
+    public void A_player_who_does_not_keep_up_with_monstrous_shots_is_let_go_and_the_others_miss_nothing()
+    {
+        const int shots = 400;
+        var match = _rig.StartMatch(humans: 3);
+        var stuck = match.Clients[1];
+        RoomClient[] shooters = [match.Clients[0], match.Clients[2]];
+        var random = new Random(1);
+        int received = 0;
+
+        stuck.Simulation.Set(lagMs: 0, lossPercent: 100);
+        foreach (var shooter in shooters)
+        {
+            shooter.MessageReceived += message => received += message is ProjectileStatusChanged ? 1 : 0;
+            int vehicle = match.VehicleOf(shooter.UserId), weapon = match.Ids.GetWeaponId(match.Ids.GetStringVehicleId(vehicle), 0);
+            for (int id = 0; id < shots; id++)
+            {
+                var shot = new ProjectileStatus { ProjectileId = id, SourceId = weapon, HitTimestamp = _time.Now, Damage = [] };
+                for (int hit = 0; hit < 250; hit++)
+                    shot.Damage.Add(new() { DamageAmount = random.NextSingle() / 1e6f, DamageableId = vehicle, InstigatorId = vehicle });
+                shooter.Send(new SetProjectileStatus { ProjectileStatus = shot });
+            }
+        }
+
+        _rig.RunUntil(() => received == shooters.Length * shooters.Length * shots && !stuck.Connection.IsConnected);
     }
 
     [Fact]

@@ -41,9 +41,10 @@ public sealed class RoomClient : IDisposable
     /// <summary>If false, snapshots are only acknowledged. Hundreds of clients that keep theirs make collections slow.</summary>
     public bool RestoresSnapshots { get; set; } = true;
 
-    public void Create(string name, MatchData match)
+    public void Create(string name, MatchData match, Action<Dictionary<string, byte[]>>? change = null)
     {
         var properties = ValidRecords.RoomProperties(match);
+        change?.Invoke(properties);
         var request = new CreateRoomPacket { Name = name, Plugin = RoomProtocol.PluginPrefix, Properties = properties };
         Connection.Send(RoomProtocol.Write(PacketKind.Create, request), DeliveryMethod.ReliableOrdered);
     }

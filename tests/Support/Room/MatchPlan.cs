@@ -54,6 +54,7 @@ public sealed record MatchPlan : IServerConfigurationService
             Match(),
             new TimeConfig { GameDurationInSeconds = DurationSeconds },
             new PointsConfig { StartPointsAmount = StartPoints },
+            new HealthSynchronizationConfig(),
             new SpawnConfig { SpawnTimeoutMs = SpawnTimeoutMs, RandomizeSpawnPoints = RandomSpawnPoints },
             new LoadingConfig { LoadingTimeoutMs = 10_000 },
             new DeathConfig { VehicleDeathPointsRewardAmount = 20, VehicleDeathPointsPenaltyAmount = -15 },

@@ -55,8 +55,8 @@ public sealed class CheckpointStateController(CheckpointState state, Checkpoints
         }
 
         state.CurrentDefendProgressOwnerTeam = team;
-        state.CurrentDefendProgressAmount += Step;
-        if (state.CurrentDefendProgressAmount != FullProgress || state.CurrentOwningTeam != Nobody)
+        state.CurrentDefendProgressAmount = Math.Min(state.CurrentDefendProgressAmount + Step, FullProgress);
+        if (state.CurrentDefendProgressAmount < FullProgress || state.CurrentOwningTeam != Nobody)
             return;
 
         state.CurrentOwningTeam = team;

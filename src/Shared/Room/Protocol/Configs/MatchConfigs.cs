@@ -1,17 +1,21 @@
+using RangeAttribute = System.ComponentModel.DataAnnotations.RangeAttribute;
+
 namespace GameServerProtocol.Sources.Data.Configs;
+
+// A match's host writes these records. A room server refuses values outside the ranges, which would spoil the match for the others.
 
 /// <summary>How long the game lasts.</summary>
 [Record, ConfigKey("Time")]
 public sealed class TimeConfig
 {
-    [Key(0)] public int GameDurationInSeconds { get; set; }
+    [Key(0), Range(1, 3600)] public int GameDurationInSeconds { get; set; }
 }
 
 /// <summary>The teams' points. The limit that wins is <see cref="MatchData.GameModeParameter"/>, not this maximum.</summary>
 [Record, ConfigKey("Points")]
 public sealed class PointsConfig
 {
-    [Key(0)] public float StartPointsAmount { get; set; }
+    [Key(0), Range(0, 1000)] public float StartPointsAmount { get; set; }
     [Key(1)] public float MaxPointsAmount { get; set; }
 }
 
@@ -19,16 +23,16 @@ public sealed class PointsConfig
 [Record, ConfigKey("Checkpoints")]
 public sealed class CheckpointsConfig
 {
-    [Key(0)] public float CheckpointsChargeIntervalInSeconds { get; set; }
+    [Key(0), Range(0.1, 60)] public float CheckpointsChargeIntervalInSeconds { get; set; }
 
     /// <summary>The points that a held checkpoint yields in each interval.</summary>
-    [Key(1)] public float CheckpointsChargeAmount { get; set; }
+    [Key(1), Range(0, 1000)] public float CheckpointsChargeAmount { get; set; }
 
-    /// <summary>The progress that captures; a multiple of the step.</summary>
-    [Key(2)] public int CheckpointsCapturePointsAmountMax { get; set; }
+    /// <summary>The progress that captures.</summary>
+    [Key(2), Range(1, 10_000)] public int CheckpointsCapturePointsAmountMax { get; set; }
 
     /// <summary>The step of progress in each interval.</summary>
-    [Key(3)] public int CheckpointsCapturePointsAmountInterval { get; set; }
+    [Key(3), Range(1, 10_000)] public int CheckpointsCapturePointsAmountInterval { get; set; }
 }
 
 /// <summary>Sent with every match, but unused: health is sent in the snapshots.</summary>
@@ -42,7 +46,7 @@ public sealed class HealthSynchronizationConfig
 [Record, ConfigKey("Spawn")]
 public sealed class SpawnConfig
 {
-    [Key(0)] public int SpawnTimeoutMs { get; set; }
+    [Key(0), Range(0, 60_000)] public int SpawnTimeoutMs { get; set; }
     [Key(1)] public bool RandomizeSpawnPoints { get; set; }
 }
 
@@ -50,13 +54,13 @@ public sealed class SpawnConfig
 [Record, ConfigKey("Loading")]
 public sealed class LoadingConfig
 {
-    [Key(0)] public int LoadingTimeoutMs { get; set; }
+    [Key(0), Range(0, 60_000)] public int LoadingTimeoutMs { get; set; }
 }
 
 /// <summary>The points that a destroyed vehicle adds to both teams; the penalty is a negative number.</summary>
 [Record, ConfigKey("Death")]
 public sealed class DeathConfig
 {
-    [Key(0)] public float VehicleDeathPointsRewardAmount { get; set; }
-    [Key(1)] public float VehicleDeathPointsPenaltyAmount { get; set; }
+    [Key(0), Range(-1000, 1000)] public float VehicleDeathPointsRewardAmount { get; set; }
+    [Key(1), Range(-1000, 1000)] public float VehicleDeathPointsPenaltyAmount { get; set; }
 }
