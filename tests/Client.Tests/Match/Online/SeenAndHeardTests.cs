@@ -1,5 +1,6 @@
 using Brakmoor.Client.Battle.Bots;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Engine.Audio;
 using Gameplay.Abilities;
 using GameServerProtocol.Sources.Data;
 
@@ -57,8 +58,9 @@ public sealed class SeenAndHeardTests : OnlineTest
         }
     }
 
+    // A player's own signals, such as that of a hit, come from no place.
     private static IEnumerable<string> Effects(RunningGame game) =>
-        game.World.FindAll<AudioTrack>().Select(track => track.Name)
+        game.World.FindAll<AudioTrack>().Where(track => track.SceneObject.Get<AudioSource>()!.IsPositional).Select(track => track.Name)
             .Concat(game.World.FindAll<VisualEffect>().Select(effect => effect.SceneObject.Name));
 
     private (VehicleController Own, VehicleController Copy) Start(Action<MatchData> refit)
