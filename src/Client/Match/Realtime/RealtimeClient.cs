@@ -187,21 +187,21 @@ public sealed class RealtimeClient : Component, IRealtimeService
     private void OnConnectionEnded(DisconnectCause cause)
     {
         int now = _time.GetTickCount();
-        if (State != RealtimeState.Connecting)
+        if (_lostAt is { } lostAt && (cause == DisconnectCause.TicketRejected || now.MillisecondsSince(lostAt) >= RejoinTimeoutMs))
+        {
+            Close(RealtimeState.Failed);
+            Callbacks?.OnPhotonJoinRoomFailed($"{(int)RefusalCode.ConnectionLost}", $"{cause}");
+        }
+        else if (State != RealtimeState.Connecting)
         {
             _lostAt ??= now;
             Close(RealtimeState.PeerCreated);
             Callbacks?.OnConnectionFail(cause);
         }
-        else if (_lostAt is not { } lostAt)
+        else if (_lostAt == null)
         {
             Close(RealtimeState.Failed);
             Callbacks?.OnFailedToConnectToPhoton(cause);
-        }
-        else if (cause == DisconnectCause.TicketRejected || now.MillisecondsSince(lostAt) >= RejoinTimeoutMs)
-        {
-            Close(RealtimeState.Failed);
-            Callbacks?.OnPhotonJoinRoomFailed($"{(int)RefusalCode.ConnectionLost}", $"{cause}");
         }
         else
         {

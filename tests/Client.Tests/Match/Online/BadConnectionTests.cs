@@ -1,4 +1,5 @@
 using Brakmoor.Client.Battle.Bots;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using GameServerProtocol.Sources.Data;
@@ -96,6 +97,23 @@ public sealed class BadConnectionTests : OnlineTest
         }
 
         Online.StartBattle();
+    }
+
+    [Fact]
+    public void A_player_whose_every_return_to_the_battle_breaks_off_gives_up_after_a_minute()
+    {
+        Online.StartBattle(MakeDurable);
+        var realtime = Guest.Get<RealtimeClient>();
+
+        Online.RunUntil(
+            () =>
+            {
+                realtime.Simulation.Set(lagMs: 0, lossPercent: realtime.State is RealtimeState.Joined or RealtimeState.Joining ? 100 : 0);
+                return Guest.Get<UIWindowsService>().AnyWindow;
+            },
+            seconds: 80);
+
+        Assert.StartsWith("OnPhotonJoinRoomFailed", Assert.Single(Guest.Log.TakeErrors()));
     }
 
     [Fact]
