@@ -34,6 +34,21 @@ public sealed class ContainerTests
     }
 
     [Fact]
+    public void One_thread_finds_a_service_while_another_registers_more()
+    {
+        _container.RegisterInstance("here");
+        var registering = new Thread(() =>
+        {
+            for (int number = 0; number < 100_000; number++)
+                _container.RegisterInstance(number, $"{number}");
+        });
+        registering.Start();
+
+        while (registering.IsAlive)
+            Assert.NotNull(_container.Resolve<string>());
+    }
+
+    [Fact]
     public void A_child_falls_back_to_its_parent_which_builds_up_from_its_own_registrations()
     {
         _container.RegisterSingleton<Tank>().RegisterInstance("parent's");

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using EngineDI.Providers;
 
 namespace EngineDI;
@@ -5,7 +6,8 @@ namespace EngineDI;
 /// <summary>Finds services by type and name and fills the dependency fields of objects. A failed look-up is reported, not thrown.</summary>
 public sealed class Container
 {
-    private readonly Dictionary<ContainerKey, IProviderWrapper> _providers = [];
+    // Scenes that are built on another thread look up the world while the main thread registers services.
+    private readonly ConcurrentDictionary<ContainerKey, IProviderWrapper> _providers = [];
 
     /// <summary>Asked for whatever is not registered here.</summary>
     public Container? ParentContainer { get; set; }
@@ -70,7 +72,7 @@ public sealed class Container
 
     public bool Unregister<T>(string? name = null) => Unregister(typeof(T), name);
 
-    public bool Unregister(Type type, string? name = null) => _providers.Remove(new ContainerKey(type, name));
+    public bool Unregister(Type type, string? name = null) => _providers.TryRemove(new ContainerKey(type, name), out _);
 
     public T? Resolve<T>(string? name = null) => Resolve(typeof(T), name) is { } found ? (T)found : default;
 
