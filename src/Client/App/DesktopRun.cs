@@ -93,6 +93,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
     {
         ContentRepair.Run(Game.ContentFolder, time);
         BackgroundWarmUp.ForLoadingScreen();
+        WholeFile.DeleteDrafts(dataFolder);
         return new World(dataFolder);
     }
 

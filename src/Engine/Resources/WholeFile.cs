@@ -33,6 +33,22 @@ public static class WholeFile
         }
     }
 
+    /// <summary>Deletes what killed processes left of unfinished writes. Only for a folder in which no other process writes.</summary>
+    public static void DeleteDrafts(string folder)
+    {
+        string ownDrafts = $".{Environment.ProcessId}.";
+        try
+        {
+            foreach (string file in Directory.EnumerateFiles(folder, "*" + Draft, SearchOption.AllDirectories))
+                if (!Path.GetFileName(file).Contains(ownDrafts, StringComparison.Ordinal))
+                    File.Delete(file);
+        }
+        catch (Exception exception) when (IsIoError(exception))
+        {
+            EngineLog.Warning($"Unfinished files in {folder} could not be deleted: {exception.Message}");
+        }
+    }
+
     /// <summary>Logs a damaged file and renames it by appending ".damaged".</summary>
     public static void SetAside(string path, string reason)
     {

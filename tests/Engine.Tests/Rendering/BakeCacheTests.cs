@@ -84,7 +84,6 @@ public sealed class BakeCacheTests : WorldTest
             .SequenceEqual(many.Indices.Select(index => many.Vertices[index].Position)));
     }
 
-    // The name tries to leave the folder.
     [Fact]
     public void A_prepared_result_is_baked_once_and_not_kept_in_memory()
     {
@@ -102,6 +101,7 @@ public sealed class BakeCacheTests : WorldTest
         Assert.Equal(1, bakes);
     }
 
+    // The name tries to leave the folder.
     private Baked Start() => new BakeCache(_folder.Path).Get("../Models/Cube", Recipe);
 
     private Baked Recipe()

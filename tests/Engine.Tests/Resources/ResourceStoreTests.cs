@@ -72,6 +72,19 @@ public sealed class ResourceStoreTests : WorldTest
         Assert.Equal("{}", Store.Load<FileAsset>("texts/en")?.Text);
     }
 
+    [Fact]
+    public void What_killed_processes_left_of_unfinished_writes_is_deleted()
+    {
+        using var folder = new TemporaryFolder();
+        string settings = folder.File("settings.data"), ownDraft = $"{settings}.{Environment.ProcessId}.1.draft";
+        foreach (string file in (string[])[settings, ownDraft, $"{settings}.0.1.draft", folder.File("cache/map.baked.0.1.draft")])
+            WholeFile.Write(file, []);
+
+        WholeFile.DeleteDrafts(folder.Path);
+
+        Assert.Equal([settings, ownDraft], Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories).Order());
+    }
+
     private sealed class Rules
     {
         [Asset("Configs/Rules")]
