@@ -28,7 +28,7 @@ public sealed class SpareComponentTests : WholeGameTest
         () => new CanvasCallbackTest(),
         () => new Image { Components = [new ColoredImage(), new FilledImage(), new UIColorAnimationProxy()] },
         () => new SceneObject { Components = [new DeactivateSceneObjectOnStart()] },
-        () => new SceneObject { Components = [new EngineEventsProvider(), new DummyTester(), new DeformableDirt()] },
+        () => new SceneObject { Components = [new EngineEventsProvider(), new DummyTester(), new DeformableDirt(), new ItemSocket()] },
         () => new SceneObject { Components = [new MeshRenderer(new Mesh(new MeshData())), new InvisAbilityVFXController { Lifetime = .03f }] },
         () => new ExamplePromoModuleScreen(),
         () => new Image { Components = [new SlicedImageColor { Color = new PalleteColor("Gorse") }] },
@@ -72,6 +72,18 @@ public sealed class SpareComponentTests : WholeGameTest
             Game.Step();
             Assert.Empty(Game.Log.TakeErrors());
         }
+    }
+
+    [Fact]
+    public void A_material_takes_the_light_of_the_item_previews()
+    {
+        var renderer = new MeshRenderer(new Mesh(new MeshData()));
+        var tool = new SHApplyTest();
+        Game.World.Add(new SceneObject { Components = [renderer, tool] });
+
+        tool.OnApply();
+
+        Assert.NotEqual(Vector4.Zero, renderer.OwnMaterial.GetVector("_SHAr"));
     }
 
     private static UIInterpolatorDriver Driver(out UIInterpolatorDriver driver) => driver = new UICurveInterpolationDriver();

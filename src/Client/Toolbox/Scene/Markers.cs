@@ -1,0 +1,12 @@
+namespace Brakmoor.Client.Toolbox;
+
+// Components that only mark their object.
+
+/// <summary>Marks soft ground.</summary>
+public sealed class DeformableDirt : Component;
+
+/// <summary>Marks where an item is attached.</summary>
+public sealed class ItemSocket : Component;
+
+/// <summary>Marks what shows the game's version.</summary>
+public sealed class VersionVisualizer : Component;
