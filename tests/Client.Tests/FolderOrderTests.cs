@@ -46,7 +46,6 @@ public sealed partial class FolderOrderTests
         ("Battle/Checkpoints/", ["ControlPointMarkerProvider", "ControlRing", "Solid"]),
         ("Battle/Combat/Damage/", ["DamageCounterMarkerProvider"]),
         ("Battle/Spawning/", ["VehicleSelectionPanel"]),
-        ("Match/Matchmaking/MatchmakingService", ["SceneResourceLoadingService"]),
         ("Match/State/", ["GameEndPanel", "GameHUD", "TutorialController"]),
         ("Battle/", ["GameInput", "Joystick", "ScreenInputWidget", "Paintwork"]),
         ("Render/", ["GameInput", "ScreenInputWidget", "Paintwork"]),
@@ -65,9 +64,8 @@ public sealed partial class FolderOrderTests
         ("Features/Notifications/", ["MenuNotificationsManager"]),
         ("Features/Settings/", ["GraphicsService"]),
 
-        // The framework's lists of dialogs, keys and colours.
+        // The framework's lists of dialogs and colours.
         ("Ui/Framework/Dialogs/", ["AccountInfoService"]),
-        ("Ui/Framework/Localization/LocalizationKeys", ["InappErrorCode"]),
         ("Ui/Framework/Palette/", ["Paintwork"]),
     ];
 

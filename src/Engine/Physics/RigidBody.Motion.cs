@@ -44,8 +44,6 @@ public sealed partial class RigidBody
 
     public void AddAccelerationAt(Vector3 acceleration, Vector3 point) => AddForceAt(acceleration * Mass, point);
 
-    public void AddAngularAcceleration(Vector3 acceleration) => Collect(ref _once.Angular, acceleration);
-
     /// <summary>
     /// For a force that is renewed in every frame: it acts in each physics step until the next frame, so that a body
     /// moves the same at every frame rate. Where a formula contains the frame time, use the length of a step.
@@ -64,7 +62,7 @@ public sealed partial class RigidBody
         var push = new Push
         {
             Linear = _held.Linear + _once.Linear,
-            Angular = _held.Angular + _once.Angular + ApplyInverseInertia(_once.Torque),
+            Angular = _held.Angular + ApplyInverseInertia(_once.Torque),
         };
         _once = default;
         Wheels.BeginStep();

@@ -8,7 +8,7 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
     [Dependency] private readonly EngineEventProvider _EngineEvents = null!;
 
-    private readonly Dictionary<string, Pool> _pools = [];
+    private readonly Dictionary<string, PooledInstanceCollection> _pools = [];
     private readonly SceneObject _root = new("PooledResourcesRoot") { IsActive = false };
 
     public void Load() => _EngineEvents.World.Scenes.Lasting.Add(_root);
@@ -29,7 +29,7 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
         var template = _ResourceLoader.LoadResource<SceneObject>(resourcePath)?.Components.FirstOrDefault(type.IsInstanceOfType)
             ?? throw new InvalidOperationException($"{failure} Resource template of type {type.Name} not found at {resourcePath}");
         var stashRoot = _root.AddChild(new SceneObject($"{type.Name} ({key}): {resourcePath}:"));
-        _pools.Add(key, new Pool(type, stashRoot, new SceneObjectPool(template)));
+        _pools.Add(key, new PooledInstanceCollection(type, stashRoot, new SceneObjectPool(template)));
     }
 
     /// <summary>Destroys the idle instances with the pool.</summary>
@@ -55,9 +55,9 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
             item.Destroy();
     }
 
-    private Pool? Find<T>(string key) => _pools.TryGetValue(key, out var pool) && pool.Type == typeof(T) ? pool : null;
+    private PooledInstanceCollection? Find<T>(string key) => _pools.TryGetValue(key, out var pool) && pool.Type == typeof(T) ? pool : null;
 
-    private IEnumerator StashAtEndOfFrame(string key, Pool pool, Component item)
+    private IEnumerator StashAtEndOfFrame(string key, PooledInstanceCollection pool, Component item)
     {
         yield return Wait.EndOfFrame;
         if (!item.IsAlive())
@@ -73,5 +73,5 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
         pool.StashRoot.AddChild(item);
     }
 
-    private sealed record Pool(Type Type, SceneObject StashRoot, SceneObjectPool Idle);
+    private sealed record PooledInstanceCollection(Type Type, SceneObject StashRoot, SceneObjectPool Idle);
 }

@@ -10,6 +10,17 @@ public readonly record struct PaymentStartedSignal(string ProductId, string? Off
 public readonly record struct PaymentSucceededSignal(
     string ProductId, string? OfferId, CartType CartType, decimal LocalizedPrice, string? IsoCurrencyCode, string TransactionId);
 
+/// <summary>Why a real-money purchase failed. The names are used in localization keys and analytics.</summary>
+public enum InappErrorCode
+{
+    PurchasingNotInitialized,
+    OtherPurchaseInProgress,
+    ProductNotFound,
+    CriticalFailure,
+    UserCancelled,
+    Deferred,
+}
+
 /// <summary>A purchase has failed, either in the store or (with a null code) while it was being granted.</summary>
 public readonly record struct PaymentFailedSignal(
     string ProductId, string? OfferId, CartType CartType, InappErrorCode? ErrorCode, string? StoreReason);

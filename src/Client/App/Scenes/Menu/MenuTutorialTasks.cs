@@ -2,48 +2,38 @@ using Brakmoor.Client.Tutorials;
 
 namespace Brakmoor.Client.App;
 
-/// <summary>Starts the first menu tutorial if it is pending.</summary>
-public sealed class InjectMenuTutorialTask : AutoCompletedTask
+/// <summary>Starts a tutorial of the menu if it is pending, or drops it if its steps can no longer be followed.</summary>
+public abstract class InjectTutorialTask<TController>(string tutorialId) : AutoCompletedTask
+    where TController : MenuTutorialControllerBase, new()
 {
-    [Dependency] private readonly TutorialService _TutorialService = null!;
+    [Dependency] protected readonly TutorialService _TutorialService = null!;
 
     protected override void AutoCompletedRun()
     {
-        if (!_TutorialService.TutorialPending(TutorialService.MenuTutorialId))
+        if (!_TutorialService.TutorialPending(tutorialId))
             return;
 
-        // Without the money or the locked slot, its steps could not be followed.
-        if (!_TutorialService.CheckTutorialAvailable(TutorialService.MenuTutorialId))
+        if (!_TutorialService.CheckTutorialAvailable(tutorialId))
         {
             _TutorialService.CompleteCurrentTutorialNormal();
             return;
         }
 
-        var controller = new MenuTutorialController();
+        var controller = new TController();
         ContainerHolder.Inject(controller);
         controller.Start();
     }
 }
 
-/// <summary>Starts the pass tutorial if it is due, and drops it if the player has outgrown it or the season has begun.</summary>
-public sealed class InjectBattlePassTutorialTask : AutoCompletedTask
-{
-    [Dependency] private readonly TutorialService _TutorialService = null!;
+/// <summary>The first menu tutorial needs a player who has the money for a vehicle and a slot to unlock.</summary>
+public sealed class InjectMenuTutorialTask() : InjectTutorialTask<MenuTutorialController>(TutorialService.MenuTutorialId);
 
+/// <summary>The pass tutorial needs a player of its level, before the first season.</summary>
+public sealed class InjectBattlePassTutorialTask() : InjectTutorialTask<BattlePassTutorialController>(TutorialService.BattlePassTutorialId)
+{
     protected override void AutoCompletedRun()
     {
         _TutorialService.StartNextTutorial();
-        if (!_TutorialService.TutorialPending(TutorialService.BattlePassTutorialId))
-            return;
-
-        if (!_TutorialService.CheckTutorialAvailable(TutorialService.BattlePassTutorialId))
-        {
-            _TutorialService.CompleteCurrentTutorialNormal();
-            return;
-        }
-
-        var controller = new BattlePassTutorialController();
-        ContainerHolder.Inject(controller);
-        controller.Start();
+        base.AutoCompletedRun();
     }
 }

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Features;
 using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 
