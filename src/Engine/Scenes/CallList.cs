@@ -4,35 +4,44 @@ namespace Brakmoor.Engine.Scenes;
 internal sealed class CallList(Callback callback)
 {
     private readonly int _slot = BitOperations.TrailingZeroCount((int)callback);
+    private readonly List<Component> _removed = [];   // since the gaps were last closed
     private Component?[] _components = new Component?[64];
     private int _count;
-    private bool _hasGaps;
 
     public void Add(Component component)
     {
-        if ((component.Overridden & callback) == 0 || component.Slots[_slot] != 0)
+        ref int place = ref component.Slots[_slot];
+        if ((component.Overridden & callback) == 0 || place > 0)
             return;
+
+        // One that was switched off and on again keeps its place: at the end it could be called twice in a frame, or for ever.
+        if (place < 0 && _removed.Remove(component))
+        {
+            place = -place;
+            _components[place - 1] = component;
+            return;
+        }
 
         if (_count == _components.Length)
             Array.Resize(ref _components, _count * 2);
         _components[_count] = component;
-        component.Slots[_slot] = ++_count;
+        place = ++_count;
     }
 
     public void Remove(Component component)
     {
         ref int place = ref component.Slots[_slot];
-        if (place == 0)
+        if (place <= 0)
             return;
 
         _components[place - 1] = null;   // the list may be being iterated
-        place = 0;
-        _hasGaps = true;
+        place = -place;
+        _removed.Add(component);
     }
 
     public void CallAll()
     {
-        if (_hasGaps)
+        if (_removed.Count > 0)
             CloseGaps();
 
         // The try block is outside the inner loop for speed; after an exception the iteration resumes.
@@ -77,6 +86,8 @@ internal sealed class CallList(Callback callback)
         }
         Array.Clear(_components, kept, _count - kept);
         _count = kept;
-        _hasGaps = false;
+        foreach (var component in _removed)
+            component.Slots[_slot] = Math.Max(component.Slots[_slot], 0);   // above 0 if it is in another world's list by now
+        _removed.Clear();
     }
 }

@@ -26,7 +26,7 @@ internal enum Callback
     Contact = 1 << 13,
 }
 
-/// <summary>A component's 1-based index in each call list; 0 if it is not in the list.</summary>
+/// <summary>A component's 1-based index in each call list: negative if it has just left the list, 0 if it is not in it.</summary>
 [InlineArray(3)]
 internal struct CallSlots
 {

@@ -91,6 +91,19 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
+    public void What_restarts_itself_in_its_update_gets_one_in_each_frame()
+    {
+        int updates = 0;
+        World.Add(new Probe((probe, callback) =>
+        {
+            if (callback == "update" && ++updates < 100)
+                (probe.SceneObject.IsActive, probe.SceneObject.IsActive) = (false, true);
+        }));
+        Step(3);
+        Assert.Equal(3, updates);
+    }
+
+    [Fact]
     public void A_steady_frame_allocates_nothing()
     {
         var host = World.Add(new Probe((probe, _) => probe.Transform.Position += probe.Transform.Forward));
