@@ -14,7 +14,7 @@ namespace Brakmoor.Client.Tests.Store;
 
 public sealed class OrderTests : StoreTest
 {
-    public enum Crash { Never, BeforeGrant, AfterGrant, AfterSave, BeforeConfirmation }
+    public enum Crash { Never, WhileCommandsAreBlocked, BeforeGrant, AfterGrant, AfterSave, BeforeConfirmation }
 
     private PurchaseService Purchases => Game.Get<PurchaseService>();
 
@@ -41,13 +41,14 @@ public sealed class OrderTests : StoreTest
         else
             Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
         Settle();
+        Game.Get<CommandProcessor>().BlockedUntilGameRestart = crash == Crash.WhileCommandsAreBlocked;
         Click("Get");
         if (crash == Crash.AfterSave)
             Game.World.Preferences.Set(InappPurchaseJournal.PrefsKey, journalAtGrant);
         Assert.Equal(crash >= Crash.AfterSave ? 1 : 0, Game.Log.TakeErrors().Length);
         Restart();
 
-        Assert.Equal(crash is Crash.BeforeGrant or Crash.AfterGrant, IsOpen<RewardsWindow>());
+        Assert.Equal(crash is > Crash.Never and <= Crash.AfterGrant, IsOpen<RewardsWindow>());
         Restart();
         Assert.Equal(keys + (isOffer ? 40 : 60), Owned(ItemsConstants.CurrencyKeys));
         Assert.Equal(isOffer ? 1 : 0, Game.Get<OfferModule>().GetOfferPurchaseCount("first_steps"));
@@ -57,6 +58,29 @@ public sealed class OrderTests : StoreTest
     }
 
     public static MatrixTheoryData<Crash, bool> Crashes() => new(Enum.GetValues<Crash>(), [false, true]);
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_offer_that_is_withdrawn_after_the_payment_is_granted_if_its_goods_still_exist(bool goodsExist)
+    {
+        EarnOffers();
+        long keys = Owned(ItemsConstants.CurrencyKeys);
+        Game.Get<InappService>().SetOrderHandler(null);
+        Purchases.PurchaseOfferProduct("first_steps", "first_steps", "offer_first_steps", "offer_first_steps", CartType.OfferShop, null);
+        Settle();
+        Click("Get");
+
+        Game.Get<Dictionary<string, OfferDef>>().Remove("first_steps");
+        if (!goodsExist)
+            Game.Get<List<ProductDef>>().RemoveAll(row => row.ProductId == "offer_first_steps");
+        Purchases.Unload();
+        Purchases.Load();
+        Settle();
+
+        Assert.Equal(keys + (goodsExist ? 40 : 0), Owned(ItemsConstants.CurrencyKeys));
+        Assert.Equal(goodsExist ? 0 : 1, Game.Log.TakeErrors().Length);
+    }
 
     [Theory]
     [InlineData(DemoStore.Faults.None, "Cancel", InappErrorCode.UserCancelled, null)]

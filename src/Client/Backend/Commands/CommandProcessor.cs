@@ -46,6 +46,8 @@ public sealed class CommandProcessor : Component
     /// <summary>Set when the state is invalid: no command runs and nothing is saved until the game restarts.</summary>
     public bool BlockedUntilGameRestart { get; set; }
 
+    public bool AcceptsCommands => !BlockedUntilGameRestart && !_requestQueue.IsFrozen && !_commandInProgress;
+
     /// <summary>While false, commands run and wait in memory.</summary>
     public bool SyncAllowed
     {

@@ -36,7 +36,7 @@ public sealed partial class PurchaseService
             return;
         }
 
-        string goodsId = intent.OfferProductId ?? intent.ProductId;
+        string goodsId = GoodsOf(intent);
         transactionData = TagItems(goodsId, source, transactionData);
 
         // The rules would refuse the goods only after the payment: a pass that is owned, or that has no season.

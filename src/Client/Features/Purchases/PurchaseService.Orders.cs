@@ -17,6 +17,7 @@ public sealed partial class PurchaseService
     [Dependency] private readonly CommandProcessor _CommandProcessor = null!;
     [Dependency] private readonly RequestQueue _RequestQueue = null!;
     [Dependency] private readonly Config _Config = null!;
+    [Dependency] private readonly Dictionary<string, OfferDef> _OffersDefs = null!;
     [Dependency] private readonly InappsPurchaseModule _InappsPurchaseModule = null!;
 
     private readonly Dictionary<string, InappOrder> _UnconfirmedOrders = [];
@@ -57,6 +58,14 @@ public sealed partial class PurchaseService
         if (_SessionInappOrders.Contains(order.TransactionId))
             return;
 
+        if (!_CommandProcessor.AcceptsCommands)
+        {
+            EngineLog.Warning($"{Describe(order)} waits for the next start, because no command can run any more");
+            if (order.IsCurrentPurchase)
+                ProcessPurchaseFailed(InappErrorCode.Deferred);
+            return;
+        }
+
         switch (_InappJournal.GetOrder(order.TransactionId))
         {
             case null:
@@ -80,11 +89,16 @@ public sealed partial class PurchaseService
 
     private void GrantInappOrder(InappOrder order, bool firstGrant)
     {
-        if ((_InappJournal.GetIntent(order.ProductId) ?? CreateFallbackIntent(order.ProductId)) is not { } intent)
+        var intent = _InappJournal.GetIntent(order.ProductId) ?? CreateFallbackIntent(order.ProductId);
+        if (intent == null || !_productRows.Contains(GoodsOf(intent)))
         {
             EngineLog.Error($"Nothing to grant for in-app order {order.ProductId} {order.TransactionId}, leaving it to be refunded");
             return;
         }
+
+        bool isOfferWithdrawn = intent.OfferId != null && !_OffersDefs.ContainsKey(intent.OfferId);
+        if (isOfferWithdrawn)
+            intent = intent with { ProductId = GoodsOf(intent), OfferId = null, OfferProductId = null };
 
         _SessionInappOrders.Add(order.TransactionId);
         EngineLog.Info($"Process successful purchase: {order.ProductId} {order.LocalizedPriceString} {order.IsoCurrencyCode}");
@@ -142,7 +156,7 @@ public sealed partial class PurchaseService
     private void ShowGoodsInWindow(InappPurchaseIntent intent, TransactionDataContainer? transactionData)
     {
         var itemIds = intent.OfferId == null ? GetProductContents(intent.ProductId).Select(item => item.ItemId) : [];
-        foreach (string id in itemIds.Append(intent.OfferProductId ?? intent.ProductId))
+        foreach (string id in itemIds.Append(GoodsOf(intent)))
             transactionData.Add(id, new ShowReceivedItemData(true));
     }
 
@@ -154,7 +168,7 @@ public sealed partial class PurchaseService
                 order.ProductId, intent.OfferId, intent.CartType, order.LocalizedPrice, order.IsoCurrencyCode, order.TransactionId));
         }
 
-        _SignalBus.FireSignal(new ProductPurchasedSignal(intent.OfferProductId ?? intent.ProductId, 1, transactionData));
+        _SignalBus.FireSignal(new ProductPurchasedSignal(GoodsOf(intent), 1, transactionData));
         _SignalBus.FireSignal(new InappProductPurchasedSignal(intent.ProductId, intent.AnalyticsId, 1));
         OnIAPSuccess?.Invoke(new PurchaseInfo(
             intent.OfferId ?? intent.ProductId, intent.OfferId == null ? intent.ProductId : intent.AnalyticsId, intent.CartType,
@@ -200,6 +214,8 @@ public sealed partial class PurchaseService
         if (!mayServeNewerPurchase)
             _InappJournal.RemoveIntent(productId);
     }
+
+    private static string GoodsOf(InappPurchaseIntent intent) => intent.OfferProductId ?? intent.ProductId;
 
     private static string Describe(InappOrder order) => $"In-app order {order.ProductId} {order.TransactionId}";
 }
