@@ -21,13 +21,18 @@ internal static class VehicleEffects
     {
         List<Renderer> renderers = model.AllBelow<Renderer>();
         renderers[0].Material = Material.Burnt();
-        var steady = Curve.Linear((0, 0), (1, 1));
         var decay = new DissolveWithTime
         {
             Renderers = renderers,
-            Dissolve = new(Vector4.Zero, Vector4.One, BurnSeconds + 1.4f, Curve.Linear((0.8f, 0), (1, 1))),
-            CorpseColor = new(new Vector4(1.6f, 1.2f, 1, 1), new Vector4(0.9f, 1, 1.1f, 1), Seconds: 2.5f, steady),
-            FresnelColor = new(Fire.ToVector4(), new Colour(0x8a2a08).ToVector4(), BurnSeconds, steady),
+            DissolveTime = BurnSeconds + 1.4f,
+            FinishDissolveValue = 1,
+            DissolveCurve = Curve.Linear((0.8f, 0), (1, 1)),
+            CorpseColorTransitionTime = 2.5f,
+            CorpseStartColor = new Vector4(1.6f, 1.2f, 1, 1),
+            CorpseFinishColor = new Vector4(0.9f, 1, 1.1f, 1),
+            FresnelColorTransitionTime = BurnSeconds,
+            FresnelStartColor = Fire.ToVector4(),
+            FresnelFinishColor = new Colour(0x8a2a08).ToVector4(),
         };
         model.Components = [decay, new DissolveWithTimeActivator(decay)];
         return model;

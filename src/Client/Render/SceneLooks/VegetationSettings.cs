@@ -25,6 +25,9 @@ public sealed class VegetationSettings : SceneSettings
         return new Vector4((Vector3.One + tint * drift) / 2, 1);
     }, repeats: true);
 
+    public void OnApplyGraphicSettings() =>
+        SceneLight.Look = SceneLight.Look.WithKeyword(ShaderFeatures.WindSupported, GraphicsService.Level >= MinWindLevel);
+
     public override Look WriteTo(Look look) => look with { GrassVariation = GrassVariationTex, TreeVariation = TreeVariationTex };
 
     protected override void OnApplySettings()
@@ -32,11 +35,10 @@ public sealed class VegetationSettings : SceneSettings
         base.OnApplySettings();
         if (SceneObject.GetAbove<MapBounds>() is { } bounds)
             SceneLight.Look = SceneLight.Look with { VariationSize = bounds.ArtworkBoundsSize };
-        OnGraphicsLevelChanged();
+        OnApplyGraphicSettings();
     }
 
-    protected override void OnGraphicsLevelChanged() =>
-        SceneLight.Look = SceneLight.Look.WithKeyword(ShaderFeatures.WindSupported, GraphicsService.Level >= MinWindLevel);
+    protected override void OnGraphicsLevelChanged() => OnApplyGraphicSettings();
 
     // Not in OnStart, which may come after the first image and would have every shader compiled twice.
     protected override void OnEnabled() => ApplySettings(force: false);

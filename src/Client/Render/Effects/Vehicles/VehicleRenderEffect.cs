@@ -8,7 +8,7 @@ public sealed class VehicleRenderEffect : VisualEffect
 {
     private readonly Dictionary<Renderer, Material> _CachedVehicleMaterials = [];
     private VehicleController? _TargetVehicle;
-    private Template? _startEffectTemplate, _endEffectTemplate;
+    private Template? StartEffectTemplate, EndEffectTemplate;
 
     /// <summary>Raised when the look has changed.</summary>
     public event Action? OnFullEffect;
@@ -23,8 +23,8 @@ public sealed class VehicleRenderEffect : VisualEffect
     public void ApplyEffect(VehicleController affectedVehicle, Template? startEffectTemplate, Template? endEffectTemplate)
     {
         _TargetVehicle = affectedVehicle;
-        _startEffectTemplate = startEffectTemplate;
-        _endEffectTemplate = endEffectTemplate;
+        StartEffectTemplate = startEffectTemplate;
+        EndEffectTemplate = endEffectTemplate;
         Play();
     }
 
@@ -34,7 +34,7 @@ public sealed class VehicleRenderEffect : VisualEffect
     public override void Stop()
     {
         base.Stop();
-        PlayBurst(_endEffectTemplate);
+        PlayBurst(EndEffectTemplate);
         foreach (var (renderer, material) in _CachedVehicleMaterials)
         {
             renderer.IfAlive()?.Material = material;
@@ -47,7 +47,7 @@ public sealed class VehicleRenderEffect : VisualEffect
 
     protected override IEnumerator PlayTask()
     {
-        PlayBurst(_startEffectTemplate);
+        PlayBurst(StartEffectTemplate);
         yield return Wait.Seconds(Delay);
         if (_TargetVehicle.IfAlive()?.View is not { } view)
             yield break;
