@@ -55,10 +55,11 @@ internal static class WheelParts
         /// <summary>A rim of the current surface that sinks to a floor of another surface.</summary>
         public void Dish(float face, float radius, float depth, Surface? floor = null)
         {
+            var rim = wheel.Surface;
             if (wheel.IsFar)
             {
-                var paint = wheel.Surface;
-                wheel.Of(paint.Tint(Rgb.Scale(paint.Colour, floor == null ? 0.8f : 0.5f))).Ring(face, 0, radius);
+                wheel.Of(floor ?? rim.Tint(Rgb.Scale(rim.Colour, 0.8f))).Ring(face, 0, radius);
+                wheel.Surface = rim;
                 return;
             }
 
@@ -68,7 +69,6 @@ internal static class WheelParts
                     new(radius - 0.03f, face), new(radius - 0.05f, face - depth),
                 ],
                 0, 20);
-            var rim = wheel.Surface;
             wheel.Of(floor ?? rim).Lathe([new(radius - 0.05f, face - depth), new(0, face - depth)], 0, 20);
             wheel.Surface = rim;
         }
@@ -80,7 +80,12 @@ internal static class WheelParts
         public void Spokes(float face, float radius, int count, float atHub, float atRim, float twist = 0)
         {
             if (wheel.IsFar)
+            {
+                // One disc that covers as much of the dish as they do.
+                float share = MathF.Min(1, count * (atHub + atRim) / (MathF.Tau * radius));
+                wheel.Ring(face + 0.01f, 0, radius * MathF.Sqrt(share));
                 return;
+            }
 
             Vector2[] spoke =
                 [new(-atHub / 2, 0.03f), new(atHub / 2, 0.03f), new(twist + atRim / 2, radius), new(twist - atRim / 2, radius)];

@@ -19,6 +19,9 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
 
     public float Width { get; init; } = 0.4f;
 
+    /// <summary>The tyre as seen from afar, without its lugs. Mud sticks to rubber, so a tyre with metal lugs is metal.</summary>
+    public Surface FarTyre { get; init; } = Surfaces.Rubber;
+
     /// <summary>How many times as wide the rearmost wheels are.</summary>
     public float RearWidth { get; init; } = 1;
 
@@ -43,7 +46,7 @@ public sealed record WheelSet(string Id, Action<MeshBuilder, float> BuildFace)
         {
             Vector2[] wall = model.IsFar ? [new(tread, half)] : [new(tread, half - shoulder), new(tread - shoulder, half)];
             Vector2[] outside = [.. wall, new(Rim, half - 0.02f)];
-            model.Of(Surfaces.Rubber).Lathe(
+            model.Of(model.IsFar ? FarTyre : Surfaces.Rubber).Lathe(
                 [new(0, -half), .. wall.Reverse().Select(point => point with { Y = -point.Y }), .. outside], 0, 24);
             BuildFace(model, half);
         }

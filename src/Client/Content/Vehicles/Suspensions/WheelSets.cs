@@ -11,7 +11,7 @@ public static class WheelSets
         new("suspension_4x4_granny", MilkRound) { Rim = 0.22f },
         new("suspension_4x4_rusty", OldIron) { Rim = 0.3f, Size = 1.04f },
         new("suspension_4x4_hillwalker", SheepTrack) { Rim = 0.29f, Width = 0.32f, Size = 1.14f, Coils = 0x5f8a3a },
-        new("suspension_4x4_star", HarvestStar) { Rim = 0.35f, Width = 0.38f, Size = 1.12f },
+        new("suspension_4x4_star", HarvestStar) { Rim = 0.35f, Width = 0.38f, Size = 1.12f, FarTyre = Surfaces.Gunmetal },
         new("suspension_4x4_buggy", DitchHopper) { Rim = 0.22f, Width = 0.44f, Size = 1.12f, Offset = 0.08f, Coils = 0xe0661c },
         new("suspension_4x4_jdm", NightRunner) { Rim = 0.35f, Width = 0.48f, Offset = 0.05f, Coils = 0x8a4fd0 },
         new("suspension_4x4_muscle", LongStride)
@@ -23,7 +23,7 @@ public static class WheelSets
         new("suspension_6x6_outlander", PeatHauler) { Kind = SuspensionType.suspension_6x6, Width = 0.48f },
         new("suspension_6x6_warrior", SixBoots)
         {
-            Kind = SuspensionType.suspension_6x6, Rim = 0.29f, Width = 0.46f, Size = 1.12f, Coils = 0xb98b43,
+            Kind = SuspensionType.suspension_6x6, Rim = 0.29f, Width = 0.46f, Size = 1.12f, Coils = 0xb98b43, FarTyre = Surfaces.Gunmetal,
         },
     ];
 
