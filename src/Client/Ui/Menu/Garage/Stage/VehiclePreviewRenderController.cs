@@ -12,7 +12,7 @@ namespace UI.Menu.VehicleManagement;
 public sealed class VehiclePreviewRenderController : RawImage
 {
     private const int PreviewLayer = 29;
-    private const float FieldOfView = 22, Pitch = 8, DefaultYaw = 128, Supersampling = 1.5f, MaxPixelsPerUnit = 2.5f;
+    private const float FieldOfView = 22, Pitch = 8, DefaultYaw = 128, MaxPixelsPerUnit = 2;
 
     private readonly Camera _camera = Lenses.ForPreviews(new() { Layers = 1 << PreviewLayer, FieldOfView = FieldOfView });
     private readonly SceneObject _pivot = new("RenderPivot");
@@ -63,19 +63,17 @@ public sealed class VehiclePreviewRenderController : RawImage
 
     protected override void OnLateUpdate()
     {
-        var size = Box.Size * Math.Min(World.Screen.Scale * Supersampling, MaxPixelsPerUnit);
-        if (_camera.Target?.Width != (int)size.X)
+        if (_CurrentRenderedSceneObject == null)
         {
-            _camera.Target?.Dispose();
-            _camera.Target = new RenderTarget((int)size.X, (int)size.Y);
-            _isStale = true;
+            Texture = null;
+            return;
         }
 
-        if (!_isStale)
-            return;
-
-        _isStale = false;
-        Texture = _CurrentRenderedSceneObject != null && Render() ? _camera.Target?.Texture : null;
+        var size = Box.Size * Math.Min(World.Screen.Scale, MaxPixelsPerUnit);
+        if (_camera.Target?.Width != (int)size.X)
+            Resize((int)size.X, (int)size.Y);
+        else if (_isStale)
+            Show();
     }
 
     protected override void OnDestroyed()
@@ -94,12 +92,23 @@ public sealed class VehiclePreviewRenderController : RawImage
         _camera.Transform.SetPositionAndRotation(target - view.Rotate(Vector3.UnitZ) * distance, view);
     }
 
-    private bool Render()
+    /// <summary>Draws an empty picture: creating the buffers takes as long as drawing the model, which follows in the next frame.</summary>
+    private void Resize(int width, int height)
     {
+        _camera.Target?.Dispose();
+        _camera.Target = new RenderTarget(width, height);
+        _pivot.IsActive = false;
+        Show();
+        _pivot.IsActive = true;
+        _isStale = true;
+    }
+
+    private void Show()
+    {
+        _isStale = false;
         _pivot.Transform.LocalRotation = Quaternion.Yaw(Yaw);
         _rig.IsActive = true;
-        bool isDrawn = _camera.Draw();
+        Texture = _camera.Draw() ? _camera.Target?.Texture : null;
         _rig.IsActive = false;
-        return isDrawn;
     }
 }
