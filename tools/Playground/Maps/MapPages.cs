@@ -43,7 +43,9 @@ internal static class MapPages
             Paintwork.ShowTeam(showroom.Show(outfit, ground.Point, spot.Turn), isOwnTeam: true);
 
             var heading = Quaternion.Yaw(spot.Turn);
-            camera.Transform.Position = ground.Point + heading.Rotate(new(0, 6, -10));
+            Vector3 vehicle = ground.Point + Vector3.UnitY * 3, lens = ground.Point + heading.Rotate(new(0, 6, -10));
+            bool isBlocked = world.Physics.LineCast(vehicle, lens, Layers.Masks.CameraObstacle, out var wall);
+            camera.Transform.Position = isBlocked ? Vector3.MoveTowards(wall.Point, vehicle, 0.5f) : lens;
             camera.Transform.LookAt(ground.Point + heading.Rotate(new(0, 2.6f, 8)));
             camera.Target = new RenderTarget(width * 2, height * 2);
             camera.Draw();
