@@ -5,6 +5,9 @@ namespace Brakmoor.Engine.Modelling;
 /// <summary>An editable triangle mesh. Faces are wound counter-clockwise on screen.</summary>
 public sealed class MeshData
 {
+    /// <summary>How far a triangle may reach beyond the square that it belongs to, in metres.</summary>
+    private const float MaxOverhang = 1;
+
     public VertexList Vertices { get; private init; } = [];
     public List<int> Indices { get; } = [];
 
@@ -94,7 +97,7 @@ public sealed class MeshData
             if (middles.TryGetValue(edge, out int known))
                 return known;
 
-            Vertices.Add(Between(Vertices[from], Vertices[to]));
+            Vertices.Add(Between(Vertices[from], Vertices[to], 0.5f));
             return middles[edge] = Vertices.Count - 1;
         }
     }
@@ -107,27 +110,76 @@ public sealed class MeshData
         for (int level = 0; level < levels.Length; level++)
         {
             var whole = levels[level];
+
+            // Where neighbouring squares show different levels, a triangle that belongs to only one of them would leave a hole.
+            if (levels.Length > 1)
+                whole.CutAlongBorders(size);
+
             for (int i = 0; i < whole.Indices.Count; i += 3)
             {
-                var position = whole.Vertices[whole.Indices[i]].Position;
-                var key = ((int)MathF.Floor(position.X / size), (int)MathF.Floor(position.Z / size));
+                var corners = CollectionsMarshal.AsSpan(whole.Indices).Slice(i, 3);
+                var sum = Vector3.Zero;
+                foreach (int corner in corners)
+                    sum += whole.Vertices[corner].Position;
+                var key = ((int)MathF.Floor(sum.X / 3 / size), (int)MathF.Floor(sum.Z / 3 / size));
                 if (!squares.TryGetValue(key, out var square))
                     squares[key] = square = [.. levels.Select(each => new MeshData { Vertices = each.Vertices })];
 
-                square[level].Indices.AddRange(CollectionsMarshal.AsSpan(whole.Indices).Slice(i, 3));
+                square[level].Indices.AddRange(corners);
             }
         }
         return [.. squares.Values];
     }
 
-    private static Vertex Between(Vertex a, Vertex b) => a with
+    private static Vertex Between(Vertex a, Vertex b, float part) => (part <= 0.5f ? a : b) with
     {
-        Position = (a.Position + b.Position) / 2,
-        Normal = (a.Normal + b.Normal).Normalized(),
-        Uv = (a.Uv + b.Uv) / 2,
-        Edge = (a.Edge + b.Edge) / 2,
-        Light = (a.Light + b.Light) / 2,
-        Travel = (a.Travel + b.Travel) / 2,
-        Lamplight = (a.Lamplight + b.Lamplight) / 2,
+        Position = Vector3.Lerp(a.Position, b.Position, part),
+        Normal = Vector3.Lerp(a.Normal, b.Normal, part).Normalized(),
+        Uv = Vector2.Lerp(a.Uv, b.Uv, part),
+        Edge = float.Lerp(a.Edge, b.Edge, part),
+        Light = float.Lerp(a.Light, b.Light, part),
+        Travel = Vector3.Lerp(a.Travel, b.Travel, part),
+        Lamplight = float.Lerp(a.Lamplight, b.Lamplight, part),
     };
+
+    /// <summary>Cuts the triangles that reach far across a border between two squares.</summary>
+    private void CutAlongBorders(float size)
+    {
+        foreach (var axis in (Vector3[])[Vector3.UnitX, Vector3.UnitZ])
+        {
+            int[] corners = [.. Indices];
+            Indices.Clear();
+            for (int i = 0; i < corners.Length; i += 3)
+                CutAlongBorders(corners[i], corners[i + 1], corners[i + 2], axis, size);
+        }
+    }
+
+    private void CutAlongBorders(int a, int b, int c, Vector3 axis, float size)
+    {
+        float fromA = Along(a), fromB = Along(b), fromC = Along(c);
+        float least = MathF.Min(fromA, MathF.Min(fromB, fromC)), most = MathF.Max(fromA, MathF.Max(fromB, fromC));
+        float border = MathF.Ceiling((least + MaxOverhang) / size) * size;
+        if (border > most - MaxOverhang)
+        {
+            Indices.AddRange([a, b, c]);
+            return;
+        }
+
+        // Turned until one corner is alone on its side.
+        while (Along(b) < border != Along(c) < border)
+            (a, b, c) = (b, c, a);
+        int ab = Cut(a, b), ac = Cut(a, c);
+        CutAlongBorders(a, ab, ac, axis, size);
+        CutAlongBorders(ab, b, c, axis, size);
+        CutAlongBorders(ab, c, ac, axis, size);
+
+        float Along(int corner) => Vector3.Dot(Vertices[corner].Position, axis);
+
+        int Cut(int from, int to)
+        {
+            float part = (border - Along(from)) / (Along(to) - Along(from));
+            Vertices.Add(Between(Vertices[from], Vertices[to], part));
+            return Vertices.Count - 1;
+        }
+    }
 }

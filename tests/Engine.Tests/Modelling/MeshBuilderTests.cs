@@ -52,6 +52,32 @@ public sealed class MeshBuilderTests
     }
 
     [Fact]
+    public void A_square_covers_the_same_ground_at_every_level_of_detail()
+    {
+        const float size = 4, longestPiece = 1;
+        MeshData fine = Beam(), coarse = Beam();
+        fine.Split(longestPiece);
+
+        var squares = MeshData.CutIntoSquares(size, fine, coarse);
+
+        Assert.Equal(4, squares.Count);
+        Assert.All(squares, square =>
+        {
+            Assert.InRange(Xs(square[1]).Min() - Xs(square[0]).Min(), -longestPiece, longestPiece);
+            Assert.InRange(Xs(square[1]).Max() - Xs(square[0]).Max(), -longestPiece, longestPiece);
+        });
+
+        static MeshData Beam()
+        {
+            var builder = new MeshBuilder();
+            builder.Box(8, 0, 2, 14, 1, 1, bevel: 0);
+            return builder.Mesh;
+        }
+
+        static IEnumerable<float> Xs(MeshData part) => part.Indices.Select(index => part.Vertices[index].Position.X);
+    }
+
+    [Fact]
     public void A_coarser_level_drops_thin_parts_and_keeps_the_tone_of_the_rest()
     {
         MeshData fine = Build(smallest: 0), coarse = Build(smallest: 0.1f);
