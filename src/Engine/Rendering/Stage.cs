@@ -27,6 +27,9 @@ public sealed class Stage
 
     public SceneLight? Light => Lights.Count > 0 ? Lights[^1] : null;
 
+    /// <summary>Whether a canvas hides it completely. The main camera then draws nothing.</summary>
+    public bool IsHidden { get; internal set; }
+
     /// <summary>Null without a window.</summary>
     public ScenePainter? Painter { get; internal set; }
 

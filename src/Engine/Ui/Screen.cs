@@ -71,6 +71,7 @@ public sealed class Screen
         }
         Atlas.Settle();
         SortByLevel();
+        _world.Stage.IsHidden = Canvases.Exists(static canvas => canvas.Batch.HidesScene);
     }
 
     internal void NoteResized(Box box)

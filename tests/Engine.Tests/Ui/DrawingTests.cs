@@ -34,6 +34,20 @@ public sealed class DrawingTests : CanvasTest
         Assert.Equal((1, 2), (still.Drawings, moving.Drawings));
     }
 
+    [Theory]
+    [InlineData(0, 1, true)]
+    [InlineData(0, 0.99f, false)]
+    [InlineData(1, 1, false)]
+    public void The_scene_is_drawn_unless_an_opaque_ground_hides_it_all(float inset, float alpha, bool isHidden)
+    {
+        var ground = Show(new Ground { Inset = inset, Components = [new CanvasGroup { Alpha = alpha }] });
+        Assert.Equal(isHidden, World.Stage.IsHidden);
+
+        ground.IsActive = false;
+        Step();
+        Assert.False(World.Stage.IsHidden);
+    }
+
     [Fact]
     public void Frames_allocate_nothing_whether_something_moves_or_not()
     {
@@ -123,6 +137,11 @@ public sealed class DrawingTests : CanvasTest
         public int Drawings { get; private set; }
 
         protected override void Draw(Pen pen) => Drawings++;
+    }
+
+    private sealed class Ground : Graphic
+    {
+        protected override void Draw(Pen pen) => pen.Cover(pen.Area, Colour.Black);
     }
 
     private sealed class Broken : Graphic, IContent

@@ -43,7 +43,7 @@ public sealed class ScenePainter : IPainter
             if (camera.Target != null)
                 Draw(camera, camera.Target);
         }
-        if (_stage.MainCamera is not { } main)
+        if (_stage.IsHidden || _stage.MainCamera is not { } main)
             return;
 
         float scale = _stage.Quality.Scale * MathF.Min(1, _stage.Quality.MaxHeight / (float)height);

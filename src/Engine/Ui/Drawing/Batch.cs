@@ -25,6 +25,9 @@ internal sealed class Batch
     /// <summary>Incremented on every rebuild, so that the GPU copy knows when it is stale.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Set by <see cref="Pen.Cover"/>.</summary>
+    public bool HidesScene { get; set; }
+
     /// <summary>Whether the first quad of a run hides everything behind it.</summary>
     public bool Hides(Run run, Vector2 screen)
     {
@@ -36,6 +39,7 @@ internal sealed class Batch
     public void Clear()
     {
         Runs.Clear();
+        HidesScene = false;
         _source = default;
         _first = 0;
         _count = 0;

@@ -36,7 +36,7 @@ public sealed class InventoryPanel : MenuRegisteredPanel
         [
             new MenuPage(LocalizationKeys.ShopLabelNameKey)
             {
-                Backdrop = [new Plate(Hue.Ink) { Cut = 0, Round = 0 }, new LargeImage(ShopPictures.Market)],
+                Backdrop = [new ScreenGround(), new LargeImage(ShopPictures.Market)],
                 Content =
                 [
                     _tabs = new TabGroup

@@ -16,7 +16,7 @@ public sealed class PosterStage : Element
         Inset = 0;
         Children =
         [
-            new Plate(Hue.Ink) { Cut = 0, Round = 0 },
+            new ScreenGround(),
             _poster = new LargeImage(poster) { Width = Posters.Width, Height = Posters.Height },
             _stage = new Element { Width = StageWidth, Height = Posters.Height },
         ];
