@@ -228,7 +228,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         var shot = projectile.SimulationDescriptor;
 
-        // A remote shot's view only finds where to end. Whom it has hit is the shooter's word.
+        // A remote shot's view only finds where to end: its shooter reports whom it has hit.
         if (!projectile.IsVirtual)
         {
             ScheduleHit(shot, hit: null, ProjectileTimestamp);

@@ -27,12 +27,12 @@ public sealed class PlayerFocusProcessor : FocusProcessor
         Sighting? best = null;
         foreach (var candidate in focusedObjects)
         {
-            if (Sight(candidate) is { } sighting && (best is not { } leader || sighting.Score > leader.Score))
+            if (Evaluate(candidate) is { } sighting && (best is not { } leader || sighting.Score > leader.Score))
                 best = sighting;
         }
 
         if (best is { } chosen)
-            Take(chosen);
+            Select(chosen);
         else
             ResetFocus();
 
@@ -46,7 +46,7 @@ public sealed class PlayerFocusProcessor : FocusProcessor
     }
 
     /// <summary>Returns null if the candidate cannot be locked on to from this view.</summary>
-    private Sighting? Sight(IFocusable candidate)
+    private Sighting? Evaluate(IFocusable candidate)
     {
         if (candidate == Owner || candidate.IsInvisible)
             return null;
@@ -73,7 +73,7 @@ public sealed class PlayerFocusProcessor : FocusProcessor
         return new Sighting(candidate, score, size, horAngle, vertAngle, isPointedAt);
     }
 
-    private void Take(Sighting sighting)
+    private void Select(Sighting sighting)
     {
         FocusOn(sighting.Target);
         _FocusedTargetSize = sighting.Size;

@@ -35,35 +35,35 @@ public sealed class KeySteering
     /// <param name="rearReach">The degrees to either side of straight back in which the stick reverses.</param>
     public Vector2 ToStick(Vector2 keys, float viewHeading, VehicleController vehicle, float rearReach)
     {
-        float heading = vehicle.Rigidbody.Forward.Heading(), wish = viewHeading + keys.OnGround().Heading();
-        bool reverses = keys.Y <= 0 && MathF.Abs(MathX.DeltaAngle(heading, wish)) > 180 - rearReach;
+        float heading = vehicle.Rigidbody.Forward.Heading(), wantedHeading = viewHeading + keys.OnGround().Heading();
+        bool reverses = keys.Y <= 0 && MathF.Abs(MathX.DeltaAngle(heading, wantedHeading)) > 180 - rearReach;
         if (keys == Vector2.Zero || reverses)
         {
             _side = 0;
             return keys;
         }
 
-        float detour = AvoidsWalls ? FindDetour(vehicle, wish, MathX.DeltaAngle(wish, heading)) : 0;
-        float turn = MathX.DeltaAngle(heading, wish) + detour;
-        if (AvoidsWalls && Feels(vehicle, heading, NoseReach))
+        float detour = AvoidsWalls ? FindDetour(vehicle, wantedHeading, MathX.DeltaAngle(wantedHeading, heading)) : 0;
+        float turn = MathX.DeltaAngle(heading, wantedHeading) + detour;
+        if (AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach))
             turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), WidestDetour), turn);
 
         float sharpest = 180 - rearReach - ReverseMargin;
         turn = MathX.Clamp(turn, -sharpest, sharpest);
         float length = float.Lerp(SlowestDetour, 1, MathF.Cos(detour * MathX.Deg2Rad));
-        return Toward(heading + turn - viewHeading).XZ() * length;
+        return DirectionOf(heading + turn - viewHeading).XZ() * length;
     }
 
-    private static Vector3 Toward(float heading) => Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
+    private static Vector3 DirectionOf(float heading) => Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
 
     /// <summary>Returns the smallest unobstructed angle from the desired heading. Keeps the chosen side while it stays open.</summary>
     /// <param name="noseOffset">The angle from the desired heading to the vehicle's heading.</param>
-    private float FindDetour(VehicleController vehicle, float wish, float noseOffset)
+    private float FindDetour(VehicleController vehicle, float wantedHeading, float noseOffset)
     {
-        if (IsFree(vehicle, wish))
+        if (IsFree(vehicle, wantedHeading))
             return _side = 0;
 
-        float right = FindDetourOn(1, vehicle, wish), left = FindDetourOn(-1, vehicle, wish);
+        float right = FindDetourOn(1, vehicle, wantedHeading), left = FindDetourOn(-1, vehicle, wantedHeading);
         if (float.IsInfinity(right) && float.IsInfinity(left))
             return _side = 0;
 
@@ -73,19 +73,19 @@ public sealed class KeySteering
     }
 
     /// <returns>Infinity if that side is blocked.</returns>
-    private static float FindDetourOn(int side, VehicleController vehicle, float wish)
+    private static float FindDetourOn(int side, VehicleController vehicle, float wantedHeading)
     {
         for (float detour = DetourStep; detour <= WidestDetour; detour += DetourStep)
         {
-            if (IsFree(vehicle, wish + side * detour))
+            if (IsFree(vehicle, wantedHeading + side * detour))
                 return side * detour;
         }
         return float.PositiveInfinity;
     }
 
     private static bool IsFree(VehicleController vehicle, float heading) =>
-        !Feels(vehicle, heading, FeelerReach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
+        !IsWallAhead(vehicle, heading, FeelerReach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
 
-    private static bool Feels(VehicleController vehicle, float heading, float reach) =>
-        vehicle.World.Physics.SphereCast(vehicle.CenterPosition, FeelerRadius, Toward(heading), reach, Layers.Masks.Wall, out _);
+    private static bool IsWallAhead(VehicleController vehicle, float heading, float reach) =>
+        vehicle.World.Physics.SphereCast(vehicle.CenterPosition, FeelerRadius, DirectionOf(heading), reach, Layers.Masks.Wall, out _);
 }
