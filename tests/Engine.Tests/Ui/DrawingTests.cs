@@ -141,7 +141,7 @@ public sealed class DrawingTests : CanvasTest
 
     private sealed class Ground : Graphic
     {
-        protected override void Draw(Pen pen) => pen.Cover(pen.Area, Colour.Black);
+        protected override void Draw(Pen pen) => pen.Cover(pen.Area, Colour.Black, Colour.White);
     }
 
     private sealed class Broken : Graphic, IContent

@@ -46,20 +46,20 @@ public sealed partial class Pen
         Quad(Snap(area), Atlas.White, default, new Corners(pixel, pixel, pixel, pixel));
     }
 
-    /// <summary>Fills an area. If that hides the whole 3D scene, the scene is not drawn.</summary>
-    public void Cover(Rect area, Colour colour)
-    {
-        Fill(area, colour);
-        var seen = Snap(area).Intersect(_clip);
-        bool coversScreen = _isAligned && seen is { Left: <= 0, Bottom: <= 0 } && seen.Right >= _screen.Size.X && seen.Top >= _screen.Size.Y;
-        _batch.HidesScene |= coversScreen && Pixel(colour) >> 24 == byte.MaxValue;
-    }
-
     /// <summary>Draws a vertical gradient.</summary>
     public void Shade(Rect area, Colour bottom, Colour top)
     {
         uint low = Pixel(bottom), high = Pixel(top);
         Quad(Snap(area), Atlas.White, default, new Corners(low, low, high, high));
+    }
+
+    /// <summary>Draws a vertical gradient. If it hides the whole 3D scene, the scene is not drawn.</summary>
+    public void Cover(Rect area, Colour bottom, Colour top)
+    {
+        Shade(area, bottom, top);
+        var seen = Snap(area).Intersect(_clip);
+        bool coversScreen = _isAligned && seen is { Left: <= 0, Bottom: <= 0 } && seen.Right >= _screen.Size.X && seen.Top >= _screen.Size.Y;
+        _batch.HidesScene |= coversScreen && Pixel(bottom) >> 24 == byte.MaxValue && Pixel(top) >> 24 == byte.MaxValue;
     }
 
     /// <summary>Draws a horizontal gradient.</summary>

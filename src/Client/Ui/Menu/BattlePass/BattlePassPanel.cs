@@ -27,7 +27,7 @@ public sealed class BattlePassPanel : MenuTabSwitchedRegisteredPanel
         [
             new MenuPage(LocalizationKeys.BattlePassSeason())
             {
-                Backdrop = [new Shade(Hue.Peat, Hue.Ink)],
+                Backdrop = [new ScreenGround()],
                 Content =
                 [
                     SeasonWidget,

@@ -46,7 +46,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
         [
             _page = new MenuPage("Menu/Chests/Title")
             {
-                Backdrop = [new Shade(Hue.Peat, Hue.Ink)],
+                Backdrop = [new ScreenGround()],
                 Content =
                 [
                     new Element

@@ -32,7 +32,7 @@ public sealed class HolidayPanel : MenuRegisteredPanel
         [
             _page = new MenuPage("")
             {
-                Backdrop = [new Shade(Hue.Peat, Hue.Ink), _sky, _HolidayProgressBar],
+                Backdrop = [new ScreenGround(), _sky, _HolidayProgressBar],
                 Content =
                 [
                     _EventInProgressState = new Element

@@ -31,7 +31,7 @@ public sealed class LeaguePanel : MenuRegisteredPanel
         [
             new MenuPage("Leagues/Title")
             {
-                Backdrop = [new Shade(Hue.Peat, Hue.Ink)],
+                Backdrop = [new ScreenGround()],
                 Content =
                 [
                     new Plate(Hue.Slate)

@@ -28,7 +28,7 @@ public sealed class OffersPanel : MenuRegisteredPanel
         };
         Children =
         [
-            new MenuPage("Menu/Offers/Title") { Backdrop = [new Shade(Hue.Peat, Hue.Ink)] },
+            new MenuPage("Menu/Offers/Title") { Backdrop = [new ScreenGround()] },
             new Element
             {
                 Inset = new Edges(0, ListTop, 0, 0),

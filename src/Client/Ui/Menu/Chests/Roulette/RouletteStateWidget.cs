@@ -37,7 +37,7 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
 
     public RouletteStateWidget() => Children =
     [
-        new Shade(Hue.Peat, Hue.Ink),
+        new ScreenGround(),
         _ground = new MoorGround(new Vector2(2560, 1080), new Vector2(1280, 340), 290, 500, round: 0),
         new Element
         {
