@@ -10,6 +10,7 @@ public sealed class FirstBattleScenery : MapScenery
 {
     private const string Ground = "Ground", Face = "Face", Works = "Works", Water = "Water", Shrubs = "Shrubs", Grass = "Grass";
     private const int Rays = 10;
+    private const float AlwaysNear = -1000;
 
     private static readonly int[] GrassTries = [34_000, 10_000];
 
@@ -19,17 +20,21 @@ public sealed class FirstBattleScenery : MapScenery
 
     public override SceneLook Look => Looks.FirstBattle;
 
-    protected override IEnumerable<SceneObject> Show(Baked baked) =>
-    [
-        new StaticBatchingVolume(baked)
+    protected override IEnumerable<SceneObject> Show(Baked baked)
+    {
+        var batches = new StaticBatchingVolume(baked)
             .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
             .Add(Face, new Material(), Shadow.Still)
             .Add(Works, new Material(), Shadow.Still)
             .Add(Water, new Material(), Shadow.None)
             .Add(Shrubs, new Material(Shading.Foliage), Shadow.Still)
-            .Add(Grass, new Material(Shading.Grass), Shadow.None),
-        CampSmoke(),
-    ];
+            .Add(Grass, new Material(Shading.Grass), Shadow.None);
+
+        // Far solids lose their shine at the lower graphics levels, and ponds that do not mirror the sky look painted.
+        foreach (var pond in batches.BatchesOf(Water))
+            pond.DistanceBias = AlwaysNear;
+        return [batches, CampSmoke()];
+    }
 
     // The player waits for this on a first start, so all that can is made side by side, and few rays are sent.
     protected override Baked Bake()

@@ -58,7 +58,7 @@ internal static class WheelParts
             var rim = wheel.Surface;
             if (wheel.IsFar)
             {
-                wheel.Of(floor ?? rim.Tint(Rgb.Scale(rim.Colour, 0.8f))).Ring(face, 0, radius);
+                wheel.Of(floor ?? rim.Tint(Rgb.Scale(rim.Colour, 0.8f))).Ring(face - 0.04f, 0, radius);
                 wheel.Surface = rim;
                 return;
             }
