@@ -18,7 +18,8 @@ internal static class ExperiencedPlayer
         using var services = new RunningServices(TimeProvider.System);
         services.Options = ServicesOptions.Standalone(servicesFolder, services, TimeProvider.System) with
         {
-            BindAddress = IPAddress.Loopback, StateFactory = new ExperiencedPlayers(),
+            BindAddress = IPAddress.Loopback,
+            StateFactory = new ExperiencedPlayers(),
         };
         services.Start();
         foreach (string folder in dataFolders)
