@@ -10,7 +10,6 @@ namespace Brakmoor.Benchmarks;
 /// A hundred sources, twice as many as there are voices: what they cost the game's frame, and what the device's thread needs
 /// for the 20 ms of that frame. Neither may allocate.
 /// </summary>
-[MemoryDiagnoser]
 public class AudioBenchmarks
 {
     private const int Sources = 100;

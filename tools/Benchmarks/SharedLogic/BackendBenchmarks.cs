@@ -2,7 +2,6 @@ using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
 using Brakmoor.Services.Http;
 using Brakmoor.Testing;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;
@@ -15,7 +14,6 @@ namespace Brakmoor.Benchmarks.SharedLogic;
 public class BackendBenchmarks
 {
     private const int BatchCount = 500, ClientCount = 50;
-    private const string Bench = "workshop_slot_3";
 
     private readonly Definitions _tables = DefinitionsLoader.LoadShipped();
     private RunningServices _services = null!;
@@ -72,10 +70,7 @@ public class BackendBenchmarks
     private (BackendClient, byte[][]) Prepare()
     {
         var client = new BackendClient(_services.Address) { PlayerId = Guid.NewGuid() };
-        var owner = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(client.PlayerId), _tables, TimeProvider.System);
-        var items = _tables.ItemDefs.Select(def => new InventoryItemData(def.Id, def.ItemType == ItemType.Currency ? 10_000_000 : 1));
-        owner.GetModule<ItemRoutingModule>().AddItems(items);
-        _services.Host.Backend.ImportSave(client.AccountKey!, owner.SerializedState, []);
+        _services.Host.Backend.ImportSave(client.AccountKey!, Collector.Create(client.PlayerId, _tables).SerializedState, []);
         client.LogIn();
 
         var vehicles = client.Rules.GetModule<VehicleModule>().OwnedVehiclesCopy.Take(BatchCount / ClientCount).ToList();
@@ -84,20 +79,9 @@ public class BackendBenchmarks
 
     private byte[] PackMixedBatch(BackendClient client, VehicleState vehicle)
     {
-        var (slot, gun) = (vehicle.WeaponsSlots[0].Id, vehicle.WeaponsSlots[0].EquippedWeaponId);
-        var victory = new BattleStatisticsPackage { IsVictory = true, BattlePerformanceValue = 7000, IsRating = true };
-
         client.Unsent.Clear();
-        client.Run(new UpgradeModule_UpgradeItem { ownedId = vehicle.Id });
-        client.Run(new VehicleModule_EquipWeaponToVehicle { ownedVehicleId = vehicle.Id, slotId = slot, weaponId = gun });
-        client.Run(new PurchaseModule_PurchaseProduct { productId = ItemsConstants.MegaChestId, purchaseCount = 1 });
-        client.Run(new ChestModule_OpenAllChests { chestId = "chest_mega" });
-        client.Run(new WorkshopModule_StartProduction { slotId = Bench, recipeId = _tables.WorkshopRecipeDefs[0].Id });
-        client.Run(new WorkshopModule_BoostByHard { slotId = Bench });
-        client.Run(new WorkshopModule_CollectProduct { slotId = Bench });
-        client.Run(new BattleRewardModule_ScheduleReward { battleScore = victory });
-        client.Run(new BattleRewardModule_GiveReward());
-        client.Run(new OfferModule_RefreshOffers());
+        foreach (dynamic command in Collector.MixedCommands(vehicle, _tables))
+            client.Run(command);
         return client.PackBatch();
     }
 }

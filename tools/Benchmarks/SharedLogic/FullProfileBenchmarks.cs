@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;
@@ -11,7 +10,6 @@ namespace Brakmoor.Benchmarks.SharedLogic;
 public class FullProfileBenchmarks
 {
     private const int BatchSize = 100;
-    private const string Bench = "workshop_slot_3";
 
     private readonly Definitions _tables = DefinitionsLoader.LoadShipped();
     private readonly SharedLogicCore _owner;
@@ -20,13 +18,14 @@ public class FullProfileBenchmarks
 
     public FullProfileBenchmarks()
     {
-        _owner = LoadNewProfile();
-        var items = _tables.ItemDefs.Select(def => new InventoryItemData(def.Id, def.ItemType == ItemType.Currency ? 10_000_000 : 1));
-        _owner.GetModule<ItemRoutingModule>().AddItems(items);
+        _owner = Collector.Create(Guid.Empty, _tables);
         _fullProfile = _owner.SerializedState;
 
-        for (var round = 0; _batch.Count < BatchSize; round++)
-            AddMixedCommands(_owner.GetModule<VehicleModule>().OwnedVehiclesCopy[round]);
+        for (int round = 0; _batch.Count < BatchSize; round++)
+        {
+            foreach (dynamic command in Collector.MixedCommands(_owner.GetModule<VehicleModule>().OwnedVehiclesCopy[round], _tables))
+                Add(command);
+        }
     }
 
     [Benchmark(Baseline = true)]
@@ -42,22 +41,6 @@ public class FullProfileBenchmarks
         var engine = LoadFullProfile();
         engine.ApplyCommands(_batch);
         return engine.GetStateControlHash();
-    }
-
-    private void AddMixedCommands(VehicleState vehicle)
-    {
-        var gun = vehicle.WeaponsSlots[0];
-        var victory = new BattleStatisticsPackage { IsVictory = true, BattlePerformanceValue = 7000, IsRating = true };
-        Add(new UpgradeModule_UpgradeItem { ownedId = vehicle.Id });
-        Add(new VehicleModule_EquipWeaponToVehicle { ownedVehicleId = vehicle.Id, slotId = gun.Id, weaponId = gun.EquippedWeaponId });
-        Add(new PurchaseModule_PurchaseProduct { productId = ItemsConstants.MegaChestId, purchaseCount = 1 });
-        Add(new ChestModule_OpenAllChests { chestId = "chest_mega" });
-        Add(new WorkshopModule_StartProduction { slotId = Bench, recipeId = _tables.WorkshopRecipeDefs[0].Id });
-        Add(new WorkshopModule_BoostByHard { slotId = Bench });
-        Add(new WorkshopModule_CollectProduct { slotId = Bench });
-        Add(new BattleRewardModule_ScheduleReward { battleScore = victory });
-        Add(new BattleRewardModule_GiveReward());
-        Add(new OfferModule_RefreshOffers());
     }
 
     private void Add<TArguments>(TArguments arguments) where TArguments : class => _batch.Add(new Command
