@@ -3,13 +3,21 @@ using Brakmoor.Playground;
 return args switch
 {
     ["--pictures", var folder, .. var names] => Viewer.TakePictures(folder, names),
-    [var name, .. var rest] when ConsoleRuns.Find(name) is { } run => run(rest),
+    [var name, .. var rest] when ConsoleRun.Find(name) is { } run => Start(run, rest),
     [] => Viewer.Show(null),
     [var name] when Page.Find(name) is { } page => Viewer.Show(page),
-    _ => Usage(),
+    _ => ShowUsage(),
 };
 
-static int Usage()
+static int Start(ConsoleRun run, string[] arguments)
+{
+    int exitCode = run.Start(arguments);
+    if (exitCode == ConsoleRun.WrongArguments)
+        Console.Error.WriteLine($"Usage: {run.Usage}");
+    return exitCode;
+}
+
+static int ShowUsage()
 {
     Console.WriteLine($"""
         [PAGE]                       a window; Page Up and Page Down turn the pages
@@ -17,7 +25,9 @@ static int Usage()
         RUN [ARGUMENT …]             a run on the console
 
         Pages: {string.Join(", ", Page.All.Select(page => page.Name))}
-        Runs:  {string.Join(", ", ConsoleRuns.Names)}
+
+        Runs:
+          {string.Join("\n  ", ConsoleRun.All.Select(run => run.Usage))}
         """);
-    return 2;
+    return ConsoleRun.WrongArguments;
 }

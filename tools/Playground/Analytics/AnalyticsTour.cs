@@ -41,8 +41,8 @@ internal sealed class AnalyticsTour(RunningGame game)
 
     private int Battles => game.Get<BattleRewardService>().BattlesCount;
 
-    /// <param name="words">Optionally a path to which the file is copied.</param>
-    [ConsoleRun("analytics-tour")]
+    /// <param name="words">The path to which the analytics file is copied, if any.</param>
+    [ConsoleRun("analytics-tour", "[FILE]")]
     private static int Run(string[] words)
     {
         using var game = new RunningGame { IsNewPlayer = true, Launch = new LaunchOptions() };

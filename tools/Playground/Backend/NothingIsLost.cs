@@ -12,15 +12,12 @@ internal sealed class NothingIsLost(string dataFolder)
     private readonly List<string> _faults = [];
     private int _lastShownSerial, _kills, _restarts;
 
-    [ConsoleRun("nothing-is-lost")]
+    [ConsoleRun("nothing-is-lost", "[MINUTES]")]
     private static int Run(string[] arguments)
     {
         double minutes = 5;
         if (arguments is [var text] && !double.TryParse(text, CultureInfo.InvariantCulture, out minutes))
-        {
-            Console.WriteLine("nothing-is-lost [MINUTES]");
-            return 2;
-        }
+            return ConsoleRun.WrongArguments;
 
         var folder = Directory.CreateTempSubdirectory("brakmoor-");
         bool hasPassed = new NothingIsLost(folder.FullName).KillFor(TimeSpan.FromMinutes(minutes));

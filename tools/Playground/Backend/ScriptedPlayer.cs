@@ -22,14 +22,11 @@ internal sealed class ScriptedPlayer(World world, Container container)
 
     private ISharedLogic? _rules;
 
-    [ConsoleRun(RunName)]
+    [ConsoleRun(RunName, "FOLDER SEED")]
     private static int Run(string[] arguments)
     {
         if (arguments is not [var dataFolder, var seedText] || !int.TryParse(seedText, out int seed))
-        {
-            Console.WriteLine($"{RunName} FOLDER SEED");
-            return 2;
-        }
+            return ConsoleRun.WrongArguments;
 
         EngineLog.Output = null;
         EngineLog.Written += PrintIfError;

@@ -11,12 +11,11 @@ internal sealed class AbilityTour(RunningGame game, string folder, string chassi
 
     private readonly Duel _duel = new(game, "weapon_kain", match => Refit(match, chassisId, suspensionId));
 
-    /// <param name="words">The folder for the pictures, then perhaps a chassis and a suspension.</param>
-    [ConsoleRun("ability-tour")]
+    [ConsoleRun("ability-tour", "FOLDER [CHASSIS [SUSPENSION]]")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, ..])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality("1280", "720", "en");
         string chassisId = words.ElementAtOrDefault(1) ?? "vehicle_coyote";

@@ -20,12 +20,11 @@ internal sealed class BattleTour(RunningGame game, string folder, int seed)
 
     private double Now => game.World.Clock.Now;
 
-    /// <param name="words">The folder for the pictures, then width, height, language and a seed: /tmp/tour 1280 720 de 1.</param>
-    [ConsoleRun("battle-tour")]
+    [ConsoleRun("battle-tour", "FOLDER WIDTH HEIGHT LANGUAGE SEED")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var language, var seed])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, language);
         new BattleTour(game, Directory.CreateDirectory(folder).FullName, int.Parse(seed, CultureInfo.InvariantCulture)).Play();

@@ -7,7 +7,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Playground;
 
-/// <summary>Series of battles among twelve bots, without a window. Arguments: a count, a file for a chart, a map.</summary>
+/// <summary>Series of battles among twelve bots, without a window.</summary>
 public static class BotBattlesRun
 {
     /// <summary>Fewer battles say nothing about fairness, and do not show every ending.</summary>
@@ -18,7 +18,7 @@ public static class BotBattlesRun
     private const float FirstBattlesWon = 0.9f;
 
     /// <summary>Bots of full strength, through all leagues: does anything go wrong, and is the map fair?</summary>
-    [ConsoleRun("battles")]
+    [ConsoleRun("battles", "[BATTLES [CHART.png]] [MAP]")]
     private static int RunEven(string[] arguments)
     {
         var battles = Play(arguments, number => [new EvenPairing(number)]);
@@ -35,7 +35,7 @@ public static class BotBattlesRun
     }
 
     /// <summary>New players, each through their first battles: are those easy, and then harder?</summary>
-    [ConsoleRun("first-battles")]
+    [ConsoleRun("first-battles", "[PLAYERS [CHART.png]] [MAP]")]
     private static int RunFirst(string[] arguments)
     {
         var battles = Play(arguments, player => Enumerable.Range(0, NewcomerBattles).Select(played => new NewcomerPairing(player, played)));

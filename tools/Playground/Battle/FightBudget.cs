@@ -17,7 +17,7 @@ public static class FightBudget
     /// The maps, and the parts to run (both by default): "undrawn" needs no display, "drawn" is at 1280 x 720 and graphics level 1,
     /// "drawn-low" is the same at level 0 and runs only when named. The name of a kind of fight limits the drawn parts to it.
     /// </param>
-    [ConsoleRun("fight-budget")]
+    [ConsoleRun("fight-budget", "[undrawn] [drawn] [drawn-low] [OneLife] [ThreeLives] [Brawl] [MAP …]")]
     private static int Run(string[] arguments)
     {
         var maps = MapArgument.NamedOrMill(arguments);

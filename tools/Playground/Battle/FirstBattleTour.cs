@@ -11,15 +11,12 @@ internal static class FirstBattleTour
 {
     private const float SecondsBetweenPictures = 2;
 
-    /// <summary>Arguments: folder, width, height, language, and "skip" to skip the cutscenes or "pages" for the pages alone.</summary>
-    [ConsoleRun("first-battle-tour")]
+    /// <param name="arguments">With "skip" the cutscenes are skipped; with "pages" only the controls pages are photographed.</param>
+    [ConsoleRun("first-battle-tour", "FOLDER WIDTH HEIGHT LANGUAGE [skip|pages]")]
     private static int Run(string[] arguments)
     {
         if (arguments is not [var folder, var width, var height, var language, .. var options])
-        {
-            Console.Error.WriteLine("first-battle-tour FOLDER WIDTH HEIGHT LANGUAGE [skip|pages]");
-            return 2;
-        }
+            return ConsoleRun.WrongArguments;
 
         Directory.CreateDirectory(folder);
         var size = (int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture));

@@ -28,14 +28,11 @@ internal sealed class FrameTour(RunningGame game, string folder, string[] langua
 
     private SignalBus Bus => game.Get<SignalBus>();
 
-    /// <param name="words">
-    /// The folder for the pictures, then width, height and languages, and perhaps one of the parts: /tmp/tour 1920 1080 en,de snow.
-    /// </param>
-    [ConsoleRun("frame-tour")]
+    [ConsoleRun("frame-tour", "FOLDER WIDTH HEIGHT LANGUAGE,… [loading|mill|snow|ship]")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var languages, .. var part])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.Start(width, height, languages.Split(',')[0]);
         PlayerScript.Give(ItemsConstants.LeagueRating, StartRating);

@@ -28,8 +28,7 @@ public static class Marathon
     private static readonly string[] MeshBuffers =
         ["Buffers.<Array>k__BackingField", "Buffers.<Vertices>k__BackingField", "Buffers.<Indices>k__BackingField"];
 
-    /// <param name="words">How many battles, then optionally "drawn" and the maps to take in turn.</param>
-    [ConsoleRun("marathon")]
+    [ConsoleRun("marathon", "[BATTLES [drawn] [MAP …]]")]
     private static int Run(string[] words)
     {
         int battles = words is [var count, ..] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;

@@ -9,12 +9,11 @@ namespace Brakmoor.Playground;
 /// <summary>New players, each in a game of their own: how their first battles go, and what they earn.</summary>
 internal static class Newcomers
 {
-    /// <param name="words">How many players, and how many battles each plays: 20 1.</param>
-    [ConsoleRun("newcomers")]
+    [ConsoleRun("newcomers", "PLAYERS BATTLES")]
     private static int Run(string[] words)
     {
         if (words.Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray() is not [int players, int battles])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         var outcomes = Series.Play(players, player => PlayAll(player, battles));
         foreach (var row in outcomes.GroupBy(outcome => (outcome.Number - 1) / Series.BattlesInRow).OrderBy(row => row.Key))
@@ -27,7 +26,7 @@ internal static class Newcomers
 
         int errors = outcomes.Sum(outcome => outcome.Errors);
         Console.WriteLine($"{outcomes.Count(outcome => outcome.IsWon)} of {outcomes.Length} battles won, {errors} errors");
-        return errors;
+        return errors == 0 ? 0 : 1;
     }
 
     private static Outcome[] PlayAll(int player, int battles)

@@ -7,7 +7,7 @@ namespace Brakmoor.Playground;
 /// <summary>A new player's game in a window, on the named map. With "bots", one of twelve bots takes the player's seat.</summary>
 public static class StraightIntoBattle
 {
-    [ConsoleRun("battle")]
+    [ConsoleRun("battle", "[bots] [MAP]")]
     private static int Run(string[] arguments)
     {
         using var game = new RunningGame((1280, 720)).Start();

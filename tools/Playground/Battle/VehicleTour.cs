@@ -18,12 +18,11 @@ internal sealed class VehicleTour(RunningGame game, RunningBattle battle, string
 
     private VehicleController Own => battle.OwnVehicle ?? throw new InvalidOperationException("The player has no vehicle.");
 
-    /// <param name="words">The folder for the pictures, then width and height: /tmp/tour 1280 720.</param>
-    [ConsoleRun("vehicle-tour")]
+    [ConsoleRun("vehicle-tour", "FOLDER WIDTH HEIGHT")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, "en");
         game.FillSlot(1, "vehicle_highlander");

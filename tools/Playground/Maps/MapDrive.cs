@@ -30,12 +30,11 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 
     private GameCameraBehaviour Camera => game.Get<GameCameraBehaviour>();
 
-    /// <param name="arguments">The folder for the pictures, and the maps (all by default).</param>
-    [ConsoleRun("map-drive")]
+    [ConsoleRun("map-drive", "FOLDER [MAP …]")]
     private static int Run(string[] arguments)
     {
         if (MapArgument.Others(arguments) is not [var folder])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality("1280", "720", "en");
         foreach (var map in MapArgument.NamedOrAll(arguments))

@@ -9,7 +9,7 @@ internal static class NavigationBakeRun
 {
     private const string MapsFolder = "src/Client/Content/Maps", BundlesFolder = "content/bundles";
 
-    [ConsoleRun("bake-navigation")]
+    [ConsoleRun("bake-navigation", "[MAP …|tutorial1]")]
     private static int Run(string[] arguments)
     {
         if (!Directory.Exists(MapsFolder))

@@ -42,11 +42,11 @@ internal sealed class Crowd() : BattleClientsRig(TimeProvider.System)
         return JsonSerializer.Deserialize<BattleTicket>(Console.ReadLine()!)!;
     }
 
-    [ConsoleRun(RunName)]
+    [ConsoleRun(RunName, "ROOMS")]
     private static int Run(string[] arguments)
     {
         if (arguments is not [var text] || !int.TryParse(text, out int rooms))
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var crowd = new Crowd();
         RunningMatch[] matches = [.. Enumerable.Range(0, rooms).Select(_ => crowd.StartMatch(Seats))];

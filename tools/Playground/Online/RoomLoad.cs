@@ -11,7 +11,7 @@ internal static class RoomLoad
     private const double MaxDelayMs = 5;
 
     /// <param name="arguments">The number of full rooms. One more has two players, so that its master also drives ten bots.</param>
-    [ConsoleRun("room-load")]
+    [ConsoleRun("room-load", "[ROOMS]")]
     private static int Run(string[] arguments)
     {
         int rooms = arguments is [var text] && int.TryParse(text, out int count) ? count : 25;

@@ -15,7 +15,7 @@ internal static class FrameRateRun
     private static readonly string[] Levels = ["low", "medium", "high"];
 
     /// <param name="names">The qualities to measure; all, if none is named.</param>
-    [ConsoleRun("mill-speed")]
+    [ConsoleRun("mill-speed", "[low] [medium] [high]")]
     private static int Run(string[] names)
     {
         var world = GameWorld.Create();

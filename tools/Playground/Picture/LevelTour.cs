@@ -12,12 +12,11 @@ internal sealed class LevelTour(RunningGame game, string folder)
 {
     private const int Levels = 3, Rounds = 4;
 
-    /// <param name="arguments">The folder for the pictures, then width and height: /tmp/tour 1280 720.</param>
-    [ConsoleRun("level-tour")]
+    [ConsoleRun("level-tour", "FOLDER WIDTH HEIGHT")]
     private static int Run(string[] arguments)
     {
         if (arguments is not [var folder, var width, var height])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.Start(width, height, "en");
         var tour = new LevelTour(game, Directory.CreateDirectory(folder).FullName);

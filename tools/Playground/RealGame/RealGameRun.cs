@@ -3,14 +3,11 @@ namespace Brakmoor.Playground.RealGame;
 /// <summary>Plays the program itself with real keys and clicks, and keeps the logs and a picture of every milestone.</summary>
 internal static class RealGameRun
 {
-    [ConsoleRun("real-game")]
+    [ConsoleRun("real-game", "FOLDER [--game PROGRAM] [newcomer] [together]")]
     private static int Run(string[] arguments)
     {
         if (arguments is not [var reportFolder, .. var stories])
-        {
-            Console.Error.WriteLine("real-game FOLDER [--game PROGRAM] [newcomer] [together]");
-            return 2;
-        }
+            return ConsoleRun.WrongArguments;
 
         if (stories is ["--game", var program, .. var rest])
         {

@@ -8,17 +8,17 @@ namespace Brakmoor.Playground.Room;
 /// <summary>Plays scripted matches on the console, all of them or the named ones, and prints what happens.</summary>
 public static class MatchStories
 {
-    [ConsoleRun("match")]
+    [ConsoleRun("match", "[NAME …]")]
     public static int Run(string[] names)
     {
         var scenarios = Scenario.All.Where(scenario => names.Length == 0 || names.Contains(scenario.Name)).ToList();
         if (scenarios.Count == 0)
         {
             Console.WriteLine($"The matches are: {string.Join(", ", Scenario.All.Select(scenario => scenario.Name))}");
-            return 2;
+            return ConsoleRun.WrongArguments;
         }
 
-        return scenarios.Count(scenario => !Tell(scenario));
+        return scenarios.Count(scenario => !Tell(scenario)) == 0 ? 0 : 1;
     }
 
     private static bool Tell(Scenario scenario)

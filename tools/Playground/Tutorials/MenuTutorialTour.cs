@@ -7,12 +7,11 @@ namespace Brakmoor.Playground.Tutorials;
 /// <summary>Plays both menu tutorials and takes a picture before each click.</summary>
 internal static class MenuTutorialTour
 {
-    /// <param name="words">The folder for the pictures, then width, height and language: /tmp/tour 1920 1080 de.</param>
-    [ConsoleRun("menu-tutorial-tour")]
+    [ConsoleRun("menu-tutorial-tour", "FOLDER WIDTH HEIGHT LANGUAGE")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var language])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = new RunningGame((int.Parse(width, CultureInfo.InvariantCulture), int.Parse(height, CultureInfo.InvariantCulture)));
         var camera = new MenuCamera(game, folder);

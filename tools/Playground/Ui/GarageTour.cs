@@ -5,7 +5,6 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using CommonProtocol.Constants;
-using GameServerProtocol.Sources.SignalBus;
 using Menu.VehiclesManagement;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Menu;
@@ -24,12 +23,11 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
     private readonly MenuMeter _meter = new(game);
     private readonly UiDriver _player = new(game.World);
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
-    [ConsoleRun("garage-tour")]
+    [ConsoleRun("garage-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var languages])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, languages);
         VehicleCatalogue.LoadMeshes();
@@ -57,33 +55,33 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
         camera.Take("locked-bay");
         Observe(-1);
         camera.Take("empty-bay");
-        _player.Click(The<HangarSlotInteractionModeController>().AddButton);
+        _player.Click(game.The<HangarSlotInteractionModeController>().AddButton);
         camera.Take("selection");
-        Back();
+        game.GoBack();
         Observe(-1);
     }
 
     private void VisitGarage()
     {
-        _meter.Measure("garage", () => _player.Click(The<HomeLinks>().GarageButton));
+        _meter.Measure("garage", () => _player.Click(game.The<HomeLinks>().GarageButton));
         camera.Take("vehicle-bare");
         foreach (var slot in game.World.FindAll<ItemSlotWidget>().ToList())
             Fit(slot);
 
         camera.Take("vehicle");
         _meter.Measure("slot list", () => _player.Click(game.World.FindAll<ItemSlotWidget>().First()));
-        _player.Click(The<SlotContentsSelectionWidget>().OwnedItems.Hosts[1]);
+        _player.Click(game.The<SlotContentsSelectionWidget>().OwnedItems.Hosts[1]);
         camera.Take("slot");
         _player.Click(game.World.FindAll<InventoryItemHost>().First(IsTooHungry));
         camera.Take("slot-no-energy");
-        _meter.Measure("slot list, scrolled", () => { }, () => The<ScrollPane>().View.MoveTo(The<ScrollPane>().View.Offset + 16));
+        _meter.Measure("slot list, scrolled", () => { }, () => game.The<ScrollPane>().View.MoveTo(game.The<ScrollPane>().View.Offset + 16));
         camera.Take("slot-end");
-        Back();
+        game.GoBack();
         foreach (var type in PartTypes)
             VisitPart(type);
 
         UpgradeVehicle();
-        Back();
+        game.GoBack();
     }
 
     /// <summary>Whether the card shows a weapon that the vehicle has no energy for, and can be clicked.</summary>
@@ -99,7 +97,7 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
         for (int level = vehicle.State.UpgradeLevel; level < vehicle.Def.MaxLevel; level++)
             game.Get<UpgradesManagementService>().UpgradeItem(vehicle.State.Id);
         camera.Take("vehicle-next-tier");
-        _player.Click(The<ItemSheet>().SceneObject.GetBelow<UpgradeButtonContainerWidget>()!);
+        _player.Click(game.The<ItemSheet>().SceneObject.GetBelow<UpgradeButtonContainerWidget>()!);
         camera.Take("vehicle-no-gears");
         game.CloseAllWindows();
     }
@@ -115,27 +113,27 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
     {
         var slot = game.World.FindAll<ItemSlotWidget>().First(slot => slot.RelevantItemType == type);
         var data = new SetupDataContainer().Set(slot.InventoryItemHost.CurrentData!.Descriptor);
-        _meter.Measure($"{type}", () => Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
+        _meter.Measure($"{type}", () => game.Fire(new RequestChangePanelSignal(ItemManagementPanel.PanelNameOf(type), data)));
         camera.Take($"part-{type}");
-        Back();
+        game.GoBack();
     }
 
     private void VisitShop()
     {
-        _meter.Measure("shop", () => _player.Click(The<HomeLinks>().ShopButton));
+        _meter.Measure("shop", () => _player.Click(game.The<HomeLinks>().ShopButton));
         camera.Take("shop");
         _player.Click(game.World.FindAll<PurchaseInteractionItemHostAttachment>().First(offer => offer.IsActive).BuyButtonRoot);
         camera.Take("shop-purchase");
         game.CloseAllWindows();
-        _meter.Measure("shop, weapons", () => Fire(new ShopDisplayedTypeSelectedSignal(ItemType.Weapon)));
+        _meter.Measure("shop, weapons", () => game.Fire(new ShopDisplayedTypeSelectedSignal(ItemType.Weapon)));
         camera.Take("shop-weapons");
         foreach (var type in (ItemType[])[ItemType.Suspension, ItemType.Ability])
         {
-            Fire(new ShopDisplayedTypeSelectedSignal(type));
+            game.Fire(new ShopDisplayedTypeSelectedSignal(type));
             camera.Take($"shop-{type}");
         }
 
-        var scroll = The<InventoryPanel>().ItemList.Scroll!;
+        var scroll = game.The<InventoryPanel>().ItemList.Scroll!;
         _meter.Measure("shop, scrolled", () => { }, () => scroll.MoveTo(scroll.Offset + 16));
         _meter.Measure("shop, at rest", () => { });
     }
@@ -144,18 +142,8 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
     {
         for (int step = 0; step < Math.Abs(steps); step++)
         {
-            Fire(new ChangeObservedSlotSignal(Math.Sign(steps)));
+            game.Fire(new ChangeObservedSlotSignal(Math.Sign(steps)));
             game.RunFor(2);
         }
     }
-
-    private void Back()
-    {
-        _player.Press(Key.Escape);
-        game.RunFor(1.5f);
-    }
-
-    private T The<T>() where T : Component => game.World.FindAll<T>().Single();
-
-    private void Fire<T>(T signal) where T : struct => game.Get<SignalBus>().FireSignal(signal);
 }

@@ -5,7 +5,6 @@ using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
-using GameServerProtocol.Sources.SignalBus;
 using Menu.VehiclesManagement;
 using QV.UI.Menu;
 using UI.Menu.Settings;
@@ -22,12 +21,11 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
 
     private readonly UiDriver _player = new(game.World);
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
-    [ConsoleRun("hangar-tour")]
+    [ConsoleRun("hangar-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var languages])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, languages);
         var tour = new HangarTour(game, new MenuCamera(game, folder, languages));
@@ -41,18 +39,18 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
     private void AsNewPlayer()
     {
         camera.Take("new");
-        _player.Click(The<HomeLinks>().GarageButton);
+        _player.Click(game.The<HomeLinks>().GarageButton);
         camera.Take("new-garage");
         _player.Click(game.World.FindAll<ItemSlotWidget>().First());
         camera.Take("new-slot");
-        Back();
-        Back();
+        game.GoBack();
+        game.GoBack();
 
         Show("new-locked", new ChangeObservedSlotSignal(1));
-        _player.Click(The<HangarSlotInteractionModeController>().UnlockButton);
+        _player.Click(game.The<HangarSlotInteractionModeController>().UnlockButton);
         camera.Take("new-locked-price");
         game.CloseAllWindows();
-        Fire(new ChangeObservedSlotSignal(-1));
+        game.Fire(new ChangeObservedSlotSignal(-1));
     }
 
     private void WithThreeVehicles()
@@ -63,14 +61,14 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
         for (int slot = 0; slot < HangarVehicleService.TotalSlotCount; slot++)
             Show($"slot-{slot}", new ChangeObservedSlotSignal(Math.Sign(slot)));
 
-        _player.Click(The<HangarSlotInteractionModeController>().UnlockButton);
+        _player.Click(game.The<HangarSlotInteractionModeController>().UnlockButton);
         game.RunFor(1);
         _player.Press(Key.Enter);
         camera.Take("locked-refused");
         game.CloseAllWindows();
-        Fire(new ChangeObservedSlotSignal(-1));
+        game.Fire(new ChangeObservedSlotSignal(-1));
         game.RunFor(2);
-        _player.Click(The<HangarSlotInteractionModeController>().AddButton);
+        _player.Click(game.The<HangarSlotInteractionModeController>().AddButton);
         camera.Take("selection-none");
         game.CloseAllWindows();
         Show("notice", new EnqueueNotificationSignal(new MenuNotificationDescriptor("Chest ready")));
@@ -108,17 +106,7 @@ internal sealed class HangarTour(RunningGame game, MenuCamera camera)
 
     private void Show<T>(string name, T signal) where T : struct
     {
-        Fire(signal);
+        game.Fire(signal);
         camera.Take(name);
     }
-
-    private void Fire<T>(T signal) where T : struct => game.Get<SignalBus>().FireSignal(signal);
-
-    private void Back()
-    {
-        _player.Press(Key.Escape);
-        game.RunFor(1.5f);
-    }
-
-    private T The<T>() where T : Component => game.World.FindAll<T>().Single();
 }

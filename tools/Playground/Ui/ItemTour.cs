@@ -16,12 +16,11 @@ internal static class ItemTour
     private static readonly string[] ExplainedItems =
         ["weapon_hurricane", "vehicle_reaper", "shard_vehicle_invader", "ability_shield", "currency_gears", "suspension_legs_spider"];
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
-    [ConsoleRun("item-tour")]
+    [ConsoleRun("item-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var languages])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, languages);
         var camera = new MenuCamera(game, folder, languages);

@@ -19,7 +19,7 @@ using UI.Menu.Settings;
 
 namespace Brakmoor.Playground.Ui;
 
-/// <summary>Takes pictures of the settings, the map, the pass, the leagues and a holiday, and of the windows around a change of season.</summary>
+/// <summary>Takes pictures of the settings, the map, the pass, the leagues and a holiday, and of the end of a season.</summary>
 internal sealed class ProgressTour(RunningGame game, string folder, string languages)
 {
     private const string Waymarks = BattlePassModule.ExperienceItemId;
@@ -31,12 +31,11 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
 
     private BattlePassService Pass => game.Get<BattlePassService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,en.</param>
-    [ConsoleRun("progress-tour")]
+    [ConsoleRun("progress-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var language])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.Start(width, height, language);
         var tour = new ProgressTour(game, folder, language);
@@ -61,10 +60,10 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.World.FindAll<StrategicMapMarkerWidget>().First(marker => marker.MarkerModeId == MapModes.Rating).Button.Click();
         game.RunFor(.5f);
         game.TakePicture(System.IO.Path.Combine(folder, "map-refusal.png"));
-        Back();
+        game.GoBack();
         Open(nameof(LeaguePanel));
         Shoot("leagues-new");
-        Back();
+        game.GoBack();
         _player.Press(Key.Escape);
         Shoot("quit");
         game.CloseWindows();
@@ -83,7 +82,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.Get<UIWindowsService>().OpenChangeNicknameWindow(game.Get<AccountInfoService>());
         Shoot("name");
         game.CloseWindows();
-        Back();
+        game.GoBack();
     }
 
     private void StartSeason()
@@ -94,7 +93,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         Shoot("season-start");
         game.CloseWindows();
         Shoot("pass-challenges");
-        Back();
+        game.GoBack();
         game.Get<ChallengesService>().ForceCompleteChallenge(Pass.CurrentDailyChallenges[0].Id);
         game.RunFor(1);
         game.TakePicture(System.IO.Path.Combine(folder, "home-toast.png"));
@@ -117,8 +116,8 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         tickets.GetMoreTickets(ItemsConstants.TicketId);
         Shoot("tickets");
         game.CloseWindows();
-        Back();
-        Back();
+        game.GoBack();
+        game.GoBack();
     }
 
     private void VisitPass()
@@ -140,7 +139,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         _player.Click(game.World.Find<PerkWidget>()!.SceneObject);
         Shoot("perk");
         game.CloseWindows();
-        Back();
+        game.GoBack();
     }
 
     private void VisitLeagues()
@@ -150,7 +149,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         _player.Click(game.World.Find<DivisionWidget>()!.SceneObject.AllBelow<IconButton>()[0].SceneObject);
         Shoot("league-info");
         game.CloseWindows();
-        Back();
+        game.GoBack();
     }
 
     private void VisitHoliday()
@@ -164,7 +163,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.CloseWindows();
         Open(nameof(HolidayPanel));
         Shoot("holiday");
-        Back();
+        game.GoBack();
         game.Get<UIWindowsService>().OpenInAppPurchasesWindow();
         Shoot("holiday-store");
         game.CloseAllWindows();
@@ -181,7 +180,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.CloseAllWindows();
         Open(nameof(HolidayPanel));
         Shoot("holiday-done");
-        Back();
+        game.GoBack();
 
         foreach (var challenge in Pass.UnClaimedDailyChallenges.Concat(Pass.UnClaimedEpicChallenges))
             game.Get<ChallengesService>().ForceCompleteChallenge(challenge.Id);
@@ -190,7 +189,7 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         game.TakePicture(System.IO.Path.Combine(folder, "pass-challenge-complete.png"));
         game.RunFor(60);
         Shoot("pass-challenges-done");
-        Back();
+        game.GoBack();
     }
 
     private void EndSeason()
@@ -216,11 +215,11 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
         Shoot("pass-buy-level");
         game.CloseWindows();
         PlayerScript.Give(Waymarks, Pass.MaxBPExperience);
-        Back();
+        game.GoBack();
         ((BattlePassPanel)Open(MenuPanelNames.BattlePass)).TabGroup.SetSelectedTab(BattlePassPanel.RewardsTabIndex);
         Shoot("pass-rewards-end");
         game.Time.Skip(TimeSpan.FromDays(31));
-        Back();
+        game.GoBack();
         Shoot("season-end");
         _player.Press(Key.Enter);
         Shoot("season-awarded");
@@ -254,15 +253,8 @@ internal sealed class ProgressTour(RunningGame game, string folder, string langu
 
     private Component Open(string panelName)
     {
-        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName));
-        game.RunFor(1);
+        game.OpenPanel(panelName);
         return game.Get<UIManager>().GetPanel(panelName)!;
-    }
-
-    private void Back()
-    {
-        _player.Press(Key.Escape);
-        game.RunFor(1);
     }
 
     private void Reload()

@@ -1,12 +1,10 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
-using GameServerProtocol.Sources.SignalBus;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Playground.Ui;
@@ -19,12 +17,11 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
 
     private UIWindowsService Windows => game.Get<UIWindowsService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,en.</param>
-    [ConsoleRun("store-tour")]
+    [ConsoleRun("store-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var language])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, language);
         var tour = new StoreTour(game, folder, language);
@@ -37,10 +34,10 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
 
     private void AsNewPlayer()
     {
-        Open(nameof(ChestsPanel));
+        game.OpenPanel(nameof(ChestsPanel));
         _camera.Take("chests-new");
         Back();
-        Open(nameof(OffersPanel));
+        game.OpenPanel(nameof(OffersPanel));
         _camera.Take("offers-new");
         game.Get<DailyRewardsService>().ClaimReward("");
         ShootWindow("daily-reward");
@@ -56,7 +53,7 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
     {
         PlayerScript.Give(ItemsConstants.CurrencyKeys, 900);
         game.CloseWindows();
-        Open(nameof(ChestsPanel));
+        game.OpenPanel(nameof(ChestsPanel));
         _camera.Take("chests");
         _player.Click(game.World.FindAll<Pressable>().Last(picture => picture.Name == "ChestPicture"));
         ShootWindow("chest-contents");
@@ -106,11 +103,12 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
         game.RunFor(5);
         game.CloseWindows();
         _camera.Take("home");
-        Open(nameof(OffersPanel));
+        game.OpenPanel(nameof(OffersPanel));
         _camera.Take("offers");
         game.Get<OffersPanel>().ScrollRect.NormalizedPosition = 1;
         _camera.Take("offers-end");
-        Windows.ScheduleWindowOpening<OfferWindow, bool>(WindowParameters.DefaultUncached, new SetupDataContainer().Set(offers.CurrentActiveOffers[0].Id));
+        var offer = new SetupDataContainer().Set(offers.CurrentActiveOffers[0].Id);
+        Windows.ScheduleWindowOpening<OfferWindow, bool>(WindowParameters.DefaultUncached, offer);
         ShootWindow("offer");
     }
 
@@ -121,16 +119,9 @@ internal sealed class StoreTour(RunningGame game, string folder, string language
         game.RunFor(1);
     }
 
-    private void Open(string panelName)
-    {
-        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName));
-        game.RunFor(1);
-    }
-
     private void Back()
     {
-        _player.Press(Key.Escape);
-        game.RunFor(1);
+        game.GoBack();
         game.CloseWindows();
     }
 }

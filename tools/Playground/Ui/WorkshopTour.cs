@@ -6,7 +6,6 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using CommonProtocol.Constants;
-using GameServerProtocol.Sources.SignalBus;
 using QV.UI.Menu;
 using QV.UI.Menu.Disassembling;
 using QV.UI.Menu.Merging;
@@ -23,12 +22,11 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
 
     private WorkshopService Workshop => game.Get<WorkshopService>();
 
-    /// <param name="words">The folder for the pictures, then width, height and languages: /tmp/tour 1920 1080 de,ru.</param>
-    [ConsoleRun("workshop-tour")]
+    [ConsoleRun("workshop-tour", "FOLDER WIDTH HEIGHT LANGUAGE,…")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, var width, var height, var languages])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality(width, height, languages);
         VehicleCatalogue.LoadMeshes();
@@ -53,7 +51,7 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
         _camera.Take("workshop-early");
         _meter.Measure("recipes", () => Press("Workshop/Slot/Choose"));
         _camera.Take("workshop-production");
-        Back();
+        game.GoBack();
 
         game.ReachLevel(14).CloseAllWindows();
         Workshop.InitiateSlotPurchase("workshop_slot_3");
@@ -74,10 +72,10 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
             Workshop.BoostWithAd("workshop_slot_2");
         Press("Workshop/Slot/SpeedUp");
         _camera.Take("workshop-boost");
-        Back();
-        _player.Click(The<OngoingProductionWidget>().SceneObject.GetBelow<IconButton>()!);
+        game.GoBack();
+        _player.Click(game.The<OngoingProductionWidget>().SceneObject.GetBelow<IconButton>()!);
         _camera.Take("workshop-cancel");
-        Back();
+        game.GoBack();
     }
 
     private void VisitLaboratory()
@@ -88,25 +86,25 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
         Open(MenuPanelNames.Laboratory);
         _player.Click(Jar(1));
         game.RunFor(1);
-        _player.Click(The<ComponentSelectionSlideWindowContent>().SceneObject.GetBelow<ShardItemHost>()!);
+        _player.Click(game.The<ComponentSelectionSlideWindowContent>().SceneObject.GetBelow<ShardItemHost>()!);
         _camera.Take("laboratory-none");
-        Back();
+        game.GoBack();
 
-        _player.Click(The<InventoryItemScrollView>().Hosts[2]);
+        _player.Click(game.The<InventoryItemScrollView>().Hosts[2]);
         Fill(0);
         _camera.Take("laboratory-half");
         _player.Click(Jar(1));
         _camera.Take("laboratory-choice");
-        Back();
+        game.GoBack();
         Fill(1);
         Fill(2);
         _camera.Take("laboratory");
         Press("Laboratory/Merge");
         _camera.Take("laboratory-confirm");
-        Back();
-        _player.Click(The<MenuPage>().Title.SceneObject.GetBelow<IconButton>()!);
+        game.GoBack();
+        _player.Click(game.The<MenuPage>().Title.SceneObject.GetBelow<IconButton>()!);
         _camera.Take("laboratory-help");
-        Back();
+        game.GoBack();
     }
 
     private void VisitRecycler()
@@ -119,14 +117,14 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
 
         var items = game.Get<ItemsService>();
         foreach (var (itemId, ownedId) in spares.Zip(ownedIds))
-            The<DisassemblingPanel>().AddItemToSlot(items.GetItemDescriptor(items.GetItemState(itemId, ownedId)!));
-        _player.Click(The<DisassemblingSlidingPanelContent>().SceneObject.GetBelow<InventoryItemHost>()!);
+            game.The<DisassemblingPanel>().AddItemToSlot(items.GetItemDescriptor(items.GetItemState(itemId, ownedId)!));
+        _player.Click(game.The<DisassemblingSlidingPanelContent>().SceneObject.GetBelow<InventoryItemHost>()!);
         _camera.Take("recycler-choice");
         Press("Menu/UI/Interaction/Unequip");
         _camera.Take("recycler-unequip");
         Press("Menu/Dialog/Cancel");
         game.RunFor(1);
-        Back();
+        game.GoBack();
         _camera.Take("recycler");
         Press("Menu/UI/Disassembling/Recycle");
         _camera.Take("recycler-warning");
@@ -148,15 +146,7 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
     }
 
     private void Open(string panelName) =>
-        _meter.Measure(panelName, () => game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(panelName)));
+        _meter.Measure(panelName, () => game.Fire(new RequestChangePanelSignal(panelName)));
 
     private void Press(string key) => _player.Click(game.Get<ILocalization>().Get(key));
-
-    private void Back()
-    {
-        _player.Press(Key.Escape);
-        game.RunFor(1.5f);
-    }
-
-    private T The<T>() where T : Component => game.World.FindAll<T>().Single();
 }

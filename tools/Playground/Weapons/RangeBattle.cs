@@ -8,6 +8,7 @@ using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Testing;
+using Brakmoor.Testing.Online;
 using Common.Core.Features.Matchmaker;
 using Common.Core.Features.Stats;
 using Common.Network;
@@ -82,19 +83,10 @@ internal sealed class RangeBattle : IMessageSender, IGameServer
     public static PlayerData Player(string id, byte team, string weaponId)
     {
         var weapon = new WeaponData { WeaponId = weaponId, Tier = 1, UpgradeLevel = 1 };
-        var vehicle = new VehicleData
-        {
-            VehicleId = $"{id}_vehicle",
-            MaxHealth = 1e9f,
-            DamageCoefficient = 1,
-            ChassisId = team == 0 ? "vehicle_cobra" : "vehicle_buffalo",
-            ChassisTier = 1,
-            ChassisUpgradeLevel = 1,
-            SuspensionId = "suspension_4x4_rusty",
-            SuspensionTier = 1,
-            SuspensionUpgradeLevel = 1,
-            Weapons = [weapon, weapon],
-        };
+        var vehicle = ValidRecords.Vehicle($"{id}_vehicle");
+        vehicle.MaxHealth = 1e9f;
+        vehicle.ChassisId = team == 0 ? "vehicle_cobra" : "vehicle_buffalo";
+        vehicle.Weapons = [weapon, weapon];
         return new PlayerData { UserId = id, Nickname = id, TeamIndex = team, IsBot = true, Vehicles = [vehicle] };
     }
 

@@ -47,7 +47,7 @@ internal sealed class ShootingRange : Component
     }
 
     /// <summary>Saves screenshots of every kind to a folder: hitting and missing, seen from close by.</summary>
-    [ConsoleRun("shots")]
+    [ConsoleRun("shots", "[FOLDER]")]
     private static int TakePictures(string[] arguments)
     {
         const int framesPerSecond = 50;

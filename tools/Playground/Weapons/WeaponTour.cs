@@ -13,12 +13,11 @@ internal sealed class WeaponTour(RunningGame game, string folder, WeaponSample s
 
     private InputFeed Feed => game.World.Input.Feed;
 
-    /// <param name="words">The folder for the pictures, then perhaps the weapons to show: /tmp/tour weapon_claw.</param>
-    [ConsoleRun("weapon-tour")]
+    [ConsoleRun("weapon-tour", "FOLDER [WEAPON …]")]
     private static int Run(string[] words)
     {
         if (words is not [var folder, .. var wanted])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = TourGame.StartAtHighQuality("1280", "720", "en");
         foreach (var sample in WeaponSample.OfEachKind.Where(sample => wanted is [] || wanted.Contains(sample.Weapon)))

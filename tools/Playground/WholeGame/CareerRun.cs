@@ -5,6 +5,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Playground.Ui;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
 using QV.UI.Menu.Leagues;
@@ -30,12 +31,11 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
     private UiDriver Player => new(game.World);
 
-    /// <param name="words">How many days, how many battles on each, and the seed: 60 3 1.</param>
-    [ConsoleRun("career")]
+    [ConsoleRun("career", "DAYS BATTLES_A_DAY SEED")]
     private static int Run(string[] words)
     {
         if (words.Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray() is not [int days, int battles, int seed])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = RunningGame.InMenuWithServices();
         return new CareerRun(game, battles, seed).Play(days);
@@ -143,8 +143,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         if (!game.Get<WorkshopService>().IsWorkshopUnlocked)
             return;
 
-        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(MenuPanelNames.Workshop));
-        game.RunFor(1);
+        game.OpenPanel(MenuPanelNames.Workshop);
         ClickAll("Workshop/Slot/Collect");
         for (int left = MaxClicksInRow; left > 0 && TryClick("Workshop/Slot/Choose") && TryClick("Workshop/ProductionWindow/Start"); left--)
             game.CloseAllWindows();

@@ -5,6 +5,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
+using Brakmoor.Playground.Ui;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
 using Brakmoor.Testing;
@@ -91,8 +92,7 @@ internal sealed class Circumstances(RunningGame game, RunningServices services, 
             PlayerScript.Give(component.ItemDef.Id);
 
         game.CloseAllWindows();
-        game.Get<SignalBus>().FireSignal(new RequestChangePanelSignal(MenuPanelNames.Laboratory));
-        game.RunFor(1);
+        game.OpenPanel(MenuPanelNames.Laboratory);
         foreach (var jar in game.World.FindAll<MergingRecipeComponentDisplay>().ToList())
         {
             Click(jar.SceneObject.GetBelow<InventoryItemHost>());

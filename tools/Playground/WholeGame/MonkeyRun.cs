@@ -31,12 +31,12 @@ internal sealed class MonkeyRun(RunningGame game, RunningServices services, int 
     private SceneType? _scene;
     private int _stepsOfOutage, _stepsOfAftermath;
 
-    /// <param name="words">How many actions, the seed, and perhaps "rich" and "drawn": 20000 1 rich.</param>
-    [ConsoleRun("monkey")]
+    /// <param name="words">"rich" begins with plenty of everything, "drawn" also draws the game.</param>
+    [ConsoleRun("monkey", "ACTIONS SEED [rich] [drawn]")]
     private static int Run(string[] words)
     {
         if (words is not [var actions, var seed, ..])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         using var game = new RunningGame(words.Contains("drawn") ? (1280, 720) : null);
         using var services = game.JoinNewServices();

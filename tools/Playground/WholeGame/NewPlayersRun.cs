@@ -21,12 +21,11 @@ internal sealed class NewPlayersRun(int seed)
     private readonly HashSet<string> _interrupted = [];
     private int _actions, _restarts, _faults;
 
-    /// <param name="words">How many actions, and the seed: 5000 1.</param>
-    [ConsoleRun("monkey-tutorials")]
+    [ConsoleRun("monkey-tutorials", "ACTIONS SEED")]
     private static int Run(string[] words)
     {
         if (words.Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray() is not [int actions, int seed])
-            return 1;
+            return ConsoleRun.WrongArguments;
 
         return new NewPlayersRun(seed).Play(actions);
     }
