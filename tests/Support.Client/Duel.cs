@@ -13,9 +13,10 @@ namespace Brakmoor.Testing;
 /// </summary>
 public sealed class Duel
 {
-    private const float Health = 1_000_000;
+    /// <summary>A place on the road, and the direction in which it is clear.</summary>
+    public static readonly Vector3 Seat = new(-39, 1.5f, -3.9f), Ahead = new Vector3(10, 0, 1).Normalized();
 
-    private static readonly Vector3 Seat = new(-39, 1.5f, -3.9f), Ahead = new Vector3(10, 0, 1).Normalized();
+    private const float Health = 1_000_000;
 
     private readonly RunningGame _game;
 

@@ -97,10 +97,11 @@ public sealed class SessionEventTests : AnalyticsTest
         var update = (Action)Delegate.CreateDelegate(typeof(Action), analytics, "OnUpdate");
         Game.RunFor(2);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int frame = 0; frame < 1000; frame++)
-            update();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Allocations.Of(() =>
+        {
+            for (int frame = 0; frame < 1000; frame++)
+                update();
+        }));
 
         battle.Leave();
         Assert.Equal("battle 1 50", Assert.Single(Events("performance")).Values("perf_context", "level_count", "avg_fps"));

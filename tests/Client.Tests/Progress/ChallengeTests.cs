@@ -119,7 +119,7 @@ public sealed class ChallengeTests : StoreTest
         Game.RunUntil(() => shield.HealthRaw < shield.MaxHealth && duel.Enemy.HealthRaw < duel.Enemy.MaxHealth);
         Game.Hold(Key.MouseLeft, isHeld: false);
 
-        var captures = Heard<CheckpointCapturedByLocalPlayerSignal>();
+        var captures = Listen<CheckpointCapturedByLocalPlayerSignal>();
         foreach (var victim in duel.Battle.Enemies[..2])
             duel.Battle.Destroy(victim, duel.Own);
         var point = Game.World.FindAll<ControlPointView>().First().Transform.Position;

@@ -30,15 +30,15 @@ public sealed class MenuBadgeTests : StoreTest
         PlayerScript.Give(BattlePassModule.ExperienceItemId, Pass.GetLevelRequiredExperience(20));
         Game.CloseAllWindows();
         int owed = Pass.GetPengingRewards().Count(reward => !reward.IsPremium);
-        Assert.Equal(owed, Count(BadgePaths.Rewards));
+        Assert.Equal(owed, BadgeCount(BadgePaths.Rewards));
 
         Click(The<BattlePassButton>());
         Click("Rewards");
         Settle();
-        Assert.InRange(Count(BadgePaths.Rewards), 1, owed - 1);
+        Assert.InRange(BadgeCount(BadgePaths.Rewards), 1, owed - 1);
 
         ScrollThrough(The<BattlePassPanel>().RewardsTab.ScrollRect);
-        Assert.Equal(0, Count(BadgePaths.Rewards));
+        Assert.Equal(0, BadgeCount(BadgePaths.Rewards));
     }
 
     [Fact]
@@ -47,13 +47,13 @@ public sealed class MenuBadgeTests : StoreTest
         Game.Time.Skip(TimeSpan.FromDays(25));
         Game.ReachLevel(2).StartSeason();
         int open = Pass.CurrentDailyChallenges.Count + Pass.CurrentEpicChallenges.Count;
-        Assert.Equal(open, Count(BadgePaths.Challenges));
+        Assert.Equal(open, BadgeCount(BadgePaths.Challenges));
 
         Click(The<BattlePassButton>());
-        Assert.InRange(Count(BadgePaths.Challenges), 1, open - 4);
+        Assert.InRange(BadgeCount(BadgePaths.Challenges), 1, open - 4);
 
         ScrollThrough(The<BattlePassPanel>().ChallengesTab.EpicsScrollRect);
-        Assert.Equal(0, Count(BadgePaths.Challenges));
+        Assert.Equal(0, BadgeCount(BadgePaths.Challenges));
     }
 
     [Fact]
@@ -61,12 +61,12 @@ public sealed class MenuBadgeTests : StoreTest
     {
         EarnOffers();
         Game.CloseAllWindows();
-        Assert.Equal(Offers.CurrentActiveOffers.Count + 1, Count(BadgePaths.Offers));
+        Assert.Equal(Offers.CurrentActiveOffers.Count + 1, BadgeCount(BadgePaths.Offers));
 
         Click("Offers");
         ScrollThrough(The<OffersPanel>().SceneObject.GetBelow<ScrollView>()!);
 
-        Assert.Equal(0, Count(BadgePaths.Offers));
+        Assert.Equal(0, BadgeCount(BadgePaths.Offers));
     }
 
     [Fact]
@@ -74,14 +74,14 @@ public sealed class MenuBadgeTests : StoreTest
     {
         const string OfferId = "first_steps";
         EarnOffers();
-        Assert.Equal(1, Count(BadgePaths.Offer(OfferId)));
+        Assert.Equal(1, BadgeCount(BadgePaths.Offer(OfferId)));
 
         Game.Time.Skip(Offers.GetOfferDef(OfferId).LifetimeParsed + TimeSpan.FromSeconds(1));
         Offers.OfferLifetimeTimerExpired(OfferId);
         Settle();
 
         Assert.Contains(Offers.CurrentOffers, offer => offer.Id == OfferId);
-        Assert.Equal(0, Count(BadgePaths.Offer(OfferId)));
+        Assert.Equal(0, BadgeCount(BadgePaths.Offer(OfferId)));
     }
 
     [Fact]
@@ -89,14 +89,14 @@ public sealed class MenuBadgeTests : StoreTest
     {
         var chests = Game.Get<ChestsService>();
         PlayerScript.Give(ItemsConstants.CurrencyKeys, 100_000);
-        Assert.Equal(0, Count(BadgePaths.Chests));
+        Assert.Equal(0, BadgeCount(BadgePaths.Chests));
 
         while (!chests.IsMegaChestAvailable())
             Assert.True(chests.OpenChest("product_chest_strongbox", 1, out _));
-        Assert.Equal(1, Count(BadgePaths.Chests));
+        Assert.Equal(1, BadgeCount(BadgePaths.Chests));
 
         Assert.True(chests.OpenChest("product_chest_mega", 1, out _));
-        Assert.Equal(0, Count(BadgePaths.Chests));
+        Assert.Equal(0, BadgeCount(BadgePaths.Chests));
     }
 
     [Fact]
@@ -104,15 +104,13 @@ public sealed class MenuBadgeTests : StoreTest
     {
         PlayerScript.Give("shard_vehicle_journey", 100);
         Game.CloseAllWindows();
-        Assert.Equal(1, Count(BadgePaths.Shop));
+        Assert.Equal(1, BadgeCount(BadgePaths.Shop));
 
         Click("Shop");
         ScrollThrough(The<InventoryPanel>().SceneObject.GetBelow<ScrollView>()!);
 
-        Assert.Equal(0, Count(BadgePaths.Shop));
+        Assert.Equal(0, BadgeCount(BadgePaths.Shop));
     }
-
-    private int Count(string path) => Game.Get<BadgeNotifications>().GetCount(path);
 
     private void ScrollThrough(ScrollView view)
     {

@@ -35,8 +35,8 @@ public sealed class SeasonTests : StoreTest
             GivePass();
         var owed = Pass.GetPengingRewards()
             .FindAll(reward => (hasPass || !reward.IsPremium) && Pass.GetRewardType(reward) != ItemType.Perk);
-        var taken = Heard<BattlePassRewardTakenSignal>();
-        var silences = Heard<SetActiveSilenceModeSignal>();
+        var taken = Listen<BattlePassRewardTakenSignal>();
+        var silences = Listen<SetActiveSilenceModeSignal>();
         if (trigger == Trigger.LeavingThePass)
             OpenPass();
         Game.Time.Skip(TimeSpan.FromDays(days));
@@ -75,7 +75,7 @@ public sealed class SeasonTests : StoreTest
     public void A_pass_bought_at_the_last_moment_opens_the_old_seasons_rewards()
     {
         var owed = Pass.GetPengingRewards().FindAll(reward => Pass.GetRewardType(reward) != ItemType.Perk);
-        var taken = Heard<BattlePassRewardTakenSignal>();
+        var taken = Listen<BattlePassRewardTakenSignal>();
         Game.Time.Skip(TimeSpan.FromDays(31));
         Pull(Trigger.PassButton);
 
@@ -91,7 +91,7 @@ public sealed class SeasonTests : StoreTest
     [Fact]
     public void A_free_reward_is_claimed_once_and_shows_what_the_pass_would_add()
     {
-        var taken = Heard<BattlePassRewardTakenSignal>();
+        var taken = Listen<BattlePassRewardTakenSignal>();
         OpenPass();
         Click("Rewards");
         var button = Panel.RewardsTab.Segments[PassLevel - 1].NormalReward.GatherButton!;
@@ -126,7 +126,7 @@ public sealed class SeasonTests : StoreTest
     public void A_finished_challenge_pays_once_whenever_its_tab_is_left(float seconds)
     {
         string id = Pass.CurrentDailyChallenges[0].Id;
-        var claims = Heard<BattlePassChallengeRewardClaimedSignal>();
+        var claims = Listen<BattlePassChallengeRewardClaimedSignal>();
         OpenPass();
         Escape();
         int unseen = BadgeCount(BadgePaths.Challenges);
@@ -155,8 +155,6 @@ public sealed class SeasonTests : StoreTest
             Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
         }
     }
-
-    private int BadgeCount(string path) => Game.Get<BadgeNotifications>().GetCount(path);
 
     private void OpenPass() => Click(The<BattlePassButton>());
 

@@ -14,7 +14,7 @@ public sealed class BattleEndOfferTests : StoreTest
     [InlineData(true, 2)]
     public void Only_a_whole_advert_doubles_the_reward(bool watchesAgain, int factor)
     {
-        var given = Heard<BattleRewardGivenSignal>();
+        var given = Listen<BattleRewardGivenSignal>();
         Win();
         int brass = Game.Get<BattleRewardService>().PreparedReward!.SoftReward;
 

@@ -44,7 +44,7 @@ public sealed class ChestTests : StoreTest
     public void The_marker_stops_on_the_last_item_won_and_all_are_listed(int count, int width, int height)
     {
         Game.World.Application.Resize(width, height);
-        var opened = Heard<ChestOpenedSignal>();
+        var opened = Listen<ChestOpenedSignal>();
         OpenPanel(keys: 500);
 
         Panel.OpenChest(Tin, count);
@@ -99,7 +99,7 @@ public sealed class ChestTests : StoreTest
     [InlineData(true)]
     public void Leaving_during_a_roll_keeps_the_loot_and_releases_the_menu(bool leavesScene)
     {
-        var (ends, silence) = (Heard<ChestOpenEndSignal>(), Heard<SetActiveSilenceModeSignal>());
+        var (ends, silence) = (Listen<ChestOpenEndSignal>(), Listen<SetActiveSilenceModeSignal>());
         OpenPanel(keys: 10);
         Panel.OpenChest(Tin, 1);
         Settle();
@@ -148,7 +148,7 @@ public sealed class ChestTests : StoreTest
     [Fact]
     public void Without_enough_keys_the_keys_store_opens_and_nothing_stays_held_back()
     {
-        var (ends, silence) = (Heard<ChestOpenEndSignal>(), Heard<SetActiveSilenceModeSignal>());
+        var (ends, silence) = (Listen<ChestOpenEndSignal>(), Listen<SetActiveSilenceModeSignal>());
         OpenPanel(keys: 0);
 
         Panel.OpenChest(Strongbox, 50);

@@ -42,7 +42,7 @@ public sealed class OfferTests : StoreTest
         Game.RunFor(50);
         Assert.Contains("Expired", Card.SceneObject.AllBelow<Text>().Select(text => text.Value));
 
-        var removed = Heard<OfferRemovedSignal>();
+        var removed = Listen<OfferRemovedSignal>();
         var expired = Card;
         Game.Time.Skip(def.CooldownParsed);
         Settle();

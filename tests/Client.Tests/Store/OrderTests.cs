@@ -16,6 +16,8 @@ public sealed class OrderTests : StoreTest
 {
     public enum Crash { Never, WhileCommandsAreBlocked, BeforeGrant, AfterGrant, AfterSave, BeforeConfirmation }
 
+    public static MatrixTheoryData<Crash, bool> Crashes => new(Enum.GetValues<Crash>(), [false, true]);
+
     private PurchaseService Purchases => Game.Get<PurchaseService>();
 
     private InappPurchaseJournal Journal => new(Game.World.Preferences, Game.Time);
@@ -57,8 +59,6 @@ public sealed class OrderTests : StoreTest
         Assert.Null(Journal.GetIntent(isOffer ? "offer_first_steps" : "chestkeyspack_1"));
     }
 
-    public static MatrixTheoryData<Crash, bool> Crashes() => new(Enum.GetValues<Crash>(), [false, true]);
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -89,7 +89,7 @@ public sealed class OrderTests : StoreTest
     public void An_unpaid_order_grants_nothing_and_only_a_declined_one_shows_a_dialog(
         DemoStore.Faults fault, string answer, InappErrorCode error, string? reason)
     {
-        var failures = Heard<PaymentFailedSignal>();
+        var failures = Listen<PaymentFailedSignal>();
         long hard = Owned(ItemsConstants.CurrencyHard);
         Store.Fault = fault;
         Purchases.PurchaseInappProduct("hardpack_1", CartType.InappShop, null);

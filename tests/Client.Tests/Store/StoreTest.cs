@@ -19,14 +19,6 @@ public abstract class StoreTest : MenuTest
 
     protected bool IsOpen<TWindow>() where TWindow : WindowBase => Game.World.Find<TWindow>() != null;
 
-    /// <summary>Collects every such signal from now on.</summary>
-    protected List<TSignal> Heard<TSignal>()
-    {
-        List<TSignal> heard = [];
-        Game.Get<SignalBus>().Subscribe<TSignal>(heard.Add, heard);
-        return heard;
-    }
-
     /// <summary>Raises the player to a level at which "first_steps" is offered, and lets the offers be refreshed.</summary>
     protected void EarnOffers()
     {

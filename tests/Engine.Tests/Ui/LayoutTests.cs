@@ -2,6 +2,11 @@ namespace Brakmoor.Engine.Tests.Ui;
 
 public sealed class LayoutTests : CanvasTest
 {
+    public static TheoryData<string, float, float> ThirdChildren => new()
+    {
+        { "grid", 25, 125 }, { "cells", 125, 175 }, { "column", 25, 75 }, { "ring", 100, 40 },
+    };
+
     [Fact]
     public void Sides_anchors_and_positions_agree_at_any_size_of_the_screen()
     {
@@ -40,11 +45,6 @@ public sealed class LayoutTests : CanvasTest
         Assert.Equal(190, name.Width, .01f);
         Assert.Equal(960 + 150, last.Box.ScreenRect.Right, .01f);
     }
-
-    public static TheoryData<string, float, float> ThirdChildren => new()
-    {
-        { "grid", 25, 125 }, { "cells", 125, 175 }, { "column", 25, 75 }, { "ring", 100, 40 },
-    };
 
     [Theory, MemberData(nameof(ThirdChildren))]
     public void A_flow_gives_each_child_its_place(string flow, float x, float y)

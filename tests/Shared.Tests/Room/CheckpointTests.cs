@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class CheckpointTests
+public sealed class CheckpointTests
 {
     private const int Nobody = TeamConstants.NeutralTeam;
 

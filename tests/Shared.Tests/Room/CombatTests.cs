@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class CombatTests
+public sealed class CombatTests
 {
     [Theory]
     [InlineData(1_000_000)]

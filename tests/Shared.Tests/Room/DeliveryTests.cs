@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Logger;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class DeliveryTests
+public sealed class DeliveryTests
 {
     [Fact]
     public void Over_a_bad_network_each_persistent_message_arrives_once_in_both_directions()

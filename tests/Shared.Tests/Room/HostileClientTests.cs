@@ -5,7 +5,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class HostileClientTests
+public sealed class HostileClientTests
 {
     private const int Victim = 0;
     private const int Villain = 1;

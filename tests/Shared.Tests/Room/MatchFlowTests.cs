@@ -7,7 +7,7 @@ using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class MatchFlowTests
+public sealed class MatchFlowTests
 {
     [Fact]
     public void Loading_waits_for_the_scene_however_long_it_takes_but_for_players_only_until_the_timeout()

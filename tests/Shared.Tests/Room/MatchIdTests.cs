@@ -4,7 +4,7 @@ using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class MatchIdTests
+public sealed class MatchIdTests
 {
     private readonly MatchDataIdConverter _ids = new(new MatchPlan().Match());
 

@@ -2,7 +2,7 @@ using GameServerProtocol.Sources.Extensions;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class ProtocolExtensionTests
+public sealed class ProtocolExtensionTests
 {
     [Theory]
     [InlineData(true, "1, , 3")]

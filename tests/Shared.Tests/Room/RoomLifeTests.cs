@@ -11,7 +11,7 @@ using GameServerProtocol.Sources.Logger;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class RoomLifeTests
+public sealed class RoomLifeTests
 {
     [Theory]
     [InlineData(GameModes.CheckPoints, "loading")]

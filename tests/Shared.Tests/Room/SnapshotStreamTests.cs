@@ -5,8 +5,10 @@ using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class SnapshotStreamTests
+public sealed class SnapshotStreamTests
 {
+    private const int SnapshotCount = 10_000;
+
     [Fact]
     public void What_a_whole_snapshot_repeats_is_shared_with_the_one_before_and_what_it_changes_leaves_that_one_alone()
     {
@@ -28,8 +30,6 @@ public class SnapshotStreamTests
         Assert.Same(first[0], changed[0]);
         Assert.Equal([9, 8, 9, 7, 9, 7, 6], first.Concat(changed).Concat(longer).Select(part => part.HealthAmount));
     }
-
-    private const int SnapshotCount = 10_000;
 
     [Theory]
     [InlineData(1)]

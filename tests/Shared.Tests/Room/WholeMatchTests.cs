@@ -2,7 +2,7 @@ using Brakmoor.Testing.Room;
 
 namespace Brakmoor.Shared.Tests.Room;
 
-public class WholeMatchTests
+public sealed class WholeMatchTests
 {
     public static TheoryData<string> Scenarios => [.. Scenario.All.Select(scenario => scenario.Name)];
 

@@ -3,6 +3,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tests.Battle.Vehicles;
+using Brakmoor.Testing.Online;
 using Common.Core.Features.Matchmaker;
 using Common.Network;
 using GameServerCommon.Timer;
@@ -110,19 +111,13 @@ public abstract class FieldTest : VehicleTest
         Vehicles = [Vehicle(VehicleOf(id)), Vehicle(VehicleOf(id, life: 1))],
     };
 
-    private static VehicleData Vehicle(string id) => new()
+    private static VehicleData Vehicle(string id)
     {
-        VehicleId = id,
-        MaxHealth = FullHealth,
-        DamageCoefficient = 1,
-        ChassisId = "vehicle_cobra",
-        ChassisTier = 1,
-        ChassisUpgradeLevel = 1,
-        SuspensionId = "suspension_4x4_rusty",
-        SuspensionTier = 1,
-        SuspensionUpgradeLevel = 1,
-        Weapons = [Weapon("weapon_kain"), Weapon("weapon_nocturne")],
-    };
+        var vehicle = ValidRecords.Vehicle(id);
+        vehicle.MaxHealth = FullHealth;
+        vehicle.Weapons = [Weapon("weapon_kain"), Weapon("weapon_nocturne")];
+        return vehicle;
+    }
 
     private static WeaponData Weapon(string id) => new() { WeaponId = id, Tier = 1, UpgradeLevel = 1 };
 

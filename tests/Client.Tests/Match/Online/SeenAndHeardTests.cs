@@ -9,8 +9,6 @@ namespace Brakmoor.Client.Tests.Match.Online;
 /// <summary>The guest acts and the host watches, with a ping of 150 ms each and the bots switched off.</summary>
 public sealed class SeenAndHeardTests : OnlineTest
 {
-    private static readonly Vector3 Seat = new(-39, 1.5f, -3.9f), Ahead = new Vector3(10, 0, 1).Normalized();
-
     [Theory]
     [InlineData("weapon_vector", "weapon_antler")]
     [InlineData("weapon_nocturne", "weapon_dagger")]
@@ -72,10 +70,10 @@ public sealed class SeenAndHeardTests : OnlineTest
             bot.RemoveComponentNow();
 
         var (watcher, own) = (battles[0].OwnVehicle!, battles[1].OwnVehicle!);
-        own.Rigidbody.Teleport(Seat, Quaternion.LookRotation(Ahead));
-        watcher.Rigidbody.Teleport(Seat + Ahead * 15, Quaternion.LookRotation(-Ahead));
-        Host.Get<GameCameraBehaviour>().SetCurrentTargetRotation(-Ahead);
-        Guest.Get<GameCameraBehaviour>().SetCurrentTargetRotation(Ahead);
+        own.Rigidbody.Teleport(Duel.Seat, Quaternion.LookRotation(Duel.Ahead));
+        watcher.Rigidbody.Teleport(Duel.Seat + Duel.Ahead * 15, Quaternion.LookRotation(-Duel.Ahead));
+        Host.Get<GameCameraBehaviour>().SetCurrentTargetRotation(-Duel.Ahead);
+        Guest.Get<GameCameraBehaviour>().SetCurrentTargetRotation(Duel.Ahead);
         Online.RunFor(4);
         return (own, CopyOf(own, battles[0]));
     }

@@ -39,21 +39,4 @@ public sealed class BattlePartsTests : GameTest
 
         Assert.Equal([0], arrivals);
     }
-
-    [Fact]
-    public void No_key_ends_a_cutscene()
-    {
-        var panel = new CutscenePanel();
-        World.Add(new Canvas { Children = [panel] });
-        panel.SetForceFraction(1);
-        List<float> arrivals = [];
-        panel.OnAnimationFinished += arrivals.Add;
-
-        World.Input.Feed.Press(Key.M);
-        World.Run(1);
-        Assert.Empty(arrivals);
-    }
-
-    [Fact]
-    public void The_forest_is_a_battle_map_like_the_others() => Assert.True(SceneType.Forest.IsBattleMap());
 }

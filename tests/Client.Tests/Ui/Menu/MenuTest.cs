@@ -18,6 +18,16 @@ public abstract class MenuTest : WholeGameTest
 
     protected void Fire<T>(T signal) where T : struct => Game.Get<SignalBus>().FireSignal(signal);
 
+    /// <summary>Returns a list that records every such signal from now on.</summary>
+    protected List<TSignal> Listen<TSignal>()
+    {
+        List<TSignal> heard = [];
+        Game.Get<SignalBus>().Subscribe<TSignal>(heard.Add, heard);
+        return heard;
+    }
+
+    protected int BadgeCount(string path) => Game.Get<BadgeNotifications>().GetCount(path);
+
     /// <summary>Runs until every fade and glide has finished.</summary>
     protected void Settle() => Game.RunFor(1.5f);
 

@@ -30,24 +30,9 @@ public abstract class BuildingTest : MenuTest
         Click(building);
     }
 
-    protected List<T> Record<T>() where T : struct
-    {
-        List<T> heard = [];
-        Game.Get<SignalBus>().Subscribe<T>(heard.Add, heard);
-        return heard;
-    }
-
     protected void Skip(TimeSpan time)
     {
         Game.Time.Skip(time);
         Settle();
-    }
-
-    protected int BadgeCount(string path)
-    {
-        var badge = Game.World.Add(new DefaultBadgeNotificationWidget(path));
-        Game.Step();
-        badge.Destroy();
-        return badge.Count;
     }
 }

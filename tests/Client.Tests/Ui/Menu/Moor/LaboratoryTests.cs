@@ -18,7 +18,7 @@ public sealed class LaboratoryTests : BuildingTest
     [Fact]
     public void Jars_are_filled_with_a_spare_a_purchase_and_shards_and_no_item_is_used_twice()
     {
-        var merges = Record<ItemsMergedSignal>();
+        var merges = Listen<ItemsMergedSignal>();
         PlayerScript.Give(Twice);
         PlayerScript.Give($"shard_{Once}", 20);
         OpenRecipe(Product);

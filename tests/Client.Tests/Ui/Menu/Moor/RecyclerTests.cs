@@ -19,7 +19,7 @@ public sealed class RecyclerTests : BuildingTest
     public void A_mixed_batch_with_a_fitted_part_returns_what_was_shown()
     {
         string fitted = Vehicles.OwnedVehicles[0].WeaponsSlots[0].EquippedWeaponId, vehicle = PlayerScript.Acquire("vehicle_journey");
-        var batches = Record<ItemsDisassembledSignal>();
+        var batches = Listen<ItemsDisassembledSignal>();
         long brass = Brass, gears = Gears;
         Enter("Recycler");
 

@@ -23,7 +23,7 @@ public sealed class WorkshopTests : BuildingTest
     [Fact]
     public void A_run_is_started_finished_collected_repeated_and_cancelled_and_each_step_is_paid_for_and_reported()
     {
-        var actions = Record<WorkshopActionSignal>();
+        var actions = Listen<WorkshopActionSignal>();
         long brass = Brass, gems = Gems, shards = Items.GetItemCount(Shard);
         Enter("Workshop");
 
@@ -95,7 +95,7 @@ public sealed class WorkshopTests : BuildingTest
     [Fact]
     public void The_first_run_ends_in_view_with_one_signal_even_after_an_advert_and_its_recipe_is_cleared_without_a_question()
     {
-        var completions = Record<ProductionCompletedSignal>();
+        var completions = Listen<ProductionCompletedSignal>();
         Enter("Workshop");
         StartFirstRecipe();
         Workshop.BoostWithAd(Slot);
