@@ -41,8 +41,8 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         if (window == null)
             return Outcome.NoWindow;
 
-        // A profile holds at most 16,384 methods, which is less than a start needs.
-        var profiling = BackgroundTask.Run(() => ProfileOptimization.StartProfile("loading.profile"));
+        // Any earlier, compiling ahead would compete with opening the window.
+        var profiling = BackgroundTask.Run(() => ProfileOptimization.StartProfile("start.profile"));
         window.FitToMonitor();
         window.SetIcon(ReadIcon());
         var world = window.World;
@@ -86,7 +86,6 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
     {
         BakeCache.Shared = new BakeCache(_cacheFolder);
         ProfileOptimization.SetProfileRoot(_cacheFolder);
-        ProfileOptimization.StartProfile("start.profile");
     }
 
     private World MakeWorld()
