@@ -53,6 +53,20 @@ public sealed class GarageServiceTests : PlayerTest
     }
 
     [Fact]
+    public void What_newer_tables_no_longer_define_is_not_shown_and_leaves_its_place_empty()
+    {
+        string vehicleId = FirstVehicle.Id;
+
+        Game.Get<Dictionary<string, WeaponDef>>().Remove(Weapon);
+        Assert.Equal([null, null], Vehicles.GetVehicleDescriptor(vehicleId)!.WeaponDefs);
+        Assert.DoesNotContain(Game.Get<WeaponManagementService>().GetStates(_ => true), weapon => weapon.ItemId == Weapon);
+
+        Game.Get<Dictionary<string, ChassisDef>>().Remove(Chassis);
+        Assert.Empty(Vehicles.OwnedVehicles);
+        Assert.Null(Vehicles.VehicleDeckState.VehiclesSlots[0].OwnedVehicleId);
+    }
+
+    [Fact]
     public void A_weapon_that_changes_vehicles_is_announced_as_removed_and_then_as_fitted()
     {
         string from = FirstVehicle.Id, weaponId = FirstVehicle.WeaponsSlots[0].EquippedWeaponId, to = PlayerScript.Acquire(Chassis);

@@ -17,7 +17,8 @@ public sealed class AbilityManagementService() : PartManagementService(ItemType.
 
     public AbilityDef GetAbilityDef(string abilityType) => _AbilityDefs[abilityType];
 
-    public AbilityState? GetAbility(string? abilityOwnedId) => _AbilityModule.GetAbility(abilityOwnedId);
+    public AbilityState? GetAbility(string? abilityOwnedId) =>
+        _AbilityModule.GetAbility(abilityOwnedId) is { } ability && _AbilityDefs.ContainsKey(ability.ItemId) ? ability : null;
 
     public bool AbilityEquipped(string abilityOwnedId) => _AbilityModule.IsEquipped(abilityOwnedId);
 

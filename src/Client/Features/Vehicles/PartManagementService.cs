@@ -28,11 +28,13 @@ public abstract class PartManagementService(ItemType itemType)
         _ItemsService.UnregisterEquippedStateProvider(itemType);
     }
 
+    /// <summary>Null also for a part that newer tables no longer define: it stays owned, but is not shown.</summary>
     public abstract IInventoryState? GetState(string? itemOwnedId);
 
     public abstract bool IsEquipped(string ownedId);
 
-    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) => [.. Owned.Where(predicate)];
+    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) =>
+        [.. Owned.Where(part => GetState(part.Id) != null && predicate(part))];
 
     public IEnumerable<InventoryItemWidgetData> GetOwnedItems(Func<InventoryItemWidgetData, bool>? filter = null) => this.GetStates()
         .Select(state => new InventoryItemDescriptor(state, IsEquipped(state.Id)))

@@ -22,7 +22,8 @@ public sealed class SuspensionManagementService() : PartManagementService(ItemTy
     /// <summary>Returns the owned id of the vehicle, or an empty string if the suspension is not fitted.</summary>
     public string GetOwnerId(string suspensionOwnerId) => _SuspensionModule.GetSuspensionEquippedVehicle(suspensionOwnerId);
 
-    public override SuspensionState? GetState(string? itemOwnedId) => _SuspensionModule.GetSuspension(itemOwnedId);
+    public override SuspensionState? GetState(string? itemOwnedId) =>
+        _SuspensionModule.GetSuspension(itemOwnedId) is { } part && _SuspensionDefs.ContainsKey(part.ItemId) ? part : null;
 
     public override bool IsEquipped(string ownedId) => SuspensionEquipped(ownedId);
 }

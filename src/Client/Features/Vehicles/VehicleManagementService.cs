@@ -20,12 +20,20 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     [Dependency] private readonly List<WeaponSlotDef> _WeaponSlotDefs = null!;
     [Dependency] private readonly VehicleModule _VehicleModule = null!;
 
-    public IReadOnlyList<VehicleState> OwnedVehicles => _VehicleModule.OwnedVehiclesCopy;
+    /// <summary>Without those that newer tables no longer define: they stay owned, but are not shown.</summary>
+    public IReadOnlyList<VehicleState> OwnedVehicles => [.. _VehicleModule.OwnedVehiclesCopy.Where(IsDefined)];
 
     public IReadOnlyList<VehiclesDeckState> VehiclesDecks => _VehicleModule.VehiclesDecksCopy;
 
     /// <summary>The only deck that the game uses.</summary>
-    public VehiclesDeckState VehicleDeckState => VehiclesDecks[0];
+    public VehiclesDeckState VehicleDeckState => new()
+    {
+        VehiclesSlots = VehiclesDecks[0].VehiclesSlots.ConvertAll(slot => new VehiclesDeckSlotState
+        {
+            OwnedVehicleId = GetVehicleState(slot.OwnedVehicleId)?.Id,
+            Unlocked = slot.Unlocked,
+        }),
+    };
 
     public void Load()
     {
@@ -41,7 +49,8 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
         _ItemsService.UnregisterEquippedStateProvider(ItemType.Chassis);
     }
 
-    public VehicleState? GetVehicleState(string? ownedVehicleId) => _VehicleModule.GetVehicle(ownedVehicleId);
+    public VehicleState? GetVehicleState(string? ownedVehicleId) =>
+        _VehicleModule.GetVehicle(ownedVehicleId) is { } vehicle && IsDefined(vehicle) ? vehicle : null;
 
     public VehicleDescriptor? GetVehicleDescriptor(string? ownedVehicleId)
     {
@@ -121,6 +130,8 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
 
     private static T? Snapshot<T>(T? state) where T : class =>
         state == null ? null : RecordSerializer.Deserialize<T>(RecordSerializer.Serialize(state));
+
+    private bool IsDefined(VehicleState vehicle) => _VehicleDefs.ContainsKey(vehicle.ItemId);
 
     private VehicleDescriptor RequireDescriptor(string ownedVehicleId) =>
         GetVehicleDescriptor(ownedVehicleId) ?? throw new ArgumentException($"The player owns no vehicle {ownedVehicleId}.");

@@ -23,7 +23,8 @@ public sealed class WeaponManagementService() : PartManagementService(ItemType.W
         return def;
     }
 
-    public WeaponState? GetWeapon(string? weaponOwnedId) => _WeaponModule.GetWeapon(weaponOwnedId);
+    public WeaponState? GetWeapon(string? weaponOwnedId) =>
+        _WeaponModule.GetWeapon(weaponOwnedId) is { } weapon && _WeaponDefs.ContainsKey(weapon.ItemId) ? weapon : null;
 
     public bool WeaponEquipped(string weaponOwnedId) => _WeaponModule.IsEquipped(weaponOwnedId);
 
