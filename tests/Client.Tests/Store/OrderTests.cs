@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
@@ -22,7 +23,9 @@ public sealed class OrderTests : StoreTest
 
     private InappPurchaseJournal Journal => new(Game.World.Preferences, Game.Time);
 
-    private string StoredOrders => File.ReadAllText(System.IO.Path.Combine(Game.DataFolder, DemoStore.FileName));
+    private string OrdersPath => System.IO.Path.Combine(Game.DataFolder, DemoStore.FileName);
+
+    private string StoredOrders => File.ReadAllText(OrdersPath);
 
     [Theory, MemberData(nameof(Crashes))]
     public void A_paid_order_is_granted_once_wherever_the_game_is_killed(Crash crash, bool isOffer)
@@ -57,6 +60,26 @@ public sealed class OrderTests : StoreTest
         Assert.Equal("[]", StoredOrders);
         Assert.Empty(Journal.Orders);
         Assert.Null(Journal.GetIntent(isOffer ? "offer_first_steps" : "chestkeyspack_1"));
+    }
+
+    [Fact]
+    public void Two_grants_that_were_lost_are_repeated_in_whatever_order_the_store_delivers_them()
+    {
+        long keys = Owned(ItemsConstants.CurrencyKeys);
+        Game.Get<CommandProcessor>().SyncAllowed = false;
+        for (int purchase = 0; purchase < 2; purchase++)
+        {
+            Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
+            Settle();
+            Click("Get");
+        }
+
+        Game.Close();
+        var orders = JsonNode.Parse(StoredOrders)!.AsArray().Select(order => order!.DeepClone());
+        File.WriteAllText(OrdersPath, new JsonArray([.. orders.Reverse()]).ToJsonString());
+        Restart();
+
+        Assert.Equal(keys + 120, Owned(ItemsConstants.CurrencyKeys));
     }
 
     [Theory]

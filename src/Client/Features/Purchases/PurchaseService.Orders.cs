@@ -25,6 +25,9 @@ public sealed partial class PurchaseService
     // The transactions that were granted in this run.
     private readonly HashSet<string> _SessionInappOrders = [];
 
+    // The grants of this run do not count towards those of earlier runs, which the store may deliver in any order.
+    private int _savedPurchaseCount;
+
     private InappPurchaseJournal _InappJournal = null!;
     private InappServerAckTracker _InappAckTracker = null!;
 
@@ -33,6 +36,7 @@ public sealed partial class PurchaseService
 
     private void StartProcessingOrders()
     {
+        _savedPurchaseCount = _InappsPurchaseModule.IAPCount;
         _InappJournal = new InappPurchaseJournal(_World.Preferences, _time);
         _InappAckTracker = new InappServerAckTracker(_CommandProcessor, _RequestQueue, _Config);
         _InappAckTracker.Sent += OnInappOrderSent;
@@ -77,7 +81,7 @@ public sealed partial class PurchaseService
             case { State: InappOrderState.Rejected or InappOrderState.Failed } record:
                 EngineLog.Warning($"{Describe(order)} was not granted ({record.State}), leaving it to be refunded");
                 break;
-            case var record when _InappsPurchaseModule.IAPCount >= record.IapCountAfterGrant:
+            case var record when _savedPurchaseCount >= record.IapCountAfterGrant:
                 OnInappOrderAcked(order.TransactionId);
                 break;
             default:
