@@ -20,10 +20,9 @@ public sealed class UiDriver(World world)
     public void Click(string words)
     {
         Wait();
-        var controls = world.FindAll<Text>().Where(text => text.Value == words).Select(text => text.SceneObject.GetAbove<Control>());
-        var reachable = controls.OfType<Control>().Where(control => CanReach(control)).Distinct().ToList();
-        Assert.True(reachable.Count == 1, $"{reachable.Count} controls within reach say \"{words}\".");
-        Click(reachable[0]);
+        var controls = FindControls(words).ToList();
+        Assert.True(controls.Count == 1, $"{controls.Count} controls within reach say \"{words}\".");
+        Click(controls[0]);
     }
 
     /// <summary>Clicks whatever is at a point, in screen pixels.</summary>
@@ -81,6 +80,14 @@ public sealed class UiDriver(World world)
     public bool CanReach(SceneObject element) =>
         Met(element) is { } met && (met.IsWithin(element) || met.Get<IPointerTarget>() != null && element.IsWithin(met))
         && element.IsActiveInHierarchy;
+
+    /// <summary>Returns the controls within reach that show this text, in the order of the scene.</summary>
+    public IEnumerable<Control> FindControls(string words) => world.FindAll<Text>()
+        .Where(text => text.Value == words)
+        .Select(text => text.SceneObject.GetAbove<Control>())
+        .OfType<Control>()
+        .Where(control => CanReach(control))
+        .Distinct();
 
     private static Vector2 MiddleOf(SceneObject element) => ((Box)element.Transform).ScreenRect.Centre;
 

@@ -211,12 +211,8 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         return true;
     }
 
-    private Control? Find(string key, params object[] values)
-    {
-        string words = game.Get<ILocalization>().Format(key, values);
-        return game.World.FindAll<Text>().Where(text => text.Value == words).Select(text => text.SceneObject.GetAbove<Control>())
-            .FirstOrDefault(control => control is { IsUsable: true } && Player.CanReach(control));
-    }
+    private Control? Find(string key, params object[] values) =>
+        Player.FindControls(game.Get<ILocalization>().Format(key, values)).FirstOrDefault(control => control.IsUsable);
 
     private StrategicMapMarkerWidget Marker(string modeId) =>
         game.World.FindAll<StrategicMapMarkerWidget>().Single(marker => marker.MarkerModeId == modeId);

@@ -93,16 +93,16 @@ internal sealed class Circumstances(RunningGame game, RunningServices services, 
 
         game.CloseAllWindows();
         game.OpenPanel(MenuPanelNames.Laboratory);
+        var player = new UiDriver(game.World);
+        string use = game.Get<ILocalization>().Get("Laboratory/ItemSelect/Use");
         foreach (var jar in game.World.FindAll<MergingRecipeComponentDisplay>().ToList())
         {
             Click(jar.SceneObject.GetBelow<InventoryItemHost>());
-            string use = game.Get<ILocalization>().Get("Laboratory/ItemSelect/Use");
-            Click(game.World.FindAll<Text>().FirstOrDefault(text => text.Value == use)?.SceneObject.GetAbove<Control>());
+            Click(player.FindControls(use).FirstOrDefault());
         }
 
         void Click(Element? element)
         {
-            var player = new UiDriver(game.World);
             if (element != null && player.CanReach(element))
                 player.Click(element);
             game.RunFor(1);

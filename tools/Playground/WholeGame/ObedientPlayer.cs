@@ -121,13 +121,9 @@ internal sealed class ObedientPlayer(RunningGame game)
             game.Get<BattleRewardService>().Flee();
     }
 
-    private SceneObject? FindEndButton()
-    {
-        var player = new UiDriver(game.World);
-        string[] words = [.. new[] { "Game/UI/End/ToHangar", "Leagues/Continue" }.Select(key => game.Get<ILocalization>().Get(key))];
-        return game.World.FindAll<Text>().Where(text => words.Contains(text.Value)).Select(text => text.SceneObject.GetAbove<Control>())
-            .FirstOrDefault(control => control is { IsUsable: true } && player.CanReach(control))?.SceneObject;
-    }
+    private Control? FindEndButton() => new[] { "Game/UI/End/ToHangar", "Leagues/Continue" }
+        .SelectMany(key => new UiDriver(game.World).FindControls(game.Get<ILocalization>().Get(key)))
+        .FirstOrDefault(control => control.IsUsable);
 
     private void Notice(float seconds)
     {
