@@ -27,7 +27,8 @@ internal sealed class GameProcess : IDisposable
         _dataFolder = dataFolder;
         _reportFolder = reportFolder;
         _entriesBefore = ReadAnalytics().Count;
-        File.Delete(LogPath); // The previous run's, which would be read until the game begins its own.
+        if (File.Exists(LogPath))
+            File.Delete(LogPath); // The previous run's, which would be read until the game begins its own.
         _process = Screen.Start(Programs.Client, ["--data", dataFolder, .. arguments]);
         _process.BeginOutputReadLine();
     }
