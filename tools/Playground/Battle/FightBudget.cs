@@ -53,7 +53,8 @@ public static class FightBudget
 
     private static int MeasureDrawn(SceneType map, FightKind[] kinds, int level)
     {
-        using var game = new RunningGame((1280, 720)) { Launch = new LaunchOptions() }.Start();
+        // Without services, which would deliver some of the maps only after battles on the others.
+        using var game = new RunningGame((1280, 720)).Start();
         game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).Get<GraphicsService>().ApplyGraphicSettings(level);
         foreach (var kind in kinds)
