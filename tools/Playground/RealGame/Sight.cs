@@ -51,7 +51,7 @@ internal static class Sight
         return Vector4.Distance(new Colour((uint)seen).ToVector4(), colour.ToVector4()) < maxDistance;
     }
 
-    /// <summary>Looks above the own vehicle and below the hints. Returns the columns from left to right, or none for a few stray pixels.</summary>
+    /// <summary>Looks above the own vehicle and below the hints. Returns the columns from left to right, or an empty list for a few stray pixels.</summary>
     private static List<int> ColumnsAhead(SKBitmap picture, Func<SKColor, bool> isIt)
     {
         int top = picture.Height * 22 / 100, bottom = picture.Height * 56 / 100;
