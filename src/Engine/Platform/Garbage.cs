@@ -9,7 +9,15 @@ public static unsafe class Garbage
         Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
     /// <summary>Returns it to the system. This pauses all threads, so call it rarely and never in a fight.</summary>
-    public static void ReleaseToSystem() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    public static void ReleaseToSystem()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
+        // On Linux, what native code has freed, such as an old scene's textures, otherwise stays with the process.
+        var trim = (delegate* unmanaged[Cdecl]<nuint, int>)NativeCalls.Find("libc.so.6", "malloc_trim");
+        if (trim != null)
+            trim(0);
+    }
 
     /// <summary>Makes it available for reuse within the process. The caller waits for that; other threads pause only briefly.</summary>
     public static void CollectInBackground()
@@ -17,21 +25,5 @@ public static unsafe class Garbage
         long before = LastFullCollection;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         SpinWait.SpinUntil(() => LastFullCollection != before, MaxWait);
-    }
-
-    /// <summary>
-    /// Gives large native blocks, such as textures, pages of their own, which return to the system when they are freed. Linux begins
-    /// that way, but soon puts them among the small ones, and these then hold the memory that an old scene has left.
-    /// </summary>
-    internal static void KeepLargeBlocksApart()
-    {
-        const int TrimThreshold = -1, MapThreshold = -3;
-        var set = (delegate* unmanaged[Cdecl]<int, int, int>)NativeCalls.Find("libc.so.6", "mallopt");
-        if (set == null)
-            return;
-
-        // In bytes. A frame allocates no block of that size.
-        set(MapThreshold, 128 << 10);
-        set(TrimThreshold, 8 << 20);
     }
 }

@@ -83,7 +83,6 @@ public sealed class Window : IDisposable
             return null;
         }
 
-        Garbage.KeepLargeBlocksApart();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForDisplay ? ConfigFlags.VSyncHint : 0));
         RaylibLog.ListenDuring(() => Raylib.InitWindow(width, height, title), warning => ExitIfRefused(title, warning));
         Raylib.SetExitKey(KeyboardKey.Null);
