@@ -12,7 +12,11 @@ internal sealed class Driver(VirtualScreen screen)
 
     private const int SearchStep = 120;
 
+    /// <summary>For how many looks a vanished enemy counts as still there. The health bar of one that is almost destroyed cannot be seen.</summary>
+    private const int PatientLooks = 60;
+
     private readonly HashSet<string> _held = [];
+    private int _looksLeft;
 
     /// <param name="button">A key, or the number of a mouse button.</param>
     public void Hold(string button, bool isHeld)
@@ -31,18 +35,27 @@ internal sealed class Driver(VirtualScreen screen)
     }
 
     /// <summary>Turns the view towards a thing, or looks around for it. Returns whether it is in sight.</summary>
-    public bool Face(Func<SKColor, bool> isIt) => Face(picture => picture.FindAhead(isIt));
+    public bool Face(Func<SKColor, bool> isIt)
+    {
+        using var picture = screen.Look();
+        return Face(picture.FindAhead(isIt));
+    }
 
-    public bool FaceEnemy() => Face(picture => picture.FindEnemy());
+    /// <summary>Turns the view towards an enemy, or looks around for one. Returns whether it is worth firing.</summary>
+    public bool FaceEnemy()
+    {
+        using var picture = screen.Look();
+        int? column = picture.FindEnemy();
+        _looksLeft = column != null ? PatientLooks : _looksLeft - 1;
+        return column == null && _looksLeft > 0 || Face(column);
+    }
 
     /// <param name="pixels">Positive to the right.</param>
     public void LookAside(int pixels) => screen.Do("mousemove_relative", "--", $"{pixels}", "0");
 
-    private bool Face(Func<SKBitmap, int?> find)
+    private bool Face(int? column)
     {
-        using var picture = screen.Look();
-        int? column = find(picture);
-        LookAside(column == null ? SearchStep : (int)((column - picture.Width / 2) * Turn));
+        LookAside(column == null ? SearchStep : (int)((column - VirtualScreen.Width / 2) * Turn));
         return column != null;
     }
 }
