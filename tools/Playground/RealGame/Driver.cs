@@ -12,7 +12,7 @@ internal sealed class Driver(VirtualScreen screen)
 
     private const int SearchStep = 120;
 
-    /// <summary>For how many looks a vanished enemy counts as still there. The health bar of one that is almost destroyed cannot be seen.</summary>
+    /// <summary>For how many looks a vanished enemy counts as still there. Almost nothing is left of its health bar towards the end.</summary>
     private const int PatientLooks = 60;
 
     private readonly HashSet<string> _held = [];

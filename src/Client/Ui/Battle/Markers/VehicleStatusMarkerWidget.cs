@@ -8,6 +8,9 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 {
     private const float ValidatedDamping = 10, UnvalidatedDamping = 15, DetailDamping = 10;
 
+    /// <summary>The bar of a vehicle that is almost destroyed must not look empty.</summary>
+    private const float MinHealth = 0.04f;
+
     /// <summary>The camera distance beyond which it is small (m).</summary>
     private const float Far = 40;
 
@@ -42,7 +45,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         _mark.MaxHealth = data.MaxHealth;
         bar.Colour = data.IsHostile ? Hue.Enemy : Hue.Ally;
         bar.Was = Approach(bar.Was, data.HealthApproved, ValidatedDamping);
-        bar.Value = Approach(bar.Value, data.HealthRaw, UnvalidatedDamping);
+        bar.Value = Approach(bar.Value, Math.Max(MinHealth, data.HealthRaw), UnvalidatedDamping);
         bar.Reach = Approach(bar.Reach, data.IsHostile ? 0 : data.HealCap, UnvalidatedDamping);
         _RocketFocusObj.IsActive = data.ReachableWithRockets;
 
