@@ -75,6 +75,8 @@ public sealed class TextTests : CanvasTest
     [InlineData("Schutz schild", .9f, new[] { 0, 7 })]
     [InlineData("スローモー", .9f, new[] { 0, 3 })]
     [InlineData("車両「車」", .7f, new[] { 0, 2 })]
+    [InlineData("次のリングへ。", .8f, new[] { 0, 2 })]
+    [InlineData("あのスローモーション", .65f, new[] { 0, 5 })]
     public void Lines_break_where_a_reader_expects_it(string words, float room, int[] starts)
     {
         var text = new Text(Type) { Value = words, Lines = 2 };

@@ -12,14 +12,17 @@ internal readonly record struct TextLine(int First, int Count, float Width, int 
 internal sealed class TextLayout
 {
     /// <summary>What may not begin or end a line in scripts without blanks.</summary>
-    private const string NeverFirst = "、。，．！？：・）」』】％ーっゃゅょァィゥェォッャュョ", NeverLast = "（「『【";
+    private const string NeverFirst = "、。，．！？：・）」』】％ーっゃゅょァィゥェォッャュョ", NeverLast = "（「『【", PhraseEnds = "、。，．！？：）」』】";
+
+    /// <summary>The first of the scripts without blanks, where a line may break between almost any two letters.</summary>
+    private const int FirstIdeograph = 0x2E80;
 
     private static readonly float[] Shrinks = [1, .925f, .85f];
 
     private readonly List<Letter> _letters = [];
     private readonly List<PlacedGlyph> _glyphs = [];
     private readonly Stack<Colour> _colours = [];
-    private bool _isWordSplit;
+    private bool _isWordSplit, _hasIdeographs, _keepsPhrases;
 
     public List<TextLine> Lines { get; } = new(capacity: 1);
 
@@ -47,6 +50,7 @@ internal sealed class TextLayout
     {
         _letters.Clear();
         _colours.Clear();
+        _hasIdeographs = false;
         _letters.EnsureCapacity(text.Length);
         _glyphs.EnsureCapacity(text.Length);
         int boldness = 0;
@@ -86,7 +90,10 @@ internal sealed class TextLayout
             {
                 Shrink = shrink;
                 if (Break(width / shrink, maxLines) && (!_isWordSplit || shrink == Shrinks[^1]))
+                {
+                    KeepPhrases(width / shrink);
                     return;
+                }
             }
         }
         IsCut = true;
@@ -109,7 +116,22 @@ internal sealed class TextLayout
         var glyph = style.Family.Find(Rune.IsControl(rune) ? ' ' : rune.Value, weight);
         float advance = style.HasTabularDigits && rune.Value is >= '0' and <= '9' ? style.Family.Find('0', weight).Advance : glyph.Advance;
         Colour? colour = _colours.TryPeek(out var marked) ? marked : null;
+        _hasIdeographs |= rune.Value >= FirstIdeograph;
         _letters.Add(new Letter(index, rune.Value, glyph, rune.Value == '\n' ? 0 : advance + style.Track, colour));
+    }
+
+    // Moves the breaks of a text without blanks to where a phrase begins, unless that takes more lines.
+    private void KeepPhrases(float width)
+    {
+        int lines = Lines.Count;
+        if (lines < 2 || !_hasIdeographs)
+            return;
+
+        _keepsPhrases = true;
+        bool fits = Break(width, lines);
+        _keepsPhrases = false;
+        if (!fits)
+            Break(width, lines);
     }
 
     // Returns true if all letters fit.
@@ -129,11 +151,17 @@ internal sealed class TextLayout
     {
         float x = 0, widthAtBreak = 0;
         int end = first, breakAt = -1;
+        bool isPhraseFound = false;
         for (; end < _letters.Count && _letters[end].Rune != '\n'; end++)
         {
             var letter = _letters[end];
             if (end > first && CanBreakBefore(end))
-                (breakAt, widthAtBreak) = (end, x);
+            {
+                bool isPhrase = _keepsPhrases && StartsPhrase(end);
+                if (isPhrase || !isPhraseFound)
+                    (breakAt, widthAtBreak) = (end, x);
+                isPhraseFound |= isPhrase;
+            }
             if (x + letter.Advance > width && !letter.IsBlank && end > first)
             {
                 if (breakAt > 0)
@@ -184,8 +212,18 @@ internal sealed class TextLayout
         if (before is ' ' or '-')
             return true;
 
-        return before >= 0x2E80 && after >= 0x2E80 && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
+        return before >= FirstIdeograph && after >= FirstIdeograph && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
     }
+
+    // Japanese phrases end in hiragana and rarely begin with it. The honorific prefixes belong to what follows.
+    private bool StartsPhrase(int index)
+    {
+        int before = _letters[index - 1].Rune, after = _letters[index].Rune;
+        return before is ' ' or '-' || PhraseEnds.Contains((char)before)
+            || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
+    }
+
+    private static bool IsHiragana(int rune) => rune is >= 0x3041 and <= 0x309F;
 
     private readonly record struct Letter(int Index, int Rune, Glyph Glyph, float Advance, Colour? Colour)
     {
