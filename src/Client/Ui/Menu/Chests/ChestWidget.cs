@@ -7,7 +7,10 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>One chest on offer, with its best finds and the button that opens it. A click on its picture lists its contents.</summary>
 public sealed class ChestWidget : Plate
 {
-    private const float CardWidth = 592, StageHeight = 464, MegaStageWidth = 1104;
+    private const float StageHeight = 464, MegaInfoWidth = 720;
+
+    /// <summary>The grounds are wide enough for a 21:9 screen, and cropped on others.</summary>
+    private const float GroundWidth = 832, MegaGroundWidth = 1760;
 
     private readonly Text _name;
     private readonly MoorGround _ground;
@@ -24,11 +27,11 @@ public sealed class ChestWidget : Plate
         _name = isMega ? new Title() : new Heading();
         _name.Grow = 1;
         _ground = isMega
-            ? new MoorGround(new Vector2(MegaStageWidth, ChestsPanel.BodyHeight), new Vector2(MegaStageWidth / 2, 360), 310, 540)
-            : new MoorGround(new Vector2(CardWidth, StageHeight), new Vector2(CardWidth / 2, 262), 184, 340);
+            ? new MoorGround(new Vector2(MegaGroundWidth, ChestsPanel.BodyHeight), new Vector2(MegaGroundWidth / 2, 360), 310, 540)
+            : new MoorGround(new Vector2(GroundWidth, StageHeight), new Vector2(GroundWidth / 2, 262), 184, 340);
         _picture = new ChestPicture(isMega ? 800 : 552) { Top = -90 };
         _OpenButton.Height = isMega ? 112 : 96;
-        Width = isMega ? ChestsPanel.BodyWidth : CardWidth;
+        Grow = 1;
         Cut = 24;
         Children = isMega ? MegaLayout() : RegularLayout();
     }
@@ -70,10 +73,10 @@ public sealed class ChestWidget : Plate
 
     private SceneObject[] MegaLayout() =>
     [
-        new Stage(this) { Left = 0, Top = 0, Bottom = 0, Width = MegaStageWidth },
+        new Stage(this) { Inset = new Edges(0, 0, MegaInfoWidth, 0) },
         new Column
         {
-            Inset = new Edges(MegaStageWidth + 40, 20, 40, Space.Panel), Gap = 14,
+            Right = 40, Top = 20, Bottom = Space.Panel, Width = MegaInfoWidth - 2 * 40, Gap = 14,
             Children =
             [
                 new Row { Children = [_name, _InfoButton] },

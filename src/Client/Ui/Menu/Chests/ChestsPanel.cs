@@ -16,7 +16,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
     /// <summary>The max number of chests in one opening.</summary>
     public const int MaxChestsAtOnce = 50;
 
-    internal const float BodyWidth = 1824, BodyHeight = 768;
+    internal const float BodyHeight = 768;
 
     private const float HeaderHeight = 104, KeysButtonWidth = 380, HeaderGap = 24;
 
@@ -51,7 +51,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
                 [
                     new Element
                     {
-                        Width = BodyWidth, Height = HeaderHeight + HeaderGap + BodyHeight,
+                        Left = 0, Right = 0, Height = HeaderHeight + HeaderGap + BodyHeight,
                         Children =
                         [
                             _CurrentState,

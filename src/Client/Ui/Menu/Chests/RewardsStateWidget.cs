@@ -12,6 +12,9 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     private const float StageHeight = 632, ChestWidth = 540, ButtonHeight = 112, TrayPadding = 24;
     private const float CardsApartSeconds = .06f;
 
+    /// <summary>The ground's width, and the part of it that is left of the chest.</summary>
+    private const float GroundWidth = 2920, GroundLeft = 1040;
+
     /// <summary>Further cards are reached by scrolling.</summary>
     private const int MaxVisibleCards = 5;
 
@@ -46,9 +49,9 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
                                 Width = ChestWidth, Height = StageHeight,
                                 Children =
                                 [
-                                    _ground = new MoorGround(new Vector2(2400, StageHeight), new Vector2(800, 310), 220, 440, round: 0)
+                                    _ground = new MoorGround(new Vector2(GroundWidth, StageHeight), new Vector2(GroundLeft, 310), 220, 440, round: 0)
                                     {
-                                        Left = ChestWidth / 2 - 800, Width = 2400,
+                                        Left = ChestWidth / 2 - GroundLeft, Width = GroundWidth,
                                     },
                                     _picture = new ChestPicture(580) { Top = 4 },
                                 ],
@@ -126,7 +129,7 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
         [
             new Heading("DailyRewards/RewardWindow/Title"),
             _RewardsContent,
-            new Element { Height = 12, Children = [new ScrollBar(_RewardsContent.Scroll!) { Left = 0, Right = 0, Top = -4 }] },
+            new Element { Height = 12 },
         ],
     };
 

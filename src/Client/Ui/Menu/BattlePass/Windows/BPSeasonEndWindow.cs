@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Menu;
 public class BPSeasonEndWindow : BattlePassWindowBase<bool>
 {
     private const int Columns = 3;
-    private const float ListLeft = 42, TallHeight = 872, OneRowHeight = 672;
+    private const float ListLeft = 42, OneRowHeight = 672, TwoRowsHeight = 872, ScrollingHeight = 936;
 
     private readonly Title _SeasonName;
     private readonly InventoryItemScrollView _RewardList;
@@ -26,7 +26,7 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
         [
             Frame = new Panel
             {
-                Width = NarrowWidth, Height = TallHeight, Clips = true,
+                Width = NarrowWidth, Height = ScrollingHeight, Clips = true,
                 Children =
                 [
                     new BattlePassSeasonIconWidget(NarrowWidth, 224, iconSize: 160, iconTop: 20),
@@ -66,14 +66,14 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
         ShowRewards(_RewardList, rewards);
     }
 
-    /// <summary>Centres a row that is not full, and makes the window taller if one row is not enough.</summary>
+    /// <summary>Centres a row that is not full. More than one row makes the window taller, and half of the third one invites to scroll.</summary>
     protected void ShowRewards(InventoryItemScrollView list, IEnumerable<BattlePassRewardDef> rewards)
     {
         list.SetViewedItems(rewards.Select(_BattlePassService.MakeWidgetData));
         int freeCells = Columns - list.ViewedItems.Count;
         list.Left = ListLeft + Math.Max(0, freeCells) * (CellWidth + Space.Part) / 2;
         if (freeCells < 0)
-            Frame.Height = TallHeight;
+            Frame.Height = Math.Max(Frame.Height, freeCells < -Columns ? ScrollingHeight : TwoRowsHeight);
     }
 
     protected virtual void OkButtonClicked() => CloseWith(true);

@@ -7,6 +7,9 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
 {
     private const float Margin = ScrollPane.Margin;
 
+    /// <summary>From a row's lower edge to that of its bar.</summary>
+    private const float BarOffset = 20;
+
     private readonly Func<THost> _HostTemplate;
     private readonly ItemListLayout _layout;
     private readonly List<THost> _Hosts = [];
@@ -26,6 +29,7 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
         {
             case ItemListLayout.Row:
                 Scroll = SceneObject.AddChild(new ScrollView(isHorizontal: true) { Inset = -Margin, Children = [_Content] });
+                SceneObject.AddChild(new ScrollBar(Scroll) { Left = 0, Right = 0, Bottom = -BarOffset });
                 break;
             case ItemListLayout.Grid:
                 var pane = new ScrollPane(_Content, ground ?? Hue.Slate) { Inset = new Edges(-Margin, -Margin, -2 * Margin, 0) };
