@@ -10,7 +10,7 @@ public sealed class ChestWidget : Plate
     private const float StageHeight = 464, MegaInfoWidth = 720;
 
     /// <summary>The grounds are wide enough for a 21:9 screen, and cropped on others.</summary>
-    private const float GroundWidth = 832, MegaGroundWidth = 1760;
+    private const float GroundWidth = 832, MegaGroundWidth = 1880;
 
     private readonly Text _name;
     private readonly MoorGround _ground;

@@ -3,9 +3,11 @@ using Brakmoor.Client.Ui.Kit;
 namespace QV.UI.Menu;
 
 /// <summary>The plate of an item card: a shaded ground, a dark foot for the name, and a line that can fill up.</summary>
-internal sealed class CardGround(float footHeight) : Graphic
+internal sealed class CardGround : Graphic
 {
     public const float LineHeight = 8;
+
+    public float FootHeight { get; set => Restyle(ref field, value); }
 
     public (Colour Bottom, Colour Top) Shading { get; set => Restyle(ref field, value); }
 
@@ -24,7 +26,7 @@ internal sealed class CardGround(float footHeight) : Graphic
     {
         var line = pen.Area.BottomStrip(LineHeight);
         pen.ShadedPlate(pen.Area, Shading.Bottom, Shading.Top);
-        pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(footHeight));
+        pen.Plate(pen.Area, Hue.Ink.Fade(.62f), part: pen.Area.BottomStrip(FootHeight));
         pen.Plate(pen.Area, Line.Empty, part: line);
         if (LineFill > 0)
             pen.Plate(pen.Area, Line.Filled, part: line.LeftStrip(line.Width * LineFill));

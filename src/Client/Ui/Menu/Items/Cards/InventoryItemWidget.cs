@@ -43,7 +43,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _shards = new CardChip("shard");
         Children =
         [
-            _ground = new CardGround(foot) { Inset = 0 },
+            _ground = new CardGround { Inset = 0, FootHeight = foot },
             new Element
             {
                 Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)), Components = [_marks.PictureFade],

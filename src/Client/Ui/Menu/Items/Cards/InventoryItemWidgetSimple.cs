@@ -9,14 +9,23 @@ using QV.UI.ItemWidget;
 
 namespace QV.UI.Menu;
 
-/// <summary>The card of countable goods: picture, amount and name on a background in their colour.</summary>
+/// <summary>
+/// The card of countable goods: picture, amount and name on a background in their colour. In a wide card the words stand beside the picture.
+/// </summary>
 public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
 {
+    /// <summary>A card is wide from this ratio of its sides on. The picture then takes this part of it.</summary>
+    private const float WideRatio = 1.5f, WidePicturePart = .4f;
+
+    private const float PictureMargin = 4, CaptionMargin = CardGround.LineHeight + 4;
+
     [Dependency] private readonly PerksService _PerksService = null!;
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
 
+    private readonly float _footHeight;
     private readonly CardGround _Rarity;
+    private readonly Element _stage, _caption;
     private readonly Image _emblem;
     private readonly ItemPreviewWidget _preview;
     private readonly Text _InfoTitle;
@@ -25,29 +34,30 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
 
     private InventoryItemWidgetSimple(bool isBig)
     {
-        float margin = isBig ? 16 : 10, foot = isBig ? 92 : 74;
-        _marks = new CardMarks(isBig, foot);
+        float margin = isBig ? 16 : 10;
+        _footHeight = isBig ? 92 : 74;
+        _marks = new CardMarks(isBig, _footHeight);
         Children =
         [
-            _Rarity = new CardGround(foot) { Inset = 0, LineFill = 1 },
-            new Element
+            _Rarity = new CardGround { Inset = 0, LineFill = 1 },
+            _stage = new Element
             {
-                Inset = new Edges(4, 4, 4, foot + 4), Components = [_marks.PictureFade],
+                Components = [_marks.PictureFade],
                 Children = [_emblem = new Image(ItemGrounds.Whole) { Inset = 0 }, _preview = new ItemPreviewWidget()],
             },
             new Row { Right = margin, Top = margin, Children = [_marks.InfoIcon, _marks.EquippedMark] },
-            new Column
+            _caption = new Column
             {
-                Left = Space.Inner, Right = Space.Inner, Bottom = CardGround.LineHeight + 4, Height = foot - CardGround.LineHeight - 4,
                 Flow = Flow.CentredColumn,
                 Children =
                 [
-                    _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34, Align = .5f },
-                    _Title = new CardName(TextStyles.Note, twoLineSize: 17) { Height = 30, Align = .5f, Colour = Hue.Fog },
+                    _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34 },
+                    _Title = new CardName(TextStyles.Note, twoLineSize: 17) { Height = 30, Colour = Hue.Fog },
                 ],
             },
             _marks.Lock,
         ];
+        Box.SizeChanged += ArrangeParts;
     }
 
     public override void Setup(InventoryItemWidgetData data)
@@ -71,6 +81,19 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
 
     [Template($"{Folder}/{ItemWidgetConstructionService.ItemWidgetSimpleSmallName}")]
     private static InventoryItemWidgetSimple Small() => new(isBig: false);
+
+    private void ArrangeParts()
+    {
+        var (width, height) = (Box.Size.X, Box.Size.Y);
+        bool isWide = width > height * WideRatio;
+        float picture = width * WidePicturePart;
+        _Rarity.FootHeight = isWide ? 0 : _footHeight;
+        _stage.Inset = isWide
+            ? new Edges(PictureMargin, PictureMargin, width - picture, CaptionMargin)
+            : new Edges(PictureMargin, PictureMargin, PictureMargin, _footHeight + PictureMargin);
+        _caption.Inset = new Edges(isWide ? picture : Space.Inner, isWide ? 0 : height - _footHeight, Space.Inner, CaptionMargin);
+        _InfoTitle.Align = _Title.Align = isWide ? 0 : .5f;
+    }
 
     private string GetInfoTitle(InventoryItemDescriptor item) => item.ItemDef.ItemType switch
     {
