@@ -14,6 +14,8 @@ internal sealed class MenuCamera(RunningGame game, string folder, string languag
 
     public void Take(string name)
     {
+        // Into the corner, where it highlights nothing.
+        game.World.Input.Feed.MoveMouse(Vector2.Zero);
         game.RunFor(1);
         Thread.Sleep(PaintingTime);
         while (!game.Get<ItemPreviewService>().IsIdle)
