@@ -20,6 +20,9 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     private const string ObservedSlotKey = "ObservedSlot";
     private const float CardRideHeight = 2;
 
+    /// <summary>The camera looks at tall vehicles below their middle, so that their feet stay above the deck's cards.</summary>
+    private const float HighestView = 1.8f;
+
     [Dependency] private readonly HangarVehicleSettings _VehicleInventorySettings = null!;
     [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
     [Dependency] private readonly WeaponManagementService _WeaponManagementService = null!;
@@ -138,6 +141,8 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
     {
         var vehicle = _builder.CreateVehicle(descriptor, spawnShadow: true, out float rideHeight);
         vehicle.Transform.TeleportTo(point.Position + Vector3.UnitY * rideHeight, point.Rotation);
+        var view = vehicle.CameraTargetRail.Transform;
+        view.Position = view.Position with { Y = MathF.Min(view.Position.Y, point.Position.Y + HighestView) };
         return slot with
         {
             ViewObject = vehicle.SceneObject,
