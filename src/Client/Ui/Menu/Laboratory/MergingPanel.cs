@@ -127,7 +127,10 @@ public sealed partial class MergingPanel : MenuRegisteredPanel, MergingRecipyDis
     }
 
     private static InventoryItemHost CreateRecipeHost() =>
-        new(InventoryItemWidgetType.Small) { Width = 204, Attachments = [new BadgeNotificationHostAttachmentBase(BadgePaths.Blueprints)] };
+        new(InventoryItemWidgetType.Small)
+        {
+            Width = 204, HasBadge = true, Attachments = [new BadgeNotificationHostAttachmentBase(BadgePaths.Blueprints)],
+        };
 
     private IEnumerable<IInventoryState> GetUnassignedItems(string itemId) =>
         _ItemsService.GetItemStates(itemId).Where(state => _AssignedComponents.Values.All(item => item.Id != state.Id));

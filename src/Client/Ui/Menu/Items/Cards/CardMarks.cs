@@ -12,6 +12,9 @@ internal sealed class CardMarks(bool isBig, float footHeight)
     /// <summary>Takes the place of the info icon.</summary>
     public CheckMark EquippedMark { get; } = new(isBig ? 34 : 26);
 
+    /// <summary>Keeps the corner free where neither icon does.</summary>
+    public Element BadgeRoom { get; } = new() { Width = Badge.Side - Badge.Overhang - 10 };
+
     public CardLock Lock { get; } = new(isBig ? 56 : 40) { Inset = new Edges(4, 0, 4, footHeight) };
 
     /// <summary>For the element that holds the item's picture.</summary>
@@ -21,6 +24,7 @@ internal sealed class CardMarks(bool isBig, float footHeight)
     {
         InfoIcon.IsActive = showInfo && !look.IsEquipped;
         EquippedMark.IsActive = look.IsEquipped;
+        BadgeRoom.IsActive = look.HasBadge && !showInfo && !look.IsEquipped;
         Lock.Show(look.LockCondition);
         PictureFade.Alpha = look.IsLocked ? LockedAlpha : 1;
     }

@@ -68,6 +68,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                     },
                     _marks.InfoIcon,
                     _marks.EquippedMark,
+                    _marks.BadgeRoom,
                 ],
             },
             _lowerRow = new Row

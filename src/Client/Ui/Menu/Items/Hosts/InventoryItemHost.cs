@@ -96,6 +96,9 @@ public class InventoryItemHost : ItemHostBase<InventoryItemWidgetData>
     /// <inheritdoc cref="CardLook.IsLoot"/>
     public bool IsLoot { get => Look.IsLoot; set => Look = Look with { IsLoot = value }; }
 
+    /// <inheritdoc cref="CardLook.HasBadge"/>
+    public bool HasBadge { get => Look.HasBadge; set => Look = Look with { HasBadge = value }; }
+
     /// <summary>Marks an item that is taken or out of reach.</summary>
     public bool IsGreyed
     {
