@@ -10,7 +10,8 @@ public readonly record struct PassiveAbilityWidgetData(
 public sealed class PassiveAbilityWidget : Plate
 {
     private readonly Plate _underlay;
-    private readonly Icon _icon = new(size: 40), _lock;
+    private readonly Icon _icon = new(size: 40);
+    private readonly Element _lock;
     private readonly Text _title, _description;
     private readonly Button _infoButton;
 
@@ -31,7 +32,11 @@ public sealed class PassiveAbilityWidget : Plate
                     new Row
                     {
                         Gap = 6,
-                        Children = [_lock = new Icon("lock", 20) { Colour = Hue.Warning }, _description = new Note { Grow = 1, Lines = 3 }],
+                        Children =
+                        [
+                            _lock = new Element { Width = 20, Children = [new Icon("lock", 20) { Top = 5, Colour = Hue.Warning }] },
+                            _description = new Note { Grow = 1, Lines = 3 },
+                        ],
                     },
                 ],
             },
