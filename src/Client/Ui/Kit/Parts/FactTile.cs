@@ -45,7 +45,7 @@ public class FactTile : Plate
                     Icon = new Icon(size: 44) { Left = 20 },
                     new Column
                     {
-                        Left = 80, Right = Space.Inner,
+                        Left = 80, Right = Space.Part,
                         Children =
                         [
                             new Row { Height = 42, Gap = Space.Inner, Children = [Value = new Count(), Gain] },
