@@ -20,11 +20,11 @@ public sealed class CareerTests
 
     private static readonly Dictionary<Career.Goal, int> GoalDays = new()
     {
-        [Career.Goal.FirstVehicleFinished] = 60,
+        [Career.Goal.FirstVehicleFinished] = 63,
         [Career.Goal.LastLeague] = 84,
-        [Career.Goal.EveryPartOwned] = 99,
-        [Career.Goal.EveryVehicleOwned] = 129,
-        [Career.Goal.ThirtyPartsFinished] = 154,
+        [Career.Goal.EveryPartOwned] = 98,
+        [Career.Goal.EveryVehicleOwned] = 127,
+        [Career.Goal.ThirtyPartsFinished] = 153,
     };
 
     private readonly Career[] _careers = [.. Enumerable.Range(0, 3).Select(seed => new Career(TestPlayer.ShippedTables, seed))];

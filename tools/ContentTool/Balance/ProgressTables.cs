@@ -33,7 +33,7 @@ internal sealed class ProgressTables(Economy economy, Definitions pages)
     {
         Add("", ItemsConstants.CurrencyHard, 10);
         Add("", ItemsConstants.CurrencyKeys, 5 + division.Id / 3);
-        Add("", ItemsConstants.CurrencyGears, 3 + division.Id / 2);
+        Add("", ItemsConstants.CurrencyGears, 2 + division.Id / 3);
         Add(AdvertReward, ItemsConstants.CurrencySoft, (int)division.VictorySoftReward);
         Add(AdvertReward, ItemsConstants.CurrencyGears, 1 + division.Id / 5);
 
