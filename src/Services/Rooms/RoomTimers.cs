@@ -12,13 +12,14 @@ internal sealed class RoomTimers(TimeProvider clock) : ITimerProvider
     private long NowMs => (long)clock.GetElapsedTime(_origin).TotalMilliseconds;
 
     public object CreateTimer(Action callback, int intervalMs, int dueTimeMs) =>
-        Add(new Entry(Math.Max(intervalMs, 1)) { Callback = callback }, dueTimeMs > 0 ? dueTimeMs : intervalMs);
+        Add(new Entry(callback, Math.Max(intervalMs, 1)), dueTimeMs > 0 ? dueTimeMs : intervalMs);
 
-    public object ScheduledAction(Action callback, int dueTimeMs) => Add(new Entry(intervalMs: null) { Callback = callback }, dueTimeMs);
+    public object ScheduledAction(Action callback, int dueTimeMs) => Add(new Entry(callback, intervalMs: null), dueTimeMs);
 
     public void StopTimer(ref object? timer)
     {
-        (timer as Entry)?.Callback = null;
+        if (timer is Entry entry)
+            _queue.Remove(entry, out _, out _);
         timer = null;
     }
 
@@ -28,12 +29,9 @@ internal sealed class RoomTimers(TimeProvider clock) : ITimerProvider
         while (_queue.TryPeek(out var entry, out var order) && order.DueAt <= now)
         {
             _queue.Dequeue();
-            if (entry.Callback is not { } callback)
-                continue;
-
             if (entry.IntervalMs is { } interval)
                 _queue.Enqueue(entry, (order.DueAt + interval > now ? order.DueAt + interval : now + interval, order.Number));
-            callback();
+            entry.Callback();
         }
     }
 
@@ -43,11 +41,9 @@ internal sealed class RoomTimers(TimeProvider clock) : ITimerProvider
         return entry;
     }
 
-    private sealed class Entry(int? intervalMs)
+    private sealed class Entry(Action callback, int? intervalMs)
     {
+        public Action Callback => callback;
         public int? IntervalMs => intervalMs;
-
-        /// <summary>Null once the timer is stopped.</summary>
-        public Action? Callback { get; set; }
     }
 }
