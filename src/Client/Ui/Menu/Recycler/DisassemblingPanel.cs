@@ -55,11 +55,11 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
                     [
                         _OpenPanelButton = new Button("Menu/UI/Disassembling/Choose", "plus")
                         {
-                            Width = 264, Height = FootHeight, Clicked = OnOpenPanelClicked,
+                            Width = 248, Height = FootHeight, Clicked = OnOpenPanelClicked,
                         },
                         _RecycleButton = new Button("Menu/UI/Disassembling/Recycle", "recycler")
                         {
-                            Width = 416, Height = FootHeight, Role = Role.Risk, Style = TextStyles.Title, Clicked = OnDisassembleInserted,
+                            Width = 432, Height = FootHeight, Role = Role.Risk, Style = TextStyles.Title, Clicked = OnDisassembleInserted,
                         },
                     ],
                 },
