@@ -1,3 +1,4 @@
+using System.Collections;
 using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
@@ -14,13 +15,18 @@ public sealed class VehiclePreviewRenderController : RawImage
     private const int PreviewLayer = 29;
     private const float FieldOfView = 22, Pitch = 8, DefaultYaw = 128, MaxPixelsPerUnit = 2;
 
-    private readonly Camera _camera = Lenses.ForPreviews(new() { Layers = 1 << PreviewLayer, FieldOfView = FieldOfView });
-    private readonly SceneObject _pivot = new("RenderPivot");
+    private readonly Camera _camera =
+        Lenses.ForPreviews(new() { Layers = 1 << PreviewLayer, FieldOfView = FieldOfView, IsEnabled = false });
+
+    private readonly SceneObject _pivot = new("RenderPivot") { IsActive = false };
     private readonly SceneObject _rig;
     private SceneObject? _CurrentRenderedSceneObject;
+    private RenderTarget? _picture;
+    private Vector2 _size;
+    private Routine? _opening;
     private bool _isStale;
 
-    public VehiclePreviewRenderController() => _rig = new SceneObject("PreviewRig") { IsActive = false, Children = [_camera, _pivot] };
+    public VehiclePreviewRenderController() => _rig = new SceneObject("PreviewRig") { Children = [_camera, _pivot] };
 
     /// <summary>In degrees.</summary>
     public float Yaw
@@ -61,26 +67,39 @@ public sealed class VehiclePreviewRenderController : RawImage
         Aim(bounds, room, anchorY);
     }
 
+    protected override void OnEnabled() => _rig.IsActive = true;
+
     protected override void OnLateUpdate()
     {
         if (_CurrentRenderedSceneObject == null)
         {
             Texture = null;
+            _size = default;
             return;
         }
 
         var size = Box.Size * Math.Min(World.Screen.Scale, MaxPixelsPerUnit);
-        if (_camera.Target?.Width != (int)size.X)
-            Resize((int)size.X, (int)size.Y);
-        else if (_isStale)
+        if (_size != size)
+        {
+            _size = size;
+            this.StartRoutineSafe(ShowFirst(), ref _opening);
+        }
+        else if (_isStale && Texture != null)
+        {
             Show();
+        }
     }
 
-    protected override void OnDestroyed()
+    /// <summary>Frees the picture and, with the rig, the shadow map.</summary>
+    protected override void OnDisabled()
     {
-        _camera.Target?.Dispose();
-        _rig.IfAlive()?.Destroy();
+        Texture = null;
+        _size = default;
+        _picture?.Dispose();
+        _rig.IfAlive()?.IsActive = false;
     }
+
+    protected override void OnDestroyed() => _rig.IfAlive()?.Destroy();
 
     private void Aim(Bounds bounds, Vector2 room, float anchorY)
     {
@@ -92,23 +111,31 @@ public sealed class VehiclePreviewRenderController : RawImage
         _camera.Transform.SetPositionAndRotation(target - view.Rotate(Vector3.UnitZ) * distance, view);
     }
 
-    /// <summary>Draws an empty picture: creating the buffers takes as long as drawing the model, which follows in the next frame.</summary>
-    private void Resize(int width, int height)
+    /// <summary>
+    /// Creating the buffers takes longer than drawing the model, and opening a screen already fills the first frame. So two empty
+    /// pictures are drawn ahead, one per frame. The first is a dot, which creates only the shadow map.
+    /// </summary>
+    private IEnumerator ShowFirst()
     {
-        _camera.Target?.Dispose();
-        _camera.Target = new RenderTarget(width, height);
-        _pivot.IsActive = false;
+        yield return null;
+        using (_camera.Target = new RenderTarget(1, 1))
+            _camera.Draw();
+        yield return null;
+        Texture = null;
+        _picture?.Dispose();
+        _camera.Target = _picture = new RenderTarget((int)_size.X, (int)_size.Y);
+        _camera.Draw();
+        yield return null;
         Show();
-        _pivot.IsActive = true;
-        _isStale = true;
     }
 
     private void Show()
     {
         _isStale = false;
         _pivot.Transform.LocalRotation = Quaternion.Yaw(Yaw);
-        _rig.IsActive = true;
-        Texture = _camera.Draw() ? _camera.Target?.Texture : null;
-        _rig.IsActive = false;
+        _pivot.IsActive = true;
+        _camera.Target = _picture;
+        Texture = _camera.Draw() ? _picture?.Texture : null;
+        _pivot.IsActive = false;
     }
 }
