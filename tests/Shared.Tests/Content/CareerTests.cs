@@ -11,11 +11,11 @@ public sealed class CareerTests
     private static readonly (int Day, int Level, int League, int Vehicles, int Parts, int Pass)[] Curve =
     [
         (1, 14, 1, 3, 10, 2),
-        (7, 28, 7, 4, 15, 6),
-        (14, 34, 9, 5, 17, 15),
-        (30, 42, 12, 10, 29, 30),
-        (60, 50, 14, 13, 40, 29),
-        (120, 50, 15, 17, 47, 29),
+        (7, 28, 7, 4, 16, 6),
+        (14, 34, 9, 6, 20, 15),
+        (30, 42, 12, 10, 31, 30),
+        (60, 50, 14, 13, 42, 29),
+        (120, 50, 15, 17, 48, 29),
     ];
 
     private static readonly Dictionary<Career.Goal, int> GoalDays = new()
@@ -24,7 +24,7 @@ public sealed class CareerTests
         [Career.Goal.LastLeague] = 84,
         [Career.Goal.EveryPartOwned] = 98,
         [Career.Goal.EveryVehicleOwned] = 127,
-        [Career.Goal.ThirtyPartsFinished] = 153,
+        [Career.Goal.ThirtyPartsFinished] = 154,
     };
 
     private readonly Career[] _careers = [.. Enumerable.Range(0, 3).Select(seed => new Career(TestPlayer.ShippedTables, seed))];

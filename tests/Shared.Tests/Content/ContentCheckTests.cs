@@ -16,7 +16,7 @@ public sealed class ContentCheckTests
         { "definitions/Perks.json", "0.25", "25%", "disassemble_gears_boost: the rules know no such perk, or cannot read '25%'" },
         { "stats/gifts.json", "weapon_tomahawk", "weapon_tomahok", "LevelRewards: there is no 'weapon_tomahok'" },
         { "stats/shop.json", "{\"deck_1_slot_3\": 1}", "{\"deck_slot\": 1}", "must give an item of its own name" },
-        { "stats/shop.json", "90000", "80000", "ProductPrices: differs from what its sources give" },
+        { "stats/shop.json", "60000", "70000", "ProductPrices: differs from what its sources give" },
         { "stats/passives.json", "STACKS:2;MAX:2", "STACKS:1;MAX:2", "LowSpeed never fires with one stack" },
         { "localization/Items.json", "Vehicles/vehicle_cobra", "Vehicles/vehicle_kobra", "there is no 'Vehicles/vehicle_cobra'" },
         { "localization/Items.json", "Vehicles/vehicle_buffalo", "Vehicles/vehicle_cobra", "vehicle_cobra stands there 2 times" },
