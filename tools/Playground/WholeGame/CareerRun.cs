@@ -44,7 +44,17 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
     private int Play(int days)
     {
         for (int day = 0; day < days; day++)
-            PlayEvening(day);
+        {
+            try
+            {
+                PlayEvening(day);
+            }
+            catch (TimeoutException deadEnd)
+            {
+                // Like a player, who would start the game again.
+                _inspector.Complain($"Stuck in {_inspector.Whereabouts()}: {deadEnd.Message}");
+            }
+        }
 
         var windows = _windowsOpened.OrderByDescending(window => window.Value).Select(window => $"{window.Key} {window.Value}");
         Console.WriteLine($"Windows: {string.Join(", ", windows)}");

@@ -124,9 +124,13 @@ internal sealed partial class Inspector(RunningGame game)
         return false;
     }
 
-    public string Whereabouts() => $"{game.Container.ResolveOptional<SceneManagerService>()?.CurrentSceneType}, "
-        + $"\"{game.Container.ResolveOptional<UIManager>()?.CurrentPanel}\" "
-        + $"[{string.Join(", ", game.World.FindAll<WindowBase>().Select(window => window.GetType().Name))}]";
+    public string Whereabouts()
+    {
+        var scenes = game.Container.ResolveOptional<SceneManagerService>();
+        string change = scenes?.NextScene is { } next ? $" on the way to {next}" : "";
+        string windows = string.Join(", ", game.World.FindAll<WindowBase>().Select(window => window.GetType().Name));
+        return $"{scenes?.CurrentSceneType}{change}, \"{game.Container.ResolveOptional<UIManager>()?.CurrentPanel}\" [{windows}]";
+    }
 
     /// <summary>Has the backend compare the hashes once more. Needs the menu.</summary>
     public void Synchronize(IEnumerable<string> errorsOfServices)
