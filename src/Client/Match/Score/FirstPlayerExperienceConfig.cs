@@ -37,9 +37,8 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // A beginner with two vehicles wins about half of their battles at three quarters of the strength, so the curve is flat there
-        // from battle 30 to 90. Then their third to fifth vehicles make up for its rise.
-        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.76f), (0.3f, 0.78f), (0.6f, 0.93f), (1, 1)),
+        // Steep at first, while the player upgrades faster than the bots; flat from battle 45 on, when both are even.
+        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.84f), (0.15f, 0.9f), (0.6f, 0.94f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
