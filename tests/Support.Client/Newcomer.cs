@@ -53,6 +53,9 @@ public sealed class Newcomer(RunningBattle battle, int seed)
                 return battle.State.GameEnded;
             },
             RunningBattle.LongestBattle);
+
+        // A button that was pressed in the last frame counts as held only after the next one.
+        battle.Game.Step();
         Hold(pedal: null, fires: false);
     }
 
