@@ -38,7 +38,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinDamageCoeffMultiplier = 1,
 
         // Steep at first, while the player upgrades faster than the bots; flat from battle 45 on, when both are even.
-        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.82f), (0.15f, 0.885f), (0.6f, 0.92f), (1, 1)),
+        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.84f), (0.15f, 0.9f), (0.6f, 0.94f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
