@@ -25,7 +25,7 @@ internal static class FirstBattleScenarios
     /// <summary>The convoy crosses the moor and splits at the fork; the player goes on alone through the gateway.</summary>
     public static TutorialScenario Opening()
     {
-        var film = new ScenarioBuilder(Plan, length: 17.5f);
+        var film = new ScenarioBuilder(Plan, length: 18);
         film.Send(0, Convoy(lead: 120, gap: 8));
         film.Teleport(0, ConvoySpeed, Convoy(lead: 66, gap: 6));
         film.Film(0, 3.5f, new Shot(new(-79, 15, -88), new(2, 7, -4), 62) { LastTarget = new(0, 1.5f, -4), PansWithPlayer = true });
@@ -48,8 +48,14 @@ internal static class FirstBattleScenarios
         film.Park(12.5f, WaitingAllies);
         film.Send(12.5f, Player(Start));
         film.Teleport(12.5f, ConvoySpeed, Player(On(Plateau.MoorRoad, 70)));
-        film.Film(12.5f, 17.5f, new Shot(new(-57.5f, 14, -42), new(0, 1, 0), 46) { LastEye = new(-58, 16, -45), PansWithPlayer = true });
+        film.Film(12.5f, 16.2f, new Shot(new(-57.5f, 14, -42), new(0, 1, 0), 46) { LastEye = new(-58, 15.5f, -44), PansWithPlayer = true });
         film.Say(12.6f, 3);
+
+        film.Park(16.2f, Player(Start));
+        film.Film(16.2f, 18, new Shot(new(-62, 24, -64), new(-20, 12, 24), 50)
+        {
+            LastEye = new(-57, 19, -54), LastTarget = new(-40, 13, -18),
+        });
         return film.Build();
     }
 

@@ -23,6 +23,7 @@ public static class FirstBattleScene
         var refs = new HardTutorialReferenceContainer
         {
             CameraDirection1stScenario = scene.AddChild(Plan.Stand("Start", Start)).Transform,
+            PlatoTrigger = scene.AddChild(Trigger(PlatoTrigger)),
             SecondMovementTrainingCheckpoint = scene.AddChild(Checkpoint(FirstRing)),
             CameraRotationPointCheckpoint = scene.AddChild(Checkpoint(SecondRing)),
             FindEnemyLooktransform = scene.AddChild(Plan.Stand("Camp", Camp)).Transform,
@@ -33,7 +34,7 @@ public static class FirstBattleScene
         };
         var walls = new HardTutorialInvisibleWallsActivator
         {
-            PlatoTrigger = scene.AddChild(Trigger(PlatoTrigger)),
+            PlatoTrigger = refs.PlatoTrigger,
             PlatoTriggerWalls = scene.AddChild(Wall(PlatoWalls, isActive: false)),
             // The ring's own, so that the way into the pit cannot open while the player still drives.
             SecondCutsceneTrigger = refs.CameraRotationPointCheckpoint.SceneObject.Require<VehicleTrigger>(),
@@ -69,6 +70,7 @@ public static class FirstBattleScene
     private static VehicleTrigger Trigger(Zone zone)
     {
         var root = Plan.Stand("Trigger", zone.At);
+        root.IsActive = false;
         root.AddComponent(new BoxCollider { Size = new(zone.Width, ZoneHeight, zone.Length), IsTrigger = true });
         return root.AddComponent(new VehicleTrigger());
     }

@@ -78,6 +78,7 @@ public sealed partial class HardTutorialController
         {
             Controller.SettleDust();
             Controller._GraphicsService.ResetToAppliedSettings();
+            Refs.PlatoTrigger.SceneObject.IsActive = true;
             Refs.SecondMovementTrainingCheckpoint.Activate();
             Player.StatsController!.AddBuffToStat(StatId.Speed, Controller._LocalPlayerSpeedReplacingBuff);
             Controller.SwitchLocalPlayerControll(aiControl: false);
