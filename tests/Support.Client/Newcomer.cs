@@ -67,7 +67,7 @@ public sealed class Newcomer(RunningBattle battle, int seed)
             Glance();
         }
 
-        float most = HandSpeed * RunningGame.FrameLength, way = Math.Clamp(_pixelsToGo / 5, -most, most);
+        float most = HandSpeed * _world.Clock.RealDelta, way = Math.Clamp(_pixelsToGo / 5, -most, most);
         _pixelsToGo -= way;
         if (_world.Input.CapturesMouse)
             _world.Input.Feed.MoveMouseBy(Vector2.UnitX * way);

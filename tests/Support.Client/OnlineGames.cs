@@ -14,12 +14,12 @@ using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 namespace Brakmoor.Testing;
 
 /// <summary>
-/// Several games that play through one matchmaker and room server on loopback. The games and the rooms are stepped in turn by one
-/// clock, so that delays and time-outs are the same on every machine.
+/// Several games that play through one matchmaker and room server on loopback. One clock drives the rooms and the games, each with
+/// frames of its own length, so that delays and time-outs are the same on every machine.
 /// </summary>
 public sealed class OnlineGames : IDisposable
 {
-    private static readonly TimeSpan Frame = TimeSpan.FromMilliseconds(20);
+    private static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(20);
 
     private readonly SteppedTime _time = new();
 
@@ -94,12 +94,13 @@ public sealed class OnlineGames : IDisposable
 
     public void Step()
     {
-        _time.UtcNow += Frame;
+        _time.UtcNow += Tick;
         foreach (var game in Games)
         {
             if (Stalled.Contains(game))
-                game.Time.Skip(Frame);
-            else
+                game.Time.Skip(Tick);
+
+            while (_time.UtcNow - game.Time.GetUtcNow() > Tick / 2)
                 game.Step();
         }
 
@@ -107,7 +108,7 @@ public sealed class OnlineGames : IDisposable
 
         // The matchmaker and its clients run on other threads, in real time.
         if (Games.Except(Stalled).Any(game => game.Scenes.NextScene == SceneType.Matchmaking))
-            Thread.Sleep(Frame / 2);
+            Thread.Sleep(Tick / 2);
     }
 
     public void RunFor(float seconds)

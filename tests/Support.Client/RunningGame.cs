@@ -13,8 +13,6 @@ namespace Brakmoor.Testing;
 /// </summary>
 public sealed class RunningGame : IDisposable
 {
-    public const float FrameLength = Clock.Step;
-
     private static readonly TimeSpan MaxWaitForServices = TimeSpan.FromSeconds(10);
 
     private readonly (int Width, int Height)? _windowSize;
@@ -37,6 +35,9 @@ public sealed class RunningGame : IDisposable
 
     /// <summary>For the next start: whether a new player gets the tutorials. Most tests start past them.</summary>
     public bool IsNewPlayer { get; set; }
+
+    /// <summary>Returns the length of the next frame, by default that of a physics step.</summary>
+    public Func<float> FrameLength { get; set; } = FrameLengths.Default;
 
     public World World => Run.World;
 
@@ -119,7 +120,7 @@ public sealed class RunningGame : IDisposable
     public void Step(int frames = 1)
     {
         for (int left = frames; left > 0; left--)
-            Frame(FrameLength);
+            Frame(FrameLength());
     }
 
     /// <summary>
@@ -144,12 +145,17 @@ public sealed class RunningGame : IDisposable
             KeepBattleServicesInStep(_connection);
     }
 
-    public void RunFor(float seconds) => Step((int)MathF.Round(seconds / FrameLength));
+    /// <summary>Runs that long, to the nearest physics step.</summary>
+    public void RunFor(float seconds)
+    {
+        for (float passed = 0; passed < seconds - Clock.Step / 2; passed += World.Clock.RealDelta)
+            Step();
+    }
 
     /// <summary>Throws, with the log's errors, if the condition is still false after that many seconds of game time.</summary>
     public RunningGame RunUntil(Func<bool> condition, float seconds = 30)
     {
-        for (float passed = 0; !condition(); passed += FrameLength)
+        for (float passed = 0; !condition(); passed += World.Clock.RealDelta)
         {
             if (passed > seconds)
                 throw new TimeoutException($"It did not happen within {seconds} s.\n{string.Join('\n', Log.TakeErrors())}");
@@ -220,7 +226,7 @@ public sealed class RunningGame : IDisposable
 
         // The matchmaker and its client run on other threads, in real time.
         if (Container.ResolveOptional<SceneManagerService>()?.NextScene == SceneType.Matchmaking)
-            Thread.Sleep(TimeSpan.FromSeconds(FrameLength));
+            Thread.Sleep(TimeSpan.FromSeconds(World.Clock.RealDelta));
     }
 
     private Window? OpenWindow(World world)

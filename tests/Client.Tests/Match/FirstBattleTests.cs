@@ -11,6 +11,7 @@ public sealed class FirstBattleTests : WholeGameTest
 
     private bool PlayAndCollect(int seed)
     {
+        Game.FrameLength = FrameLengths.Uneven(seed);
         var before = Ledger.Of(Game);
         var battle = RunningBattle.Enter(Game, new BattlePlan { Seed = seed });
 

@@ -10,7 +10,8 @@ public sealed class BattleTutorialTests : IDisposable
 {
     private const int Drive = 1, Aim = 5, LastEnemy = 8;
 
-    private readonly RunningGame _game = new RunningGame { IsNewPlayer = true }.Start().RunTo(SceneType.Tutorial1);
+    private readonly RunningGame _game =
+        new RunningGame { IsNewPlayer = true, FrameLength = FrameLengths.Uneven(seed: 0) }.Start().RunTo(SceneType.Tutorial1);
 
     private TutorialService Tutorials => _game.Get<TutorialService>();
 

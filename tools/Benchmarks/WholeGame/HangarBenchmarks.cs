@@ -21,7 +21,7 @@ public class HangarBenchmarks
     public void Close() => _game.Dispose();
 
     [Benchmark(Baseline = true)]
-    public void EmptyWorld() => _empty.Frame(RunningGame.FrameLength);
+    public void EmptyWorld() => _empty.Frame(Clock.Step);
 
     [Benchmark]
     public void SteadyHangar() => _game.Step();

@@ -82,7 +82,7 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
         var position = Own.CenterPosition;
         var lens = Camera.Camera.Transform.Position;
         bool isHidden = game.World.Physics.LineCast(lens, Own.FocusPosition, Layers.Masks.DamageObstacle, out _);
-        _hiddenSeconds = isHidden ? _hiddenSeconds + RunningGame.FrameLength : 0;
+        _hiddenSeconds = isHidden ? _hiddenSeconds + game.World.Clock.Delta : 0;
         if (_hiddenSeconds > _longestHidden.Seconds)
             _longestHidden = (_hiddenSeconds, position);
 

@@ -87,7 +87,7 @@ public sealed class SeenAndHeardTests : OnlineTest
 
     private void Watch(float seconds, HashSet<string> atShooter, HashSet<string> atWatcher)
     {
-        for (float passed = 0; passed < seconds; passed += RunningGame.FrameLength)
+        for (float passed = 0; passed < seconds; passed += Host.World.Clock.RealDelta)
         {
             Online.Step();
             atShooter.UnionWith(Effects(Guest));

@@ -8,10 +8,12 @@ namespace Brakmoor.Client.Tests.Match.Online;
 public sealed class TwoPlayersTests : OnlineTest
 {
     [Theory]
-    [InlineData(150, 0, 2)]
+    [InlineData(150, 0, 3)]
     [InlineData(300, 10, 8)]
     public void Two_players_meet_see_the_same_fight_and_agree_on_its_end(int pingMs, int lossPercent, float maxError)
     {
+        Host.FrameLength = FrameLengths.Uneven(seed: 1);
+        Guest.FrameLength = FrameLengths.Uneven(seed: 2);
         Online.Games.ForEach(game => NetworkOf(game).Set(pingMs / 2, lossPercent));
         var battles = Online.StartBattle(EndAtFirstKill);
         var (host, guest) = (battles[0], battles[1]);

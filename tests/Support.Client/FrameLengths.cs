@@ -1,0 +1,16 @@
+namespace Brakmoor.Testing;
+
+/// <summary>How long the frames of a game under test take, in seconds. A player's frames are as even as their machine allows.</summary>
+public static class FrameLengths
+{
+    public static float Default() => Clock.Step;
+
+    public static Func<float> Even(float framesPerSecond) => () => 1 / framesPerSecond;
+
+    /// <summary>Returns frames of 5 to 70 ms, as on a machine that is busy with other things.</summary>
+    public static Func<float> Uneven(int seed)
+    {
+        var chance = new RandomSource(seed);
+        return () => chance.Range(0.005f, 0.07f);
+    }
+}
