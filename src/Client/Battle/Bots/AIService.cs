@@ -1,3 +1,4 @@
+using System.Collections;
 using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Client.Match;
 using Common.Core.Features.Matchmaker;
@@ -5,7 +6,7 @@ using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Battle.Bots;
 
-/// <summary>Adds AI controllers to the bots while this client is the master, and ticks one of them per frame.</summary>
+/// <summary>Adds AI controllers to the bots while this client is the master, and ticks them in turn.</summary>
 public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -16,7 +17,12 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
     [Dependency] private readonly IRealtimeService _realtime = null!;
     [Dependency] private readonly Settings _Settings = null!;
 
+    /// <summary>One bot thinks in each turn, so twelve bots think five times a second (s).</summary>
+    private const float TurnLength = 1 / 60f;
+
     private bool _hasBattleEnded;
+    private float _turnsDue;
+    private int _turn;
 
     private IEnumerable<VehicleController> BotVehicles =>
         _VehicleSpawnService.VehicleControllers.Where(vehicle => vehicle.OwnerUserId is { } owner && PlayerIsBot(owner));
@@ -65,6 +71,24 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
         vehicle.SceneObject.Get<VehicleAIController>()?.RemoveComponentNow();
         if (!TryHandToMaster(vehicle))
             EngineLog.Error($"can't transfer ownership, master {_realtime.MasterActorNumber} connected {_realtime.IsConnected}");
+    }
+
+    /// <summary>Counts turns in time, and an empty one takes no frame, so that bots fight equally well at every frame rate.</summary>
+    protected override IEnumerator UpdateTask()
+    {
+        while (_IsPlaying)
+        {
+            // No bot thinks twice in a frame.
+            _turnsDue = Math.Min(_turnsDue + _EngineEventProvider.World.Clock.Delta / TurnLength, RegistrySize);
+            for (; _turnsDue >= 1; _turnsDue--)
+            {
+                _turn = (_turn + 1) % RegistrySize;
+                if (_turn < _Registry.Count)
+                    Visit(_Registry[_turn]);
+            }
+
+            yield return null;
+        }
     }
 
     protected override void UpdateObject(VehicleAIController target)

@@ -82,7 +82,8 @@ public abstract class Scheduler<T>
         }
     }
 
-    private void Visit(T target)
+    /// <summary>A failing object does not stop the others.</summary>
+    protected void Visit(T target)
     {
         try
         {

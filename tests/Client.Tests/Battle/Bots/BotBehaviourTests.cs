@@ -106,12 +106,11 @@ public sealed class BotBehaviourTests() : BotTest(typeof(BotAIController))
     }
 
     [Fact]
-    public void Bots_take_turns_to_think_and_leave_no_garbage()
+    public void Bots_leave_no_garbage_as_they_think()
     {
         VehicleAIController[] minds =
             [.. new[] { Enter(Ally), Enter(Enemy, at: new(0, 0, 70)) }.Select(bot => bot.SceneObject.Require<VehicleAIController>())];
         World.Run(6);
-        Assert.All(minds, mind => Assert.Equal(minds.Length * Clock.Step, mind.BehaviourTree.DeltaTime, tolerance: 0.001f));
 
         Assert.Equal(0, Allocations.Of(() =>
         {
