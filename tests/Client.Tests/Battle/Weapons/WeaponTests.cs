@@ -33,6 +33,20 @@ public sealed class WeaponTests : WeaponTest
         Assert.Empty(Playing<VisualEffect>());
     }
 
+    [Theory, InlineData(30), InlineData(60), InlineData(144)]
+    public void The_fastest_gun_keeps_its_pace_at_every_frame_rate(int framesPerSecond)
+    {
+        var weapon = Arm("weapon_equalizer");
+        weapon.SetShooting(true);
+
+        double start = World.Clock.Now;
+        while (!weapon.WeaponOutOfProjectiles)
+            World.Frame(1f / framesPerSecond);
+
+        float expected = weapon.Stats.GetStatValue<float>(StatId.WeaponCooldownTime) * (weapon.Capacity - 1);
+        Assert.Equal(expected, (float)(World.Clock.Now - start), expected * 0.03f);
+    }
+
     [Theory, InlineData(0), InlineData(3)]
     public void A_whole_magazine_comes_back_after_the_reload_time_whether_it_was_emptied_or_changed_by_hand(int left)
     {

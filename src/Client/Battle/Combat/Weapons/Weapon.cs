@@ -195,8 +195,12 @@ public abstract partial class Weapon : Component, IProjectileSource
     {
         if (!_DisconnectLock.Value)
             Shoot();
+
+        // What a shot was early or late counts in the next pause, so that the pace is the same at every frame rate. On frames longer
+        // than a pause it would pile up, and the gun would fire too fast afterwards.
+        float lateness = MathF.Min(_ProjectileShootRateProgress - ProjectileShootRate, Clock.Delta / 2);
         RecalculateShootRate();
-        _ProjectileShootRateProgress = Clock.Delta;
+        _ProjectileShootRateProgress = Clock.Delta + lateness;
         if (WeaponOutOfProjectiles)
             StartReload();
     }
