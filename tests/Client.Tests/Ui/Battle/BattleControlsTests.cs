@@ -52,7 +52,15 @@ public sealed class BattleControlsTests : HudTest
 
         Hands.Press(Key.MouseLeft);
         Game.Step(2);
+        Player.Press(Key.Digit1);
+        Game.Step(2);
         Assert.All(Weapons, weapon => Assert.True(weapon.IsShooting.Value));
+
+        Hands.Press(Key.Digit1);
+        Game.Step(2);
+        Hands.Release(Key.MouseLeft);
+        Game.Step(2);
+        Assert.Equal([Weapons[0]], Weapons.Where(weapon => weapon.IsShooting.Value));
 
         Game.Get<GameUIService>().EnableVehicleControl(false);
         Assert.False(Own.WeaponsController!.Shooting);

@@ -15,20 +15,21 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
     [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly WeaponButton[] _WeaponsButtons = [.. Enumerable.Range(1, MaxWeapons).Select(number => new WeaponButton(number))];
+    private readonly CommandButton _FireButton = new("Game/UI/Fire", Key.MouseLeft);
     private readonly Element[] _extras;
     private VehicleController? _CurrentVehicleController;
 
     public WeaponsWidget()
     {
-        CommandButton fire = new("Game/UI/Fire", Key.MouseLeft), reload = new("Game/UI/Reload", Key.R);
-        fire.Button.OnPressedStateChanged += OnFirePressed;
+        var reload = new CommandButton("Game/UI/Reload", Key.R);
         reload.Button.OnPressedStateChanged += OnReloadPressed;
+        _FireButton.Button.OnPressedStateChanged += OnTriggerChanged;
         foreach (var button in _WeaponsButtons)
-            button.Button.OnPressedStateChanged += (isPressed, pointer) => OnWeaponPressed(button, isPressed, pointer);
+            button.Button.OnPressedStateChanged += OnTriggerChanged;
 
         (Width, Height) = (MaxWeapons * (Slot.WeaponSize + Space.Part), Slot.WeaponSize + 80);
         var slots = new Row { Right = 0, Bottom = 0, Gap = Space.Part, Children = [.. _WeaponsButtons.Select(button => button.SceneObject)] };
-        Children = [new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, fire] }, slots];
+        Children = [new Row { Right = 0, Top = 0, Gap = Space.Inner, Children = [reload, _FireButton] }, slots];
         _extras = [reload, slots];
     }
 
@@ -68,16 +69,18 @@ public sealed class WeaponsWidget : BattleWidget, ISwitchElement
         }
     }
 
-    private void OnWeaponPressed(WeaponButton button, bool isPressed, Pointer? pointer)
+    /// <summary>A weapon fires while its own trigger or the one for all is held.</summary>
+    private void OnTriggerChanged(bool isPressed, Pointer? pointer)
     {
-        if (button.Weapon is { } weapon)
-            Weapons?.SetWeaponShooting(weapon.SlotIndex, isPressed);
-        BypassTouch(isPressed, pointer);
-    }
+        if (Weapons is { } weapons)
+        {
+            foreach (var (slot, weapon) in weapons.Weapons)
+            {
+                bool isOwnHeld = _WeaponsButtons.Any(button => button.Weapon == weapon && button.Button.IsPressed);
+                weapons.SetWeaponShooting(slot, _FireButton.Button.IsPressed || isOwnHeld);
+            }
+        }
 
-    private void OnFirePressed(bool isPressed, Pointer? pointer)
-    {
-        Weapons?.SetAllWeaponsShooting(isPressed);
         BypassTouch(isPressed, pointer);
     }
 
