@@ -50,7 +50,8 @@ public sealed class BattleCameraTests : GameTest
         LockOn(Lens + Quaternion.Yaw(6).Rotate(new Vector3(0, 0, 60)));
 
         World.Frame(1f / framesPerSecond);
-        Assert.InRange(Heading, 0, 0.03f);
+        World.Frame(1f / framesPerSecond);
+        Assert.InRange(Heading, 0, 0.06f);
 
         World.Run(3, framesPerSecond);
         Assert.InRange(Heading, 2, 2.5f);

@@ -40,9 +40,12 @@ public sealed class GameInputProcess : LegacyCameraProcess
             return;
         }
 
-        // A new target starts at the offset that the view has, so that nothing jumps.
-        var viewpoint = _FocusedTargetDirty ? data.Position : ViewpointAtOffset(data, vehicle, target);
+        // Where the camera will be if it does not turn. Its last position would be a frame behind the vehicle.
+        var viewpoint = FinalizationProcess.GetCameraPosition(
+            vehicle, data.PlaneForward, data.HorDistance, data.Height, data.VelocityOffset);
         float presentOffset = GetTargetSignedHorAngle(viewpoint, target.FocusPosition, data.PlaneForward);
+
+        // A new target starts at the offset that the view has, so that nothing jumps.
         if (_FocusedTargetDirty)
         {
             _FocusOffset = presentOffset;
@@ -57,13 +60,6 @@ public sealed class GameInputProcess : LegacyCameraProcess
     private static bool HoldsOnToTarget(GameCameraData data) =>
         data.GameInput is not { ScreenInputWidget.IsDirect: true }
         || data.FocusController is { FocusedTargetVisible: true, AimIsValid: true };
-
-    private Vector3 ViewpointAtOffset(GameCameraData data, ICameraTarget vehicle, IFocusable target)
-    {
-        var toTarget = (target.FocusPosition - (vehicle.CenterPosition - data.VelocityOffset)).Flat().Normalized();
-        var forward = Quaternion.Yaw(_FocusOffset).Rotate(toTarget);
-        return FinalizationProcess.GetCameraPosition(vehicle, forward, data.HorDistance, data.Height, data.VelocityOffset);
-    }
 
     private float Moved(float offset, float input)
     {
