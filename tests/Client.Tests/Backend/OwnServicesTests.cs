@@ -3,6 +3,7 @@ using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using S;
+using SQLite;
 using LegacyStorage = MorvelLib.SaveSystem.FileSystemStorage.Storage;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -91,6 +92,22 @@ public sealed class OwnServicesTests : BackendTest
         Start();
         Sync();
         Assert.Equal(brass, Brass);
+    }
+
+    [Fact]
+    public void A_refusal_ends_the_run_even_if_the_save_cannot_be_read_at_that_moment()
+    {
+        Start();
+        Sync();
+        SharedLogicCommand.PromoModule.UsePromo("forged", "add_item", "currency_soft,1");
+        Game.Step();
+        using var other = new SQLiteConnection(PathOf(Database));
+        other.Execute("alter table Command rename to Elsewhere");
+
+        WaitFor(Game, "Progress out of step");
+        Assert.True(SharedLogicCommand.CommandProcessor.BlockedUntilGameRestart);
+        other.Execute("alter table Elsewhere rename to Command");
+        Game.Log.TakeErrors();
     }
 
     [Fact]

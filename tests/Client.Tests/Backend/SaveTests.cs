@@ -4,6 +4,7 @@ using MorvelLib.ClientConfig;
 using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.UI;
 using SQLite;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -11,6 +12,8 @@ namespace Brakmoor.Client.Tests.Backend;
 public sealed class SaveTests : WholeGameTest
 {
     private const string Database = "database.sqlite";
+    private const string RefuseToSave = "create trigger Full before insert on UserProfile begin select raise(abort, 'Full.'); end";
+    private const string AllowToSave = "drop trigger Full";
 
     private int _serialAtStart;
     private byte[] _stateAtStart = [];
@@ -109,7 +112,7 @@ public sealed class SaveTests : WholeGameTest
         int successes = 0;
         Processor.OnSyncFinished += () => successes++;
         using var other = new SQLiteConnection(PathOf(Database));
-        other.Execute("create trigger Full before insert on UserProfile begin select raise(abort, 'The disk is full.'); end");
+        other.Execute(RefuseToSave);
 
         Earn();
         Earn();
@@ -117,11 +120,34 @@ public sealed class SaveTests : WholeGameTest
         Assert.Contains("operating with storage", Assert.Single(Game.Log.TakeErrors()));
         Assert.Equal((0, false), (successes, Storage.IsHaveAnyCommands));
 
-        other.Execute("drop trigger Full");
+        other.Execute(AllowToSave);
         Game.RunFor(1.1f);
         Assert.Equal(1, successes);
         Assert.Equal(Rules.SerializedState, Storage.UserProfile);
         Assert.Equal([null, Rules.GetStateControlHash()], Storage.GetAllCommands().Select(command => command.Hash));
+    }
+
+    [Fact]
+    public void While_saving_fails_every_screen_says_so_and_quitting_warns_of_the_loss()
+    {
+        using var other = new SQLiteConnection(PathOf(Database));
+        other.Execute(RefuseToSave);
+        Earn();
+        Game.Step(2);
+        Assert.Contains("not being saved", Game.World.Find<GenericStatusMessage>()?.Message);
+
+        Game.World.Input.Feed.Tap(Key.Escape);
+        Game.RunFor(1);
+        Player.Click("Try again");
+        Game.RunFor(1);
+        Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Nothing has been saved since"));
+
+        other.Execute(AllowToSave);
+        Player.Click("Try again");
+        Game.RunFor(1);
+        Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Your progress is saved"));
+        Assert.Null(Game.World.Find<GenericStatusMessage>());
+        Game.Log.TakeErrors();
     }
 
     [Theory, InlineData(false), InlineData(true)]

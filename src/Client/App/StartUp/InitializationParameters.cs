@@ -115,6 +115,7 @@ public static partial class InitializationParameters
         new LoadBackendConfigTask(),
         Step(LoadingStepSignal.BackendConfig),
         new BackendInitializationTask(),
+        new RegisterAndLoadServiceTask<ISaveStatus, FailedSaveNoticeService>(),
         Step(LoadingStepSignal.BackendInit),
         new SocialLoginProviderInitializationTask(),
         Load<LoginService>(),

@@ -4,6 +4,7 @@ using MorvelLib.ServerClientUtils;
 using MorvelLib.ServerLogClient;
 using MorvelLib.SharedLogicBase;
 using S;
+using SQLite;
 using Command = MorvelLib.SharedLogicBase.Command;
 
 namespace MorvelLib.SharedLogicClient;
@@ -30,7 +31,7 @@ public sealed class CommandProcessor : Component
 
     private CommandSender _sender = null!;
     private double _lastServerSyncTimestamp;
-    private double? _saveFailedAt;
+    private double? _storageFailedAt;
 
     // Stays set when a command throws: the state is half changed, so it must be neither used nor saved.
     private bool _commandInProgress;
@@ -39,6 +40,9 @@ public sealed class CommandProcessor : Component
 
     /// <summary>Everything that has run so far is saved or, in direct mode, queued for the backend.</summary>
     public event Action OnSyncFinished = delegate { };
+
+    /// <summary>A save has failed. It is tried again every second, so this is raised until a save succeeds.</summary>
+    public event Action<Exception> OnSaveFailed = delegate { };
 
     /// <summary>A command has thrown or was refused, and this run of the game cannot go on.</summary>
     public event Action<string> OnSharedLogicExceptionEvent = delegate { };
@@ -58,6 +62,10 @@ public sealed class CommandProcessor : Component
             SyncStep();
         }
     } = true;
+
+    /// <summary>The time of the oldest command that could not be saved, in UTC; null if saving works.</summary>
+    public DateTime? UnsavedSince =>
+        _storageFailedAt != null && _ramBuffer is [var first, ..] ? new DateTime(first.Timestamp, DateTimeKind.Utc) : null;
 
     public long CommandTimestamp => _container.Require<SharedTime>().Now.Ticks;
 
@@ -126,15 +134,43 @@ public sealed class CommandProcessor : Component
 
         double now = Clock.RealNow;
         bool isTooEarly = _config.CommandsSyncTimeout > 0 && now - _lastServerSyncTimestamp <= _config.CommandsSyncTimeout;
-        if (isTooEarly || now - _saveFailedAt < SecondsBetweenAttempts)
+        if (isTooEarly || now - _storageFailedAt < SecondsBetweenAttempts)
             return;
 
         _lastServerSyncTimestamp = now;
         Save();
         if (_sender.CanSendStoredCommands)
-            _sender.SendStoredCommands(Rules);
+            SendStoredCommands();
         else if (IsDirectMode && _sender.IsReady)
             SendBuffer();
+    }
+
+    /// <summary>Saves now whatever is pending.</summary>
+    public void Save()
+    {
+        if (_ramBuffer.Count == 0 || !MaySync || IsDirectMode)
+            return;
+
+        try
+        {
+            new LocalSave(Storage).Write(Rules.SerializedState, _config.StoresCommands ? CommandsToStore() : []);
+        }
+        catch (Exception exception)
+        {
+            NoteStorageFailure(exception);
+            OnSaveFailed(exception);
+            return;
+        }
+
+        if (_config.StoresCommands)
+        {
+            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_ramBuffer)}");
+            _sender.NoteCommandsStored();
+        }
+
+        _storageFailedAt = null;
+        _ramBuffer.Clear();
+        OnSyncFinished();
     }
 
     public void WipeCommandsLogAndRequestsInQueue()
@@ -195,37 +231,29 @@ public sealed class CommandProcessor : Component
         if (response?.ResponseCode is not (ResponseCode.HASH_CHECK_FAILED or ResponseCode.LOST_COMMANDS or ResponseCode.WRONG_SESSION))
             return;
 
-        WipeCommandsLogAndRequestsInQueue();
+        // Blocked first: whatever happens to the storage, nobody may play on in a refused state.
         BlockedUntilGameRestart = true;
-    }
-
-    private void Save()
-    {
-        if (_ramBuffer.Count == 0 || !MaySync || IsDirectMode)
-            return;
-
         try
         {
-            new LocalSave(Storage).Write(Rules.SerializedState, _config.StoresCommands ? CommandsToStore() : []);
+            WipeCommandsLogAndRequestsInQueue();
         }
-        catch (Exception exception)
+        catch (Exception failure)
         {
-            if (_saveFailedAt == null)
-                LogCriticalError($"Something went really wrong during operating with storage: {exception.Message} {exception.StackTrace}");
-
-            _saveFailedAt = Clock.RealNow;
-            return;
+            // The next start sends them again, and they are refused again.
+            LogCriticalError($"The refused commands could not be deleted: {failure.Message}");
         }
+    }
 
-        if (_config.StoresCommands)
+    private void SendStoredCommands()
+    {
+        try
         {
-            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_ramBuffer)}");
-            _sender.NoteCommandsStored();
+            _sender.SendStoredCommands(Rules);
         }
-
-        _saveFailedAt = null;
-        _ramBuffer.Clear();
-        OnSyncFinished();
+        catch (SQLiteException exception)
+        {
+            NoteStorageFailure(exception);
+        }
     }
 
     private void SendBuffer()
@@ -243,6 +271,15 @@ public sealed class CommandProcessor : Component
         List<SaveSystem.Command> commands = [.. _ramBuffer.Select(command => SaveSystem.Command.From(command, _config.SharedConfig))];
         commands[^1].Hash = Rules.GetStateControlHash();
         return commands;
+    }
+
+    /// <summary>Logs the first of several failures. The next attempt is a second later.</summary>
+    private void NoteStorageFailure(Exception exception)
+    {
+        if (_storageFailedAt == null)
+            LogCriticalError($"Something went really wrong during operating with storage: {exception.Message} {exception.StackTrace}");
+
+        _storageFailedAt = Clock.RealNow;
     }
 
     private void ReportCriticalError(string message)

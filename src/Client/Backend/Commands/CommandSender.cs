@@ -34,8 +34,8 @@ internal sealed class CommandSender(RequestQueue requestQueue, Config config, Ac
     /// <summary>Sends the oldest stored commands that ran under the same versions of the rules and tables.</summary>
     public void SendStoredCommands(ISharedLogic rules)
     {
-        _mayHaveStoredCommands = false;
         var stored = Storage.GetAllCommands();
+        _mayHaveStoredCommands = false;
         if (stored.Count == 0)
             return;
 

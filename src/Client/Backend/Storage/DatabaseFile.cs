@@ -100,6 +100,9 @@ internal sealed class DatabaseFile : IDisposable
         Connection.Execute("pragma synchronous = normal");
         Connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MaxJournalPages}");
         Connection.RunInTransaction(() => Connection.CreateTables(CreateFlags.None, tables));
+
+        // Tables that exist are not written, so a read-only file would not be noticed before the first save.
+        Connection.Execute("pragma user_version = 1");
     }
 
     private void FlushUntilIdle()

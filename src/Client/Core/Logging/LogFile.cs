@@ -36,8 +36,21 @@ public sealed class LogFile : IDisposable
         EngineLog.Written -= Write;
         lock (_gate)
         {
-            _file?.Dispose();
+            Attempt(() => _file?.Dispose());
             _file = null;
+        }
+    }
+
+    /// <summary>Lines that do not fit on a full disk are dropped. The next one tries again.</summary>
+    private static void Attempt(Action write)
+    {
+        try
+        {
+            write();
+        }
+        catch (IOException)
+        {
+            // There is nowhere to report it.
         }
     }
 
@@ -45,15 +58,8 @@ public sealed class LogFile : IDisposable
     {
         lock (_gate)
         {
-            try
-            {
-                if (_file?.BaseStream.Position < MaxBytes)
-                    _file.WriteLine($"{_time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {record.Severity,-7} {record}");
-            }
-            catch (IOException)
-            {
-                _file = null;
-            }
+            if (_file?.BaseStream.Position < MaxBytes)
+                Attempt(() => _file.WriteLine($"{_time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {record.Severity,-7} {record}"));
         }
     }
 }

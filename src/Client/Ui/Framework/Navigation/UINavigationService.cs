@@ -99,13 +99,16 @@ public sealed class UINavigationService : ILoadableService
 
     private void AskToLeaveGame()
     {
-        var isSaved = _SceneManagerService.CurrentScene != SceneType.Tutorial1;
+        var save = _Container.ResolveOptional<ISaveStatus>();
+        string? warning = save?.LossWarning;
+        bool isFirstBattle = _SceneManagerService.CurrentScene == SceneType.Tutorial1;
         var question = new DialogWindowSetupData
         {
             TitleLocalizationKey = "Menu/LeaveGameWindow/Title",
-            MessageLocalizationKey = isSaved ? "Menu/LeaveGameWindow/Description" : "Menu/LeaveGameWindow/FirstBattle",
+            MessageLocalizationKey = isFirstBattle ? "Menu/LeaveGameWindow/FirstBattle" : "Menu/LeaveGameWindow/Description",
+            NoLocalizeMessageText = warning,
             AcceptLocalizationKey = "Menu/LeaveGameWindow/AcceptButton",
-            DeclineLocalizationKey = "Menu/LeaveGameWindow/DeclineButton",
+            DeclineLocalizationKey = warning == null ? "Menu/LeaveGameWindow/DeclineButton" : "Loading/TryAgain",
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
             IsRisky = true,
             _OverrideTopBarElements = [],
@@ -113,7 +116,14 @@ public sealed class UINavigationService : ILoadableService
         _UIWindowsService.OpenDialog(QVWindowParameters.LeaveGameWindow, question, result =>
         {
             if (result == DialogWindowResult.Accept)
+            {
                 ApplicationExtensions.FullQuit();
+            }
+            else if (result == DialogWindowResult.Decline && warning != null)
+            {
+                save?.TryAgain();
+                AskToLeaveGame();
+            }
         });
     }
 }

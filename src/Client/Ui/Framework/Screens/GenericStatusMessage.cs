@@ -21,4 +21,7 @@ public sealed class GenericStatusMessage : Plate
     }
 
     public string Message { get => _text.Value; set => _text.Value = value; }
+
+    // A second one stands above the first.
+    protected override void OnStart() => Bottom += (World.FindAll<GenericStatusMessage>().Count - 1) * (Height + 4);
 }
