@@ -102,6 +102,14 @@ public sealed class GarageServiceTests : PlayerTest
     }
 
     [Fact]
+    public void An_item_that_is_gone_is_not_upgraded()
+    {
+        int serial = Rules.CommandSerialNumber;
+        Upgrades.UpgradeItem("nothing");
+        Assert.Equal(serial, Rules.CommandSerialNumber);
+    }
+
+    [Fact]
     public void An_upgrade_is_paid_and_shows_in_the_vehicles_stats()
     {
         var shown = Items.GetItemDescriptor(FirstVehicle);

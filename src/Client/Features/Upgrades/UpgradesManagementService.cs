@@ -24,8 +24,14 @@ public sealed class UpgradesManagementService : ILoadableService, IUnloadableSer
         ? new StockVersionPseudostate(id, upgradable.StartTier, item.ItemType)
         : null;
 
-    /// <summary>The outcome, success or not, is reported by an <see cref="ItemUpgradedSignal"/>.</summary>
-    public void UpgradeItem(string ownedId) => SharedLogicCommand.UpgradeModule.UpgradeItem(ownedId);
+    /// <summary>
+    /// Does nothing if the item is no longer owned. Any other outcome, success or not, is reported by an <see cref="ItemUpgradedSignal"/>.
+    /// </summary>
+    public void UpgradeItem(string ownedId)
+    {
+        if (UpgradableItemExists(ownedId))
+            SharedLogicCommand.UpgradeModule.UpgradeItem(ownedId);
+    }
 
     /// <summary>Returns null at the max level of the max tier.</summary>
     public List<InventoryItemData>? CalculateUpgradePrice(string ownedId) => _UpgradeModule.CalculateUpgradePrice(ownedId);

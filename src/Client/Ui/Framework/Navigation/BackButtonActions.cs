@@ -37,7 +37,7 @@ public sealed class BackButtonWindowCloseAction(WindowDescriptor windowDescripto
     }
 }
 
-/// <summary>Returns to the previous panel, with the setup data it was opened with.</summary>
+/// <summary>Returns to the previous panel that still has something to show, with the setup data it was opened with.</summary>
 public sealed class PanelCloseBackButtonAction : BackButtonActionBase
 {
     [Dependency] private readonly UIManager? _UIManager = null;
@@ -54,6 +54,8 @@ public sealed class PanelCloseBackButtonAction : BackButtonActionBase
 
         var history = _UINavigationService.PanelNavigationHistory;
         if (history.Count > 1)
+            history.RemoveAt(history.Count - 1);
+        while (history.Count > 1 && manager.GetPanel(history[^1].PanelName) is { HasSubject: false })
             history.RemoveAt(history.Count - 1);
 
         var target = history[^1];

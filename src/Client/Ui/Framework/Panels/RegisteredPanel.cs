@@ -18,6 +18,9 @@ public class RegisteredPanel : Element, IDependent
     /// <summary>Whether the back button returns to the previous panel.</summary>
     public virtual bool SupportsCloseButton => true;
 
+    /// <summary>Whether what the panel shows still exists. If not, the back button skips the panel.</summary>
+    public virtual bool HasSubject => true;
+
     /// <summary>True if the panel has dealt with the back button itself.</summary>
     public virtual bool EscapeButtonOverride() => false;
 

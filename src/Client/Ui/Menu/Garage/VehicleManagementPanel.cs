@@ -38,6 +38,8 @@ public sealed class VehicleManagementPanel : MenuRegisteredPanel
         _VehiclePreviewWidget.Clicked = _VehicleSlotSelectionWidget.DropSelection;
     }
 
+    public override bool HasSubject => _HangarVehicleService.ObservedVehicle != null;
+
     public override bool SupportsCloseButton => !_VehicleSlotSelectionWidget.AnySelected;
 
     public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } =

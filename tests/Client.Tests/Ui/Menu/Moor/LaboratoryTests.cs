@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using QV.UI;
@@ -63,6 +64,36 @@ public sealed class LaboratoryTests : BuildingTest
 
         Assert.Equal(fitted, The<MergingPanel>().GetSlotData(0)?.Id);
         Assert.True(Merging.TryMergeItems("merge_ability_invisibility", components));
+    }
+
+    [Fact]
+    public void The_way_back_passes_over_the_garage_of_a_vehicle_that_was_merged()
+    {
+        const string Hare = "vehicle_journey";
+        Game.FillSlot(1, Hare);
+        PlayerScript.Give(Hare);
+        PlayerScript.Give("vehicle_splitter");
+        Fire(new ChangeObservedSlotSignal(1));
+        Settle();
+        Click(The<HomeLinks>().GarageButton);
+        Click(Game.World.FindAll<ItemSlotWidget>().First(slot => slot.RelevantItemType == ItemType.Ability));
+        Click(Game.World.FindAll<InventoryItemHost>().Single(host => host.CurrentData?.Descriptor.ItemDef.Id == "ability_invisibility"));
+        Click("Buy");
+        Click("From the laboratory");
+        Click(The<InventoryItemScrollView>().Hosts.Single(host => host.CurrentData?.Descriptor.ItemDef.Id == "vehicle_coyote"));
+        for (int slot = 0; slot < 3; slot++)
+        {
+            Click(Jar(slot));
+            Click(Words.Contains("Take off") ? "Take off" : "Put it in the jar");
+            if (Words.Contains("OK"))
+                Click("OK");
+        }
+        Click("Merge");
+        Click("OK");
+        Game.CloseAllWindows();
+        Escape();
+
+        Assert.Equal(nameof(MenuMainPanel), CurrentPanel);
     }
 
     [Fact]
