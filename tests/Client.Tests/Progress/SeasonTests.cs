@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Tests.Store;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 
@@ -9,6 +10,8 @@ namespace Brakmoor.Client.Tests.Progress;
 public sealed class SeasonTests : StoreTest
 {
     private const int PassLevel = 3;
+
+    private static readonly DateTimeOffset LastSecondsOfMarch = new(2027, 3, 31, 23, 59, 45, TimeSpan.Zero);
 
     private readonly List<Type> _windows = [];
 
@@ -20,6 +23,8 @@ public sealed class SeasonTests : StoreTest
     }
 
     public enum Trigger { PassButton, LeavingThePass, MenuLoad }
+
+    public enum Sale { Link, Window, Offer }
 
     private BattlePassService Pass => Game.Get<BattlePassService>();
 
@@ -61,7 +66,7 @@ public sealed class SeasonTests : StoreTest
     [Fact]
     public void The_pass_can_stay_open_over_the_last_midnight_of_the_month()
     {
-        Game.Time.Skip(new DateTimeOffset(2027, 3, 31, 23, 59, 50, TimeSpan.Zero) - Game.Time.GetUtcNow());
+        Game.Time.Skip(LastSecondsOfMarch - Game.Time.GetUtcNow());
         OpenPass();
         Game.RunFor(20);
         Assert.Equal(3, Pass.CurrentSeasonMonth);
@@ -69,6 +74,55 @@ public sealed class SeasonTests : StoreTest
         Escape();
 
         Assert.True(IsOpen<BPNoPassSeasonEndWindow>());
+    }
+
+    [Theory, InlineData(Sale.Link), InlineData(Sale.Window), InlineData(Sale.Offer)]
+    public void No_pass_is_sold_for_a_season_that_is_over(Sale sale)
+    {
+        var payments = Listen<PaymentStartedSignal>();
+        Game.ReachLevel(6);
+        Game.Time.Skip(LastSecondsOfMarch - Game.Time.GetUtcNow());
+        Offers.RefreshOffers();
+        if (sale == Sale.Offer)
+        {
+            Click("Offers");
+            Game.World.FindAll<ScrollView>().Last(list => Player.CanReach(list)).NormalizedPosition = 1;
+        }
+        else
+        {
+            OpenPass();
+        }
+
+        if (sale == Sale.Window)
+            Click("Get the pass");
+        Game.RunFor(20);
+        Click(sale switch
+        {
+            Sale.Link => The<BPBuyPassButton>(),
+            Sale.Window => Game.World.FindAll<Button>().Single(button => button.Caption.Value.StartsWith("Buy for", StringComparison.Ordinal)),
+            _ => Game.World.FindAll<OfferWidget>().Single(card => card.CurrentOfferId == "pass").SceneObject.GetBelow<Button>()!,
+        });
+
+        Assert.Empty(payments);
+        Assert.True(IsOpen<BPNoPassSeasonEndWindow>());
+        Assert.False(IsOpen<BPBuyPassWindow>());
+    }
+
+    [Fact]
+    public void A_pass_whose_offer_has_ended_shows_its_new_price_before_it_is_sold()
+    {
+        var payments = Listen<PaymentStartedSignal>();
+        Game.ReachLevel(6);
+        Game.Time.Skip(TimeSpan.FromMinutes(2));
+        Offers.RefreshOffers();
+        OpenPass();
+        Click("Get the pass");
+        Game.Time.Skip(Offers.GetOfferDef("pass").LifetimeParsed);
+
+        Click("Buy for $4.99");
+        Assert.Empty(payments);
+        Click("Buy for $7.99");
+        Assert.Single(payments);
     }
 
     [Fact]

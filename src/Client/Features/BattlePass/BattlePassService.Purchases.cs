@@ -62,8 +62,12 @@ public sealed partial class BattlePassService
         _UIWindowsService.OpenConfirmWindow(BuyLevel, message, hintKey: "", "Menu/WindowTitle/Confirm");
     }
 
-    public void OpenBuyPassWindow() => _UIWindowsService
-        .ScheduleWindowOpening<BPBuyPassWindow, bool>(_BattlePassWindowParameters with { OverHeader = true }, new SetupDataContainer());
+    /// <summary>Sells no pass for a season that is over, but starts its end flow.</summary>
+    public void OpenBuyPassWindow()
+    {
+        if (!CheckSeasonEnd())
+            _UIWindowsService.ScheduleWindowOpening<BPBuyPassWindow, bool>(_BattlePassWindowParameters with { OverHeader = true }, new());
+    }
 
     public void ShowBattlePassPuchasedWindow() =>
         _UIWindowsService.ScheduleWindowOpening<BPParchaseThankYouWindow, bool>(_BattlePassWindowParameters, new SetupDataContainer());

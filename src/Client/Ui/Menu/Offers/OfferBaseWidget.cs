@@ -17,6 +17,7 @@ public abstract class OfferBaseWidget : Element
     [Dependency] protected readonly OffersService OffersService = null!;
     [Dependency] protected readonly InappService InappService = null!;
     [Dependency] protected readonly PurchaseService PurchaseService = null!;
+    [Dependency] protected readonly BattlePassService BattlePassService = null!;
     [Dependency] protected readonly OfferColorThemesProvider OfferColorThemesProvider = null!;
 
     protected readonly Text _NameText;
@@ -62,8 +63,13 @@ public abstract class OfferBaseWidget : Element
             _Timer.StartUntil(data.EndTimeUTC.AddSeconds(SafetySeconds), () => OffersService.OfferLifetimeTimerExpired(CurrentOfferId));
     }
 
-    public void PurchaseOffer(OfferDef def) =>
-        PurchaseService.PurchaseOfferProduct(def.Id, def.AnalyticsId, def.ProductId, def.PurchaseId, CartType.OfferShop, null);
+    public void PurchaseOffer(OfferDef def)
+    {
+        // A pass for a season that is over would be lost at once.
+        bool isPass = PurchaseService.ProductHasType(def.ProductId, ItemType.BattlePass);
+        if (!isPass || !BattlePassService.CheckSeasonEnd())
+            PurchaseService.PurchaseOfferProduct(def.Id, def.AnalyticsId, def.ProductId, def.PurchaseId, CartType.OfferShop, null);
+    }
 
     protected virtual void ShowPrice(string price) => _BuyButton.ShowStorePrice(price);
 

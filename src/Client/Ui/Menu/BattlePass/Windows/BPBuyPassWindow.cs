@@ -27,6 +27,7 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
     private readonly Ribbon _discount;
     private readonly Button _BuyButton;
     private InventoryItemDescriptor? _topCarItem;
+    private OfferDef? _offer;
 
     [Template("Prefabs/UI/Windows/BPBuyPassWindow")]
     public BPBuyPassWindow() => Content =
@@ -91,13 +92,13 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
 
     private void ShowPrices()
     {
-        var offer = _BattlePassService.PassOffer;
+        _offer = _BattlePassService.PassOffer;
         string? regularPrice = _BattlePassService.GetPassPurchasePrice(onSeasonEnd: false);
-        int? discount = offer == null ? null : _BattlePassService.GetDiscount(offer.PurchaseId);
+        int? discount = _offer == null ? null : _BattlePassService.GetDiscount(_offer.PurchaseId);
         _OldPriceRoot.IsActive = discount != null;
         _OldPrice.Value = regularPrice ?? "";
         _discount.Value = $"−{discount}%";
-        ShowPrice(_BuyButton, offer == null ? regularPrice : _InappService.GetTextPrice(offer.PurchaseId));
+        ShowPrice(_BuyButton, _offer == null ? regularPrice : _InappService.GetTextPrice(_offer.PurchaseId));
     }
 
     private void ShowRewards()
@@ -128,10 +129,23 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
 
     private void Buy()
     {
+        if (_BattlePassService.CheckSeasonEnd())
+        {
+            CloseWindow();
+            return;
+        }
+
+        // An offer has begun or ended since the window opened, so the player has not seen this price yet.
+        if (_offer != _BattlePassService.PassOffer)
+        {
+            ShowPrices();
+            return;
+        }
+
         CloseWith(true);
-        if (_BattlePassService.PassOffer is { } offer)
-            _BattlePassService.InitiateOfferPurchase(offer);
-        else
+        if (_offer == null)
             _BattlePassService.InitiateBattleBassPurchase(onSeasonEnd: false);
+        else
+            _BattlePassService.InitiateOfferPurchase(_offer);
     }
 }
