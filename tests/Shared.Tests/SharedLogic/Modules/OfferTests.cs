@@ -162,6 +162,22 @@ public sealed class OfferTests
     }
 
     [Fact]
+    public void An_offer_and_a_purchase_from_a_session_with_the_clock_far_ahead_block_nothing()
+    {
+        _player = new TestPlayer(Tables([Best with { GroupId = "group" }]));
+        _player.Clock.Advance(TimeSpan.FromDays(400));
+        _player.Run(Refresh);
+        _player.Run(new OfferModule_PurchaseOffer { offerId = "best" });
+        _player.Clock.Advance(TimeSpan.FromDays(-400));
+
+        _player.Run(new AccountInfoModule_NewSessionStarted());
+        _player.Run(Refresh);
+
+        Assert.Equal(_player.Clock.Now, Offers.GetOfferStateCopy("best")?.LastOfferStartTime);
+        Assert.True(Offers.GetOfferActive("best"));
+    }
+
+    [Fact]
     public void A_changed_table_frees_the_slot_of_an_offer_that_is_gone()
     {
         _player.Run(Refresh);

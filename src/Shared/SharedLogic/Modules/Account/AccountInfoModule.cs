@@ -78,6 +78,8 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     {
         State.SessionsCount++;
         NoteCreationTime();
+        foreach (ITimedModule module in SharedLogic.ModulesOfKind<ITimedModule>())
+            module.EndImpossibleWaits();
     }
 
     [SharedCommand]

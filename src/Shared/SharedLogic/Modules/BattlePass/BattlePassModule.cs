@@ -3,11 +3,14 @@ using CommonProtocol.Constants;
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Runs the monthly pass: seasons, experience, and the rewards of the free and the premium track.</summary>
-public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModuleState>, IItemTypeStorage, ILoadableModule
+public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModuleState>, IItemTypeStorage, ILoadableModule, ITimedModule
 {
     public const string DefaultSeasonId = "default";
     public const string ExperienceItemId = "battle_pass_experience";
     public const string ExperiencePriceConfigKey = "BP_XP_HardPrice";
+
+    /// <summary>Two months: a pass that was bought with the clock some weeks ahead lasts longer instead of being lost.</summary>
+    private static readonly TimeSpan _LongestSeason = TimeSpan.FromDays(60);
 
     [Dependency] private readonly List<BattlePassLevelDef> _levels = null!;
     [Dependency] private readonly List<BattlePassSeasonDef> _seasons = null!;
@@ -106,6 +109,13 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         State.AccumulatedBPExperience -= item.Count;
         BattlePassExperienceChanged.Schedule(AccumulatedExperience, -item.Count);
         return true;
+    }
+
+    public void EndImpossibleWaits()
+    {
+        State.CurrentSeasonEndTimestamp = CommandTimestamp.EndOfWait(State.CurrentSeasonEndTimestamp, _LongestSeason);
+        State.NextDailyChallengesRefreshTicks =
+            CommandTimestamp.EndOfWait(State.NextDailyChallengesRefreshTicks, DailyChallengesRefreshRate);
     }
 
     /// <summary>Closes a season that is over. Its rewards can still be taken until <see cref="SwitchSeason"/>.</summary>

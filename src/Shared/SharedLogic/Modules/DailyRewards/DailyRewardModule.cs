@@ -1,7 +1,7 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Gives the daily reward of the best division so far. Extra rewards have a type and a cooldown of their own.</summary>
-public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState>
+public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState>, ITimedModule
 {
     /// <summary>Less than a day, so that a player who comes at about the same hour never misses one.</summary>
     public static readonly TimeSpan RewardCooldown = TimeSpan.FromHours(22);
@@ -53,6 +53,12 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
             .GroupBy(row => row.RewardId, row => new InventoryItemData(row.RewardItemId, row.RewardItemCount))
             .ToDictionary(reward => reward.Key, reward => reward.ToList());
         return _DailyRewardItems[rewardId];
+    }
+
+    public void EndImpossibleWaits()
+    {
+        foreach (IDailyRewardStateBase state in (IEnumerable<IDailyRewardStateBase>)[State, .. State.Extras ?? []])
+            state.LastRewardReceivedTicks = CommandTimestamp.EndOfWait(CooldownEnd(state), RewardCooldown) - RewardCooldown.Ticks;
     }
 
     [SharedCommand]

@@ -3,7 +3,7 @@ using CommonProtocol.Constants;
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Runs the dated holidays: their currency becomes progress, and progress opens the steps of a ladder of rewards.</summary>
-public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>
+public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITimedModule
 {
     // Without a holiday there is no end to count down to: a timer checks again after this long.
     private const long TimeLeftWithoutEvent = 2 * TimeSpan.TicksPerSecond;
@@ -46,6 +46,9 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>
     public bool IsHolidayCurrency(string currencyId) => _events.Exists(row => row.CurrencyId == currencyId);
 
     public IEnumerable<HolidayRewardDef> GetRewardForCost(int cost) => CurrentRewards().Where(row => row.Cost == cost);
+
+    public void EndImpossibleWaits() =>
+        State.FreePointsTimeOfEnd = CommandTimestamp.EndOfWait(FreePointsTimeOfEnd, TimeSpan.FromTicks(FreePointsSecondsOfRepeat));
 
     /// <summary>Closes the current holiday and opens the one that is due, if any.</summary>
     /// <returns>The rewards that had been reached and not claimed.</returns>

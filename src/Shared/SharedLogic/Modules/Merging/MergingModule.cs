@@ -1,7 +1,7 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The laboratory: merges owned items into a better one, and rotates the recipes on offer every week.</summary>
-public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDependent
+public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDependent, ITimedModule
 {
     private const long RotationTicks = 7 * TimeSpan.TicksPerDay;
 
@@ -43,6 +43,9 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         _ComponentCaches.TryGetValue(recipeId, out var components)
         && components.TryGetValue(slot, out var itemId)
         && _items.GetItemCount(itemId) >= components.Values.Count(component => component == itemId);
+
+    public void EndImpossibleWaits() =>
+        State.NextRefresh = CommandTimestamp.EndOfWait(State.NextRefresh, TimeSpan.FromTicks(RotationTicks));
 
     /// <summary>Any recipe can be merged, also one that is not on offer.</summary>
     [SharedCommand]

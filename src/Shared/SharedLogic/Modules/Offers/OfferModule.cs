@@ -4,7 +4,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// Fills the store's slots with offers. An offer is active for its lifetime or until it is bought, then keeps its slot while it cools down,
 /// and then makes room for the next.
 /// </summary>
-public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>
+public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, ITimedModule
 {
     [Dependency] private readonly List<OfferDef> _offers = null!;
     [Dependency] private readonly Dictionary<string, OfferDef> _offersById = null!;
@@ -53,6 +53,19 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>
     public int GetOfferPurchaseCount(string offerId) => State.OffersStates.GetValueOrDefault(offerId)?.PurchaseCount ?? 0;
 
     public int GetOfferGenerateCount(string offerId) => GetState(offerId).GenerateCount;
+
+    public void EndImpossibleWaits()
+    {
+        foreach (OfferState offer in State.OffersStates.Values)
+            if (HasNotHappened(offer.LastOfferStartTimeTicks) || HasNotHappened(offer.LastCooldownStartTimeTicks))
+                offer.LastOfferStartTimeTicks = offer.LastCooldownStartTimeTicks = 0;
+        foreach (OfferGroupState group in State.OffersGroupsStates.Values)
+            if (HasNotHappened(group.LastOfferPurchaseUTCTicks))
+                group.LastOfferPurchaseUTCTicks = 0;
+        State.OffersTriggersStates?.RemoveAll(recorded => HasNotHappened(recorded.LastOccurrenceTimeTicks));
+
+        bool HasNotHappened(long ticks) => CommandTimestamp.IsTooEarlyFor(ticks);
+    }
 
     protected override void OnStateReplaced() => _Initialized = false;
 
@@ -137,7 +150,8 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>
         if (offer.LastOfferStartTime > offer.LastCooldownStartTime && LifetimeEnd(offer) < CommandTimestamp)
             offer.LastCooldownStartTimeTicks = LifetimeEnd(offer).Ticks;
 
-        // The upgrade of a stored profile places offers before there is a command time. They would neither show nor ever cool down.
+        // The upgrade of a stored profile places offers before there is a command time, and times from a clock that was ahead are
+        // cleared. Such offers would neither show nor ever cool down.
         bool timeless = offer is { LastOfferStartTimeTicks: 0, LastCooldownStartTimeTicks: 0 } && CommandTimestamp.Ticks > 0;
         if (timeless || IsCoolingDown(offer) && CooldownEnd(offer) <= CommandTimestamp)
             RemoveOfferFromSlot(slot, offer);

@@ -1,7 +1,8 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Keeps the tickets for rating battles: they regenerate over time and are refunded when a battle did not take place.</summary>
-public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTypeStorage, IPerkAttackPoint<TicketMaxCountPerk>
+public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTypeStorage, ITimedModule,
+    IPerkAttackPoint<TicketMaxCountPerk>
 {
     public const string MaxAmountConfigKey = "max_rating_battle_tickets";
     public const string FillupProductId = "ticket_battle_rating";
@@ -60,6 +61,12 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
         State.CurrentCount -= item.Count;
         TicketsUpdated.Schedule();
         return true;
+    }
+
+    public void EndImpossibleWaits()
+    {
+        State.NextUptick = CommandTimestamp.EndOfWait(State.NextUptick, TicksToGain);
+        State.AdWatchResetTick = CommandTimestamp.EndOfWait(State.AdWatchResetTick, AdResetTime);
     }
 
     /// <summary>Catches up with the time that has passed: no timer runs in the rules.</summary>

@@ -1,7 +1,7 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The workshop: benches that turn currency and time into shards. Nothing ticks; times are compared on demand.</summary>
-public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, IItemTypeStorage,
+public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, IItemTypeStorage, ITimedModule,
     IPerkAttackPoint<WorkshopSlotUnlockPerk>
 {
     [Dependency] private readonly List<WorkshopSlotDef> _slotDefs = null!;
@@ -68,6 +68,16 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     public void AttachPerk(WorkshopSlotUnlockPerk perk) => SetUnlocked(perk.SlotId, true);
 
     public void DetachPerk(WorkshopSlotUnlockPerk perk) => SetUnlocked(perk.SlotId, false);
+
+    public void EndImpossibleWaits()
+    {
+        State.AdBoostChargeGainTick = CommandTimestamp.EndOfWait(State.AdBoostChargeGainTick, TimeSpan.FromTicks(AdRechargeTicks));
+        foreach (var slot in State.SlotStates)
+        {
+            var duration = TimeSpan.FromSeconds(RecipeOf(slot)?.DurationSeconds ?? 0);
+            slot.ProductionFinishTick = CommandTimestamp.EndOfWait(slot.ProductionFinishTick, duration);
+        }
+    }
 
     /// <summary>Whether a locked slot was opened; one that had no record yet gets it open and does not count.</summary>
     [SharedCommand]
