@@ -157,8 +157,8 @@ public sealed class OwnServicesTests : BackendTest
         Assert.Equal(isDeveloper, Brass == atFirst);
     }
 
-    [Fact]
-    public void A_legacy_save_is_taken_over_once_with_the_intact_head_of_its_command_log()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_legacy_save_or_its_backup_is_taken_over_once_with_the_intact_head_of_its_command_log(bool isDamaged)
     {
         Start();
         Sync();
@@ -172,13 +172,20 @@ public sealed class OwnServicesTests : BackendTest
         var preferences = new Preferences(Game.DataFolder);
         var legacy = new LegacyStorage(Game.DataFolder, preferences) { UserProfile = state };
         commands.ForEach(legacy.AddCommand);
+        if (isDamaged)
+        {
+            legacy.UserProfile = state;
+            File.WriteAllBytes(legacy.SavePath, state[..^1]);
+        }
         File.AppendAllBytes(legacy.DiskLogPath, [40, 0, 0, 0, 1, 2]);
         preferences.Save();
 
         Start();
         Sync();
         Assert.Equal(expected, (Rules.PlayerId, Brass));
-        Assert.Contains("cut off", Assert.Single(Game.Log.TakeErrors()));
+        string[] errors = Game.Log.TakeErrors();
+        Assert.Equal(isDamaged ? 2 : 1, errors.Length);
+        Assert.Contains("cut off", errors[^1]);
 
         Game.Close();
         DeleteSaves();

@@ -29,7 +29,7 @@ public sealed class Storage(string savePath, Preferences preferences) : IStorage
 
     public byte[]? UserProfile
     {
-        get => IsStorageEmpty ? null : Verify(File.ReadAllBytes(SavePath));
+        get => IsStorageEmpty ? null : Verify(File.ReadAllBytes(SavePath)) ?? ReadBackup();
         set => SaveSerializedStateOnDisk(value ?? []);
     }
 
@@ -94,6 +94,9 @@ public sealed class Storage(string savePath, Preferences preferences) : IStorage
         SetAsideFile = SavePath + WholeFile.Damaged;
         return null;
     }
+
+    /// <summary>Returns the save before the last one, if there is one. The command log may still hold what followed it.</summary>
+    private byte[]? ReadBackup() => File.Exists(SavePathBak) ? File.ReadAllBytes(SavePathBak) : null;
 
     private List<(List<Command> Commands, int End)> ReadRecords()
     {
