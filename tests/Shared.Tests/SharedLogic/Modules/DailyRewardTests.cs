@@ -43,6 +43,18 @@ public sealed class DailyRewardTests
     }
 
     [Fact]
+    public void A_reward_or_a_division_that_newer_tables_lack_is_replaced_by_the_next_best()
+    {
+        _player.Give("league_rating", TestPlayer.ShippedTables.DivisionDefs[2].RequiredPoints);
+        _player.Run(new DailyRewardModule_ClaimReward());
+        Assert.Equal("daily_3", Rewards.CurrentReward);
+
+        var player = _player.Restarted(TestPlayer.TablesWith(tables => tables.DailyRewardDefs.RemoveAll(row => row.RequiredLeagueId > 2)));
+
+        Assert.Equal("daily_2", player.Module<DailyRewardModule>().GetActualReward(_player.Clock.Now.Ticks, null));
+    }
+
+    [Fact]
     public void An_unknown_type_is_named_in_the_error() =>
         Assert.Contains("'Moon'", _player.Fails(new DailyRewardModule_ClaimExtraReward { extraType = "Moon" }));
 }

@@ -201,6 +201,31 @@ public sealed class VehicleTests
     }
 
     [Fact]
+    public void What_no_longer_fits_changed_tables_becomes_a_spare_part()
+    {
+        var tables = Tables(tables =>
+        {
+            tables.WeaponSlotDefs.RemoveAll(def => def.ChassisId == Cart && def.SlotIndex == 0);
+            tables.WeaponSlotDefs.Change(
+                def => def.ChassisId == Cart && def.SlotIndex == 1, def => def with { SlotType = WeaponSlotType.Heavy });
+            tables.AbilitySlotDefs.RemoveAll(def => def.ChassisId == Cart);
+            tables.ChassisDefs.Change(def => def.Id == Cart, def => def with { MaxLevel = 4 });
+            tables.WeaponDefs.Change(def => def.Id == "gun_30", def => def with { MaxLevel = 5 });
+        });
+        var player = _player
+            .WithSaved<VehicleModuleState>(state => state.OwnedVehicles[0].UpgradeLevel = 9)
+            .WithSaved<WeaponModuleState>(state => state.OwnedWeapons[0].UpgradeLevel = 9)
+            .Restarted(tables);
+
+        var (cart, weapons) = (player.Module<VehicleModule>().VehicleMap[FirstCart], player.Module<WeaponModule>());
+        Assert.Equal([(1, ""), (2, ""), (3, "")], cart.WeaponsSlots.Select(slot => ((int)slot.Id, slot.EquippedWeaponId)));
+        Assert.Empty(cart.AbilitiesSlots);
+        Assert.All([Gun30, Gun50], weapon => Assert.False(weapons.IsEquipped(weapon)));
+        Assert.False(player.Module<AbilityModule>().IsEquipped(Shield));
+        Assert.Equal((4, 5), (cart.UpgradeLevel, weapons.WeaponsMap[Gun30].UpgradeLevel));
+    }
+
+    [Fact]
     public void Items_whose_rows_are_gone_are_kept_and_do_not_lock_the_player_out()
     {
         var retired = _player.Acquire("vehicle_reaper");

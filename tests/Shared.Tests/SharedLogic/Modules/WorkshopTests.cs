@@ -72,6 +72,17 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void A_run_whose_recipe_is_withdrawn_is_paid_back()
+    {
+        _player.Run(Start);
+        Assert.Equal(500, _player.Count(CurrencySoft));
+
+        var player = _player.Restarted(TestPlayer.TablesWith(_ => { }));
+
+        Assert.Equal((1500, true), (player.Count(CurrencySoft), player.Module<WorkshopModule>().HaveEmptySlot()));
+    }
+
+    [Fact]
     public void Three_advertisements_shorten_a_run_and_their_charges_come_back_hourly()
     {
         var start = Now;

@@ -36,15 +36,18 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
     public IDailyRewardStateBase GetExtraRewardState(string? type, bool initIfNull) =>
         string.IsNullOrEmpty(type) ? State : GetOrCreateExtraReward(type, initIfNull && IsCommandRunning);
 
+    /// <summary>The reward of the best division so far. If that has none any more, of the one below.</summary>
     public string GetNextRewardId(string? extraType) =>
-        _rewards.Find(row => row.RequiredLeagueId == _leagues.MaxReachedLeague && CloseEnough(row.RewardType, extraType))?.RewardId
+        _rewards.Where(row => row.RequiredLeagueId <= _leagues.MaxReachedLeague && CloseEnough(row.RewardType, extraType))
+            .MaxBy(row => row.RequiredLeagueId)?.RewardId
         ?? throw new KeyNotFoundException($"DailyRewards has no reward of type '{extraType}' for division {_leagues.MaxReachedLeague}.");
 
     /// <summary>The reward that was claimed last while it cools down, and after that the one that can be claimed.</summary>
     public string GetActualReward(long tick, string? extraType)
     {
         IDailyRewardStateBase state = GetExtraRewardState(extraType, initIfNull: false);
-        return tick < CooldownEnd(state) ? state.CurrentReward : GetNextRewardId(extraType);
+        bool isKnown = _rewards.Exists(row => row.RewardId == state.CurrentReward);
+        return isKnown && tick < CooldownEnd(state) ? state.CurrentReward : GetNextRewardId(extraType);
     }
 
     public IReadOnlyList<InventoryItemData> GetDailyRewardsCopy(string rewardId)

@@ -45,10 +45,14 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     {
         foreach (var item in Owned)
         {
-            if (Defs.TryGetValue(item.ItemId, out var def))
-                item.Tier = def.ClampTier(item.Tier);
-            else
+            if (!Defs.TryGetValue(item.ItemId, out var def))
+            {
                 _log.Warn($"The owned item {item.Id} is kept as it is: {item.ItemId} has no definition.");
+                continue;
+            }
+
+            item.Tier = def.ClampTier(item.Tier);
+            item.UpgradeLevel = def.ClampLevel(item.UpgradeLevel);
         }
     }
 

@@ -20,6 +20,10 @@ public sealed class WeaponModule() : EquipmentModule<WeaponModuleState, WeaponSt
 
     public WeaponSlotType GetWeaponType(string weaponOwnedId) => DefOf(weaponOwnedId).WeaponType;
 
+    /// <summary>A weapon that was removed from the tables has no type, and stays where it is.</summary>
+    public bool FitsIntoSlot(string weaponOwnedId, WeaponSlotType slotType) =>
+        Defs.GetValueOrDefault(GetWeapon(weaponOwnedId)?.ItemId ?? "") is not { } def || def.WeaponType == slotType;
+
     public (string? VehicleId, byte SlotId) GetWeaponEquippedInfo(string weaponOwnedId) => GetEquippedInfo(weaponOwnedId);
 
     public int GetWeaponEnergyCost(string itemId) => Defs[itemId].EnergyCost;

@@ -18,6 +18,8 @@ public abstract record UpgradableItemDef : IUpgradableDef, IDetailedUpdradeDef, 
 
     public int ClampTier(int tier) => MorvelMathf.Clamp(tier, StartTier, MaxTier);
 
+    public int ClampLevel(int level) => MorvelMathf.Clamp(level, 1, MaxLevel);
+
     public decimal LvlSpecificUpgradeStartPriceSoft(int tier) => tier switch
     {
         2 when T2LvlUpgradeStartPriceSoft > 0 => T2LvlUpgradeStartPriceSoft,

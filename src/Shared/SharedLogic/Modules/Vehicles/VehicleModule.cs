@@ -207,7 +207,10 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         VehicleRemoved.Schedule(vehicle.Id);
     }
 
-    /// <summary>The tables may have changed since the vehicle was saved: a new weapon slot is added unlocked and empty.</summary>
+    /// <summary>
+    /// The tables may have changed since the vehicle was saved. A new weapon slot is added unlocked and empty, and what no longer fits
+    /// becomes a spare part.
+    /// </summary>
     private void FitToTables(VehicleState vehicle)
     {
         if (!_chassisById.TryGetValue(vehicle.ItemId, out var chassis))
@@ -217,11 +220,20 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         }
 
         vehicle.Tier = chassis.ClampTier(vehicle.Tier);
-        foreach (var def in _weaponSlotDefs.Where(def => def.ChassisId == vehicle.ItemId))
+        vehicle.UpgradeLevel = chassis.ClampLevel(vehicle.UpgradeLevel);
+
+        var weaponSlots = _weaponSlotDefs.FindAll(def => def.ChassisId == vehicle.ItemId);
+        vehicle.WeaponsSlots.RemoveAll(slot => !weaponSlots.Exists(def => def.SlotIndex == slot.Id));
+        foreach (var def in weaponSlots)
         {
-            if (vehicle.WeaponsSlots.All(slot => slot.Id != def.SlotIndex))
+            if (vehicle.WeaponsSlots.Find(slot => slot.Id == def.SlotIndex) is not { } slot)
                 vehicle.WeaponsSlots.Add(new WeaponSlotState { Id = def.SlotIndex, Unlocked = true });
+            else if (!_weapons.FitsIntoSlot(slot.EquippedWeaponId, def.SlotType))
+                slot.EquippedWeaponId = "";
         }
+
+        vehicle.AbilitiesSlots.RemoveAll(
+            slot => !_abilitySlotDefs.Exists(def => def.ChassisId == vehicle.ItemId && def.SlotIndex == slot.Id));
     }
 
     private void RebuildCaches()

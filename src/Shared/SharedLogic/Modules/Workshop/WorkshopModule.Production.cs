@@ -68,12 +68,10 @@ public sealed partial class WorkshopModule
             return true;
         }
 
-        if (RecipeOf(slot) is not { } recipe || CommandTimestamp.Ticks >= slot.ProductionFinishTick)
+        if (RecipeOf(slot) is null || CommandTimestamp.Ticks >= slot.ProductionFinishTick)
             return false;
 
-        var cost = CostOf(recipe);
-        _items.AddItems(cost, new TransactionDataContainer().Append(cost, _ => new ItemRefundedFlag()));
-        SetRun(slot, recipe: null);
+        PayBack(slot);
         return true;
     }
 
@@ -88,12 +86,20 @@ public sealed partial class WorkshopModule
         if (UncollectedRecipeOf(slot) is not null)
             return ProductionStartResult.SlotBusy;
 
-        var paid = _purchases.PurchaseService(servicePrefix + recipe.Id, CostOf(recipe), () =>
+        var paid = _purchases.PurchaseService(servicePrefix + recipe.Id, [CostOf(recipe)], () =>
         {
             SetRun(slot, recipe);
             return true;
         });
         return paid ? ProductionStartResult.Ok : ProductionStartResult.NotEnoughCurrency;
+    }
+
+    private void PayBack(WorkshopSlotState slot)
+    {
+        if (slot.Cost is { } cost)
+            _items.AddItem(cost, new TransactionDataContainer().Add(cost.ItemId, new ItemRefundedFlag()));
+
+        SetRun(slot, recipe: null);
     }
 
     /// <summary>Without a recipe the slot becomes empty.</summary>
@@ -102,6 +108,7 @@ public sealed partial class WorkshopModule
         slot.RecipeId = recipe?.Id ?? "";
         slot.ProductionFinishTick = recipe is null ? 0 : CommandTimestamp.Ticks + recipe.DurationSeconds * TimeSpan.TicksPerSecond;
         slot.ItemCollected = recipe is null;
+        slot.Cost = recipe is null ? null : CostOf(recipe);
         slot.AdBoostCount = 0;
         slot.AdBoostCooldownTick = 0;
         SlotStateChanged.Schedule(slot.Id);
@@ -114,6 +121,6 @@ public sealed partial class WorkshopModule
     private bool IsProducing(WorkshopSlotState slot, long tick) =>
         UncollectedRecipeOf(slot) is not null && tick < slot.ProductionFinishTick;
 
-    private static InventoryItemData[] CostOf(WorkshopRecipeDef recipe) =>
-        [new(recipe.ProductionCostCurrencyId, recipe.ProductionCostCurrencyAmount)];
+    private static InventoryItemData CostOf(WorkshopRecipeDef recipe) =>
+        new(recipe.ProductionCostCurrencyId, recipe.ProductionCostCurrencyAmount);
 }

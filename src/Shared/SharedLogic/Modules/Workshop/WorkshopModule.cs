@@ -1,8 +1,8 @@
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>The workshop: benches that turn currency and time into shards. Nothing ticks; times are compared on demand.</summary>
-public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, IItemTypeStorage, ITimedModule,
-    IPerkAttackPoint<WorkshopSlotUnlockPerk>
+public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, ILoadableModule, IItemTypeStorage,
+    ITimedModule, IPerkAttackPoint<WorkshopSlotUnlockPerk>
 {
     [Dependency] private readonly List<WorkshopSlotDef> _slotDefs = null!;
     [Dependency] private readonly Dictionary<string, WorkshopSlotDef> _slotDefsById = null!;
@@ -33,6 +33,18 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     {
         base.MakeDefaultState();
         UpdateAutoOpened();
+    }
+
+    /// <summary>The tables may have changed since the state was saved: a run whose recipe is gone is paid back.</summary>
+    public void Load()
+    {
+        foreach (var slot in State.SlotStates.Where(slot => !slot.ItemCollected))
+        {
+            if (RecipeOf(slot) is { } recipe)
+                slot.Cost ??= CostOf(recipe);
+            else
+                PayBack(slot);
+        }
     }
 
     public bool HaveEmptySlot() => State.SlotStates.Exists(slot => slot.IsUnlocked && string.IsNullOrEmpty(slot.RecipeId));

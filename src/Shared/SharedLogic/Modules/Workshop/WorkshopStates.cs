@@ -27,4 +27,7 @@ public sealed class WorkshopSlotState
 
     /// <summary>Also true when there is no run.</summary>
     [Key(6)] public bool ItemCollected { get; set; } = true;
+
+    /// <summary>What the run cost. Older profiles lack it; it is filled in when they are loaded.</summary>
+    [Key(7)] public InventoryItemData? Cost { get; set; }
 }
