@@ -31,6 +31,16 @@ public sealed class ChestTests
         Assert.Null(_player.Refused(OpenTins));
     }
 
+    [Fact]
+    public void Chests_beyond_the_limit_stay_owned_and_open_with_the_next_command()
+    {
+        _player.Give(Tin, ChestModule.MaxChestsAtOnce + 2);
+
+        Assert.Equal(ChestModule.MaxChestsAtOnce, _player.Run<List<InventoryItemData>>(OpenTins).Count);
+        Assert.Equal(2, _player.Count(Tin));
+        Assert.Equal(2, _player.Run<List<InventoryItemData>>(OpenTins).Count);
+    }
+
     [Theory]
     [InlineData(-1, 160, false)]
     [InlineData(0, 40, true)]

@@ -25,7 +25,7 @@ public sealed class PurchaseTests
     [InlineData("gears", 42_949_673, PurchaseErrors.NotEnoughCurrency)] // The price would wrap around to 4.
     [InlineData("two lines", 1, PurchaseErrors.NotEnoughCurrency)]
     [InlineData("hardpack_1", 1, PurchaseErrors.NotEnoughCurrency)]
-    [InlineData("gift", int.MaxValue, PurchaseErrors.CantAddItems)]
+    [InlineData("gift", PurchaseModule.MaxPurchaseCount + 1, PurchaseErrors.CantAddItems)]
     [InlineData("bonus", 1, PurchaseErrors.CantAddItems)]
     public void A_refused_purchase_changes_nothing_and_says_why(string productId, int count, string errorId)
     {

@@ -13,9 +13,6 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The screen on which chests are chosen, rolled and emptied.</summary>
 public sealed class ChestsPanel : MenuRegisteredPanel
 {
-    /// <summary>The max number of chests in one opening.</summary>
-    public const int MaxChestsAtOnce = 50;
-
     internal const float BodyHeight = 768;
 
     private const float HeaderHeight = 104, KeysButtonWidth = 380, HeaderGap = 24;
@@ -138,7 +135,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
     public void OpenMultipleChestsOfLastOpenedType()
     {
         if (_LastOpenedChest != "")
-            OpenChest(_LastOpenedChest, Math.Min(_ChestsService.GetAvailableChestsCount(_LastOpenedChest), MaxChestsAtOnce));
+            OpenChest(_LastOpenedChest, Math.Min(_ChestsService.GetAvailableChestsCount(_LastOpenedChest), ChestModule.MaxChestsAtOnce));
     }
 
     public void ShowRewards(List<InventoryItemDescriptor> selectedRewards, string chestId)

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
 using CommonProtocol.Constants;
+using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;
 
@@ -111,7 +112,7 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     public override void Refresh()
     {
         bool isMegaNext = _CurrentPanel.MegaChestAvailable;
-        int count = Math.Min(_ChestsService.GetAvailableChestsCount(_ChestId), ChestsPanel.MaxChestsAtOnce);
+        int count = Math.Min(_ChestsService.GetAvailableChestsCount(_ChestId), ChestModule.MaxChestsAtOnce);
         _OpenMegaChestButton.IsActive = isMegaNext && !CurrentChestIsMega;
         _OpenOneChestButton.IsActive = !isMegaNext && !CurrentChestIsMega;
         _OpenMultipleChestsButton.IsActive = _OpenOneChestButton.IsActive && count >= 2;

@@ -7,6 +7,9 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
 {
     public const int ChestPointsTimeOutSeconds = 30 * 24 * 60 * 60;
 
+    /// <summary>As many as one purchase can bring.</summary>
+    public const int MaxChestsAtOnce = PurchaseModule.MaxPurchaseCount;
+
     [Dependency] private readonly Dictionary<string, ChestDef> _chestDefs = null!;
     [Dependency] private readonly ItemRoutingModule _items = null!;
     [Dependency] private readonly PurchaseModule _purchases = null!;
@@ -41,7 +44,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     /// <summary>Chests are removed only by opening them.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => false;
 
-    /// <summary>Returns the loot, or null if there was no chest to open.</summary>
+    /// <summary>Returns the loot, or null if there was no chest to open. Chests beyond the limit wait for the next command.</summary>
     [SharedCommand]
     private List<InventoryItemData>? OpenAllChests(string chestId)
     {
@@ -50,7 +53,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
             return null;
 
         var loot = new List<InventoryItemData>();
-        for (var opened = 0; opened < owned; opened++)
+        for (var left = Math.Min(owned, MaxChestsAtOnce); left > 0; left--)
         {
             State.OwnedChests[chestId]--;
             loot.AddRange(_loot.GenerateLoot(chest.LootPoolId, itemCount: 1, transferReward: true));

@@ -3,6 +3,9 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Sells products for the game's own currencies, and charges for the services of other modules.</summary>
 public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDependent
 {
+    /// <summary>Keeps the backend's work for one command small.</summary>
+    public const int MaxPurchaseCount = 50;
+
     [Dependency] private readonly List<ProductDef> _productDefs = null!;
     [Dependency] private readonly List<ProductPriceDef> _priceDefs = null!;
     [Dependency] private readonly ItemRoutingModule _items = null!;
@@ -83,7 +86,9 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
         if (!(product.ProductPrices ?? []).TryMultiply(count, out var price) || !CheckCurrencies(price))
             return PurchaseErrors.NotEnoughCurrency;
 
-        if (!product.ProductItems.TryMultiply(count, out var items) || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
+        if (count > MaxPurchaseCount
+            || !product.ProductItems.TryMultiply(count, out var items)
+            || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
             return PurchaseErrors.CantAddItems;
 
         // Slots and perks ignore the count: buying 0 of them would grant one for free.
