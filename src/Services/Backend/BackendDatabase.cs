@@ -12,6 +12,8 @@ internal sealed class BackendDatabase : IDisposable
 
     private BackendDatabase(string path)
     {
+        // SQLite creates its other files with the same access.
+        SecretFile.OpenOrCreate(path).Dispose();
         _connection = new SQLiteConnection(path);
         try
         {

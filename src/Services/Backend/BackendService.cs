@@ -11,10 +11,7 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Keeps the players' profiles. Checks every request, passes it to its method and packs the response. Thread-safe.</summary>
 public sealed class BackendService : IDisposable
 {
-    private const int PlayerLockCount = 256;
-
-    // One player's requests run one at a time.
-    private readonly Lock[] _playerLocks = [.. Enumerable.Range(0, PlayerLockCount).Select(_ => new Lock())];
+    private readonly PlayerLocks _playerLocks = new();
     private readonly ILogger _logger;
     private readonly TimeProvider _time;
     private readonly Rules _rules;
@@ -45,17 +42,17 @@ public sealed class BackendService : IDisposable
     internal Definitions Definitions => _rules.Definitions;
 
     /// <summary>Runs a call of the API. The record in its header selects the method, since the name in its address is not signed.</summary>
-    public HttpReply Call(HttpCall call) => Serve(call, (request, data) => request switch
+    public Task<HttpReply> Call(HttpCall call) => Serve(call, (request, data) => request switch
     {
         { InitRequest: not null } => LogIn(request, call.AccountKey),
-        { SyncTime: not null, SessionId: 0 } => TellTime(request),
-        _ => InSession(request, call.AccountKey, player => Dispatch(request, data, player)),
+        { SyncTime: not null, SessionId: 0 } => Task.FromResult(TellTime(request)),
+        _ => InSession(request, call.AccountKey, player => Dispatch(request, data, player, call.ConnectionId)),
     });
 
     /// <summary>For calls outside the API: applies the checks of every request, then returns the handler's bytes as the data.</summary>
     /// <param name="handler">Gets the id of the player, who has proved to be logged in.</param>
-    public HttpReply CallAsPlayer(HttpCall call, Func<Guid, byte[]> handler) =>
-        Serve(call, (request, _) => InSession(request, call.AccountKey, player => new ServerResponse { Data = handler(player.Id) }));
+    public Task<HttpReply> CallAsPlayer(HttpCall call, Func<Guid, byte[]> handler) => Serve(call, (request, _) =>
+        InSession(request, call.AccountKey, player => Task.FromResult(new ServerResponse { Data = handler(player.Id) })));
 
     public bool IsKnownKey(string? accountKey) => Secrets.HashOfAccountKey(accountKey) is { } keyHash && _database.IsKnown(keyHash);
 
@@ -67,7 +64,7 @@ public sealed class BackendService : IDisposable
     public void ImportSave(string accountKey, byte[] profile, IEnumerable<Command> unsentCommands)
     {
         string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw new ArgumentException("The key is malformed.", nameof(accountKey));
-        lock (LockOf(new Guid(Rules.ReadProfile(profile).UserId!)))
+        using (_playerLocks.Enter(new Guid(Rules.ReadProfile(profile).UserId!)).GetAwaiter().GetResult())
             _accounts.Import(keyHash, profile, unsentCommands);
     }
 
@@ -78,14 +75,18 @@ public sealed class BackendService : IDisposable
     private static ResponseException Refusal(ResponseCode code, string? reason = null) => new(code, reason);
 
     // Any other exception is taken for a passing fault, such as a full disk: the server returns 503, and the game retries.
-    private HttpReply Serve(HttpCall call, Func<Request, byte[]?, (Response Header, byte[]? Data)> run)
+    private async Task<HttpReply> Serve(HttpCall call, Func<Request, byte[]?, Task<(Response Header, byte[]? Data)>> run)
     {
         var envelope = new DataCollection();
         Response header;
         try
         {
             var request = Unpack(call.Body);
-            (header, envelope.Data) = run(request.Request!, request.Data);
+            (header, envelope.Data) = await run(request.Request!, request.Data);
+        }
+        catch (TimeoutException)
+        {
+            return new HttpReply(HttpStatusCode.ServiceUnavailable);
         }
         catch (ResponseException refusal)
         {
@@ -121,7 +122,7 @@ public sealed class BackendService : IDisposable
         }
     }
 
-    private (Response, byte[]?) LogIn(Request request, string? accountKey)
+    private async Task<(Response, byte[]?)> LogIn(Request request, string? accountKey)
     {
         string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
         CheckVersions(request);
@@ -129,7 +130,7 @@ public sealed class BackendService : IDisposable
         var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
         CheckBan(playerId);
         CheckMaintenance();
-        lock (LockOf(playerId))
+        using (await _playerLocks.Enter(playerId))
         {
             var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks);
             _logger.Log($"Player {playerId} has logged in.");
@@ -149,35 +150,35 @@ public sealed class BackendService : IDisposable
         return (Success(request), null);
     }
 
-    private (Response, byte[]?) InSession(Request request, string? accountKey, Func<Caller, ServerResponse> run)
+    /// <summary>Only the player's own games get as far as the lock, or a stranger could keep the player out.</summary>
+    private async Task<(Response, byte[]?)> InSession(Request request, string? accountKey, Func<Caller, Task<ServerResponse>> run)
     {
+        // Not WRONG_SESSION, which makes a game delete its unsent commands.
         var playerId = PlayerIdOf(request);
-        lock (LockOf(playerId))
-        {
-            // Not WRONG_SESSION, which makes a game delete its unsent commands.
-            if (Secrets.HashOfAccountKey(accountKey) is not { } keyHash
-                || !_database.Opens(keyHash, playerId)
-                || _database.FindPlayer(playerId) is not { } player)
-                throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
+        if (Secrets.HashOfAccountKey(accountKey) is not { } keyHash || !_database.Opens(keyHash, playerId))
+            throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
 
-            CheckVersions(request);
+        CheckVersions(request);
+        CheckBan(playerId);
+        CheckMaintenance();
+        using (await _playerLocks.Enter(playerId))
+        {
+            var player = _database.FindPlayer(playerId) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The profile is missing.");
             if (request.SessionId == 0 || request.SessionId != player.Session)
                 throw Refusal(ResponseCode.WRONG_SESSION);
 
-            CheckBan(playerId);
-            CheckMaintenance();
-            var outcome = run(new Caller(player, keyHash));
+            var outcome = await run(new Caller(player, keyHash));
             return (Success(request), outcome.Data);
         }
     }
 
-    private ServerResponse Dispatch(Request request, byte[]? data, Caller caller) => request switch
+    private async Task<ServerResponse> Dispatch(Request request, byte[]? data, Caller caller, string connectionId) => request switch
     {
         { SyncTime: not null } or { ValidateSessionRequest: not null } => new ServerResponse(),
         { ProcessCommandsBatchRequest: { } batch } => _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
         { DefsRequest: not null } => ServerResponse.With(_rules.Pages),
-        { UsePromo: { } promo } => ServerResponse.With(_promoCodes.Reserve(promo.Promo, caller.Id)),
-        { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id)),
+        { UsePromo: { } promo } => ServerResponse.With(await _promoCodes.Reserve(promo.Promo, caller.Id)),
+        { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id, connectionId)),
         { SetFacebookIdRequest: { } link } => ServerResponse.With(_socialLinks.Link(link, caller.Id)),
         { GetProfileByFacebookIdRequest: { } query } => ServerResponse.With(_socialLinks.OpenProfile(query.FacebookId, caller.KeyHash)),
         _ => throw Refusal(ResponseCode.COMMAND_NOT_FOUND, "The request has no record of a method that this backend offers."),
@@ -211,8 +212,6 @@ public sealed class BackendService : IDisposable
         if (_settings.Current.MaintenanceStart <= _time.GetUtcNow())
             throw Refusal(ResponseCode.SERVER_MAINTENANCE);
     }
-
-    private Lock LockOf(Guid playerId) => _playerLocks[(uint)playerId.GetHashCode() % PlayerLockCount];
 
     /// <summary>A player who has passed all checks, and the key that they used.</summary>
     private sealed record Caller(PlayerRow Player, string KeyHash)

@@ -29,7 +29,7 @@ internal sealed class BackendSettingsFile
             return;
 
         using var shipped = typeof(BackendSettingsFile).Assembly.GetManifestResourceStream(FileName)!;
-        using var copy = _file.Create();
+        using var copy = SecretFile.OpenOrCreate(_file.FullName);
         shipped.CopyTo(copy);
     }
 

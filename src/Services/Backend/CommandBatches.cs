@@ -13,6 +13,12 @@ namespace Brakmoor.Services.Backend;
 /// <param name="importsSaves">Whether a game keeps the effects of refused commands, and hands them over at its next start.</param>
 internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILogger logger, bool importsSaves)
 {
+    /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
+    private const int MaxCommands = 2000;
+
+    /// <summary>Ten of everything in the tables take 40 kB. The cost of each command grows with the profile.</summary>
+    private const int MaxProfileBytes = 512 * 1024;
+
     private const int MaxReasonLength = 500;
 
     public ServerResponse Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
@@ -52,6 +58,9 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
             CompareHashes(player, commands, clientHash, engine.GetStateControlHash());
 
         player.Profile = engine.SerializedState;
+        if (player.Profile.Length > MaxProfileBytes)
+            throw Refusal(player, ResponseCode.USER_STATE_SIZE_OVERFLOW, $"The profile would have {player.Profile.Length} bytes.");
+
         database.InTransaction(() =>
         {
             database.Save(player);
@@ -65,9 +74,9 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     {
         try
         {
-            return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { } commands && !commands.Contains(null!)
+            return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { Count: <= MaxCommands } commands && !commands.Contains(null!)
                 ? commands
-                : throw new RecordFormatException("A command is nil.");
+                : throw new RecordFormatException("A command is nil, or there are too many.");
         }
         catch (RecordFormatException damage)
         {

@@ -9,13 +9,27 @@ internal sealed class PromoCodes(BackendDatabase database, BackendSettingsFile s
 {
     private static readonly int UsePromoId = CommandCode.CodeByName(nameof(PromoModule_UsePromo));
 
+    /// <summary>Keeps a player from guessing codes. Their other requests wait meanwhile.</summary>
+    private static readonly TimeSpan PauseAfterWrongCode = TimeSpan.FromSeconds(2);
+
     // Different players compete for the last use of a code.
     private readonly Lock _gate = new();
 
     /// <summary>Returns the codes that these commands redeem. Unreadable commands are skipped.</summary>
     public static IEnumerable<string> UsedBy(IEnumerable<Command> commands) => commands.Select(CodeOf).OfType<string>();
 
-    public UsePromoResponse Reserve(string? typed, Guid playerId)
+    public async Task<UsePromoResponse> Reserve(string? typed, Guid playerId)
+    {
+        var response = TryReserve(typed, playerId);
+        if (response.PromoResponseCode == PromoCodeResponseCode.NO_PROMO)
+            await Task.Delay(PauseAfterWrongCode);
+
+        return response;
+    }
+
+    private static UsePromoResponse Refusal(PromoCodeResponseCode code) => new() { PromoResponseCode = code };
+
+    private UsePromoResponse TryReserve(string? typed, Guid playerId)
     {
         string code = typed?.Trim() ?? "";
         var promo = settings.Current.PromoCodes.FirstOrDefault(known => known.Code.Equals(code, StringComparison.OrdinalIgnoreCase));
@@ -35,8 +49,6 @@ internal sealed class PromoCodes(BackendDatabase database, BackendSettingsFile s
             return Activation(use);
         }
     }
-
-    private static UsePromoResponse Refusal(PromoCodeResponseCode code) => new() { PromoResponseCode = code };
 
     private static UsePromoResponse Activation(PromoUseRow use) => new()
     {

@@ -21,9 +21,10 @@ public sealed class ServicesHost : IDisposable
             Backend = Own(new BackendService(options));
             Battles = Own(new BattleServices(options, Backend.Definitions));
 
+            var log = new LogServer(options.DataFolder, Backend.IsKnownKey);
             routes.MapPost("/api/", Backend.Call);
             routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
-            routes.MapPost("/log/", new LogServer(options.DataFolder, Backend.IsKnownKey).Write);
+            routes.MapPost("/log/", call => Task.FromResult(log.Write(call)));
             Address = Own(buildingServer.GetAwaiter().GetResult()).Open();
         }
         catch

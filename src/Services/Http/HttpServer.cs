@@ -100,7 +100,7 @@ internal sealed class HttpServer : IDisposable
         string? accountKey = authorization.StartsWith(BearerPrefix, StringComparison.Ordinal) ? authorization[BearerPrefix.Length..] : null;
         try
         {
-            return handler(new HttpCall(path[prefix.Length..], body.ToArray(), accountKey));
+            return await handler(new HttpCall(path[prefix.Length..], body.ToArray(), accountKey, request.HttpContext.Connection.Id));
         }
         catch (Exception exception)
         {

@@ -23,7 +23,7 @@ internal sealed class LogServer(string dataFolder, Func<string?, bool> isKnownKe
         byte[] line = [.. call.Body.Select(value => Math.Max(value, (byte)' ')), (byte)'\n'];
         lock (_gate)
         {
-            using var file = File.Open(Path.Combine(dataFolder, FileName), FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read);
+            using var file = SecretFile.OpenOrCreate(Path.Combine(dataFolder, FileName));
             if (file.Length + line.Length > MaxFileLength)
                 file.SetLength(0);
 

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Brakmoor.Testing;
+using MorvelLib.SharedLogic.Modules;
 using S;
 
 namespace Brakmoor.Services.Tests.Backend;
@@ -39,6 +40,8 @@ public sealed class BatchTests : BackendTest
     [InlineData("a command that throws", ResponseCode.HASH_CHECK_FAILED)]
     [InlineData("a gap inside", ResponseCode.HASH_CHECK_FAILED)]
     [InlineData("a gap before", ResponseCode.LOST_COMMANDS)]
+    [InlineData("thousands of commands", ResponseCode.HASH_CHECK_FAILED)]
+    [InlineData("a profile that grows too large", ResponseCode.USER_STATE_SIZE_OVERFLOW)]
     public void A_bad_batch_is_refused_for_good_and_leaves_the_profile_as_it_was(string fault, ResponseCode code)
     {
         Buy();
@@ -48,6 +51,11 @@ public sealed class BatchTests : BackendTest
             Assert.Throws<TargetInvocationException>(() => Player.Run(new UpgradeModule_UpgradeItem { ownedId = "nobody's" }));
         else if (fault.StartsWith("a gap", StringComparison.Ordinal))
             Player.Unsent.RemoveAt(fault == "a gap inside" ? 1 : 0);
+        else if (fault == "a profile that grows too large")
+            Player.Run(new OfferModule_AddTrigger { trigger = new ItemAddedNoCountTrigger { ItemId = new string('x', 600_000) } });
+
+        for (int left = fault == "thousands of commands" ? 2000 : 0; left > 0; left--)
+            Buy();
 
         Assert.Equal(code, Player.SendBatch(fault == "a wrong hash" ? 1 : null));
         Assert.Equal(0, StoredSerialNumber);

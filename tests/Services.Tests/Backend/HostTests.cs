@@ -11,16 +11,28 @@ public sealed class HostTests : BackendTest
     private string DatabasePath => Path.Combine(Services.Options.DataFolder, "backend.sqlite");
 
     [Fact]
-    public void Services_that_run_alone_keep_their_certificate_and_keep_it_private()
+    public void Services_that_run_alone_keep_their_certificate()
     {
         Services.Options = Services.Options with { IsStandalone = true };
         var first = Services.Start().Address;
 
         Assert.Equal(first, Services.Start().Address);
         Assert.Matches("^https://127.0.0.1:[0-9]+#[0-9a-f]{64}$", first.ToString());
-        string certificate = Path.Combine(Services.Options.DataFolder, "certificate.pfx");
-        if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(certificate));
+    }
+
+    [Fact]
+    public void Other_users_of_the_machine_can_read_none_of_the_services_files()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows keeps other users out of the whole folder.");
+        Player.Post("log/WriteLog.ashx", [1]);
+        Services.Stop();
+        File.SetUnixFileMode(DatabasePath, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead);
+        Services.Options = Services.Options with { IsStandalone = true };
+        Services.Start();
+
+        string[] files = Directory.GetFiles(Services.Options.DataFolder);
+        Assert.True(files.Length >= 4);
+        Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
     }
 
     [Fact]

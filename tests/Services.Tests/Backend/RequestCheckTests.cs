@@ -25,12 +25,12 @@ public sealed class RequestCheckTests : BackendTest
         Player.AccountKey = key;
         Assert.Equal(ResponseCode.WRONG_CLIENT_VERSION, Validate(Player));
         Player.DefinitionsVersion--;
-        Assert.Equal(ResponseCode.WRONG_SESSION, Validate(Player));
-        Player.SessionId = session;
         Assert.Equal(ResponseCode.BANNED, Validate(Player));
         Services.WriteSettings("""{ "MaintenanceStart": "2020-01-01T00:00:00Z" }""");
         Assert.Equal(ResponseCode.SERVER_MAINTENANCE, Validate(Player));
         Services.WriteSettings("{}");
+        Assert.Equal(ResponseCode.WRONG_SESSION, Validate(Player));
+        Player.SessionId = session;
         Assert.Equal(ResponseCode.OK, Validate(Player));
     }
 
@@ -116,12 +116,12 @@ public sealed class RequestCheckTests : BackendTest
         Player.Run(new AccountInfoModule_SetUsername { username = "Marigold", userAction = true });
         Player.Run(new InappsPurchaseModule_PurchaseProduct { productId = "softpack_1" });
         byte[] batch = MorvelLib.ServerShared.MessageCoder.GetData(Player.PackBatch(hash: 0));
-        byte[] promo = Player.Pack(new Request { UsePromo = new() { Promo = "NOTHING" } });
+        byte[] link = Player.Pack(new Request { SetFacebookIdRequest = new() { FacebookId = SignInCode.Create() } });
 
         // Most are signed again after the damage, so that they get past the first check.
         for (int attempt = 0; attempt < 10_000; attempt++)
         {
-            byte[] damaged = Damage(attempt % 4 == 0 ? promo : batch, random);
+            byte[] damaged = Damage(attempt % 4 == 0 ? link : batch, random);
             var (status, body) = Player.Post("api/Anything", attempt % 10 == 0 ? damaged : BackendClient.Sign(damaged));
             Assert.Equal(HttpStatusCode.OK, status);
             Assert.True(Enum.IsDefined(BackendClient.Unpack(body).Header.ResponseCode));

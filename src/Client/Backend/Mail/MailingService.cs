@@ -63,7 +63,7 @@ public sealed class MailingService
             Deliver(message);
     }
 
-    // The backend has deleted the mail, so one broken message must not take the others with it.
+    // The backend deletes mail that has arrived, so one broken message must not take the others with it.
     private void Deliver(ServerMessage? message)
     {
         try

@@ -1,0 +1,32 @@
+using Brakmoor.Services.Backend;
+
+namespace Brakmoor.Services.Tests.Backend;
+
+public sealed class PlayerLockTests
+{
+    private readonly PlayerLocks _locks = new();
+    private readonly Guid _player = Guid.NewGuid();
+
+    [Fact]
+    public async System.Threading.Tasks.Task A_players_requests_take_turns_and_no_other_player_waits()
+    {
+        var first = await _locks.Enter(_player);
+        var second = _locks.Enter(_player);
+        for (int other = 0; other < 1000; other++)
+            Assert.True(_locks.Enter(Guid.NewGuid()).IsCompletedSuccessfully);
+
+        Assert.False(second.IsCompleted);
+        first.Dispose();
+        (await second).Dispose();
+    }
+
+    [Fact]
+    public async System.Threading.Tasks.Task A_request_that_waits_too_long_gives_up_and_is_forgotten()
+    {
+        var stuck = await _locks.Enter(_player);
+        await Assert.ThrowsAsync<TimeoutException>(() => _locks.Enter(_player));
+        stuck.Dispose();
+
+        Assert.True(_locks.Enter(_player).IsCompletedSuccessfully);
+    }
+}
