@@ -175,7 +175,7 @@ public sealed class BackendService : IDisposable
     private async Task<ServerResponse> Dispatch(Request request, byte[]? data, Caller caller, string connectionId) => request switch
     {
         { SyncTime: not null } or { ValidateSessionRequest: not null } => new ServerResponse(),
-        { ProcessCommandsBatchRequest: { } batch } => _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
+        { ProcessCommandsBatchRequest: { } batch } => await _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
         { DefsRequest: not null } => ServerResponse.With(_rules.Pages),
         { UsePromo: { } promo } => ServerResponse.With(await _promoCodes.Reserve(promo.Promo, caller.Id)),
         { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id, connectionId)),

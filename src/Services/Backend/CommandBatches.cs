@@ -16,14 +16,41 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
 
+    /// <summary>More than a game sends while it is online.</summary>
+    private const int MinLargeBatch = 30;
+
     /// <summary>Ten of everything in the tables take 40 kB. The cost of each command grows with the profile.</summary>
     private const int MaxProfileBytes = 512 * 1024;
 
     private const int MaxReasonLength = 500;
 
-    public ServerResponse Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
+    private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(3);
+
+    // Large batches are replayed one at a time, so that they leave processors for everybody else.
+    private readonly SemaphoreSlim _largeBatchTurn = new(1);
+
+    /// <exception cref="TimeoutException">Too many large batches have arrived.</exception>
+    public async Task<ServerResponse> Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
     {
         var commands = Read(player, data);
+        if (commands.Count < MinLargeBatch)
+            return Replay(player, commands, clientHash, clientDefinitionsVersion);
+
+        if (!await _largeBatchTurn.WaitAsync(MaxWait))
+            throw new TimeoutException("Too many large batches have arrived.");
+
+        try
+        {
+            return Replay(player, commands, clientHash, clientDefinitionsVersion);
+        }
+        finally
+        {
+            _largeBatchTurn.Release();
+        }
+    }
+
+    private ServerResponse Replay(PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion)
+    {
         try
         {
             return Apply(player, commands, clientHash, clientDefinitionsVersion);

@@ -2,6 +2,7 @@ using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using Brakmoor.Services.Hosting;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -18,6 +19,10 @@ internal sealed class HttpServer : IDisposable
 
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
 
+    /// <summary>For a client that has connected or begun a request, and then says nothing.</summary>
+    private static readonly TimeSpan MaxSilence = TimeSpan.FromSeconds(5);
+
+    private readonly HttpConnections _connections = new(ConnectionLimit.PerPort);
     private readonly HttpRoutes _routes;
     private readonly ILogger _logger;
     private readonly X509Certificate2? _certificate;
@@ -54,15 +59,17 @@ internal sealed class HttpServer : IDisposable
     {
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddSingleton<IHostLifetime, OwnerLifetime>();
+        builder.Services.AddSingleton<IConnectionListenerFactory>(_connections);
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = MaxBodyLength;
+            kestrel.Limits.RequestHeadersTimeout = MaxSilence;
             kestrel.Listen(endPoint, listener =>
             {
                 listener.Protocols = HttpProtocols.Http1;
                 if (_certificate != null)
-                    listener.UseHttps(_certificate);
+                    listener.UseHttps(_certificate, https => https.HandshakeTimeout = MaxSilence);
             });
         });
 
@@ -73,6 +80,7 @@ internal sealed class HttpServer : IDisposable
 
     private async Task Serve(HttpContext context)
     {
+        _connections.NoteRequest(context.Connection.Id);
         var request = context.Request;
         var reply = request.Method switch
         {

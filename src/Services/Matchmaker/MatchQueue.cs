@@ -1,3 +1,4 @@
+using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Matchmaking;
 using MorvelLib.MatchmakerShared;
 using Tarvex.Matchmaking;
@@ -10,9 +11,10 @@ internal sealed class MatchQueue(
 {
     public const int MaxRequestBytes = 32 * 1024;
 
-    private const int MaxSearchers = 2048;
-
     private static readonly TimeSpan HostTimeout = TimeSpan.FromSeconds(10);
+
+    /// <summary>An honest client registers at once.</summary>
+    private static readonly TimeSpan RegistrationTimeout = TimeSpan.FromSeconds(5);
 
     /// <summary>Shorter than the client's own limit, so that the player learns the reason.</summary>
     private static readonly TimeSpan SearchTimeout = TimeSpan.FromSeconds(40);
@@ -29,8 +31,8 @@ internal sealed class MatchQueue(
         lock (_lock)
         {
             _searchers.Add(searcher);
-            if (_searchers.Count > MaxSearchers)
-                Kick(searcher, KickReason.Unknown);
+            if (_searchers.Count > ConnectionLimit.PerPort)
+                Kick(_searchers.Where(other => other.Request == null).MinBy(silent => silent.ConnectedAt)!, KickReason.Unknown);
         }
 
         return searcher;
@@ -111,10 +113,12 @@ internal sealed class MatchQueue(
                     Kick(pending.Master!, KickReason.Timeout);
             }
 
-            foreach (var searcher in _searchers.Where(searcher => now - searcher.ConnectedAt >= SearchTimeout).ToArray())
+            foreach (var searcher in _searchers.Where(searcher => now - searcher.ConnectedAt >= TimeoutOf(searcher)).ToArray())
                 Kick(searcher, KickReason.Timeout);
         }
     }
+
+    private static TimeSpan TimeoutOf(Searcher searcher) => searcher.Request == null ? RegistrationTimeout : SearchTimeout;
 
     private static bool IsHost(Searcher searcher, Guid matchId) =>
         searcher.Match is { HostAskedAt: not null } pending && pending.Master == searcher && pending.Match.Id == matchId;

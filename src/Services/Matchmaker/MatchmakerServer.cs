@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Brakmoor.Services.Hosting;
 using MorvelLib.MatchmakerShared;
 
 namespace Brakmoor.Services.Matchmaker;
@@ -9,13 +10,20 @@ internal sealed class MatchmakerServer : IDisposable
 {
     private const int UpdateIntervalMs = 100;
 
+    /// <summary>Those that were kicked to make room may still be closing.</summary>
+    private const int MaxClosingConnections = 16;
+
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(1);
+
+    /// <summary>Longer than any search, and also the time for a client to read what it is sent.</summary>
+    private static readonly TimeSpan InactivityTimeout = TimeSpan.FromSeconds(60);
 
     private readonly MatchQueue _queue;
     private readonly ILogger _logger;
     private readonly TcpListener _listener;
     private readonly Timer _updates;
     private readonly CancellationTokenSource _stopping = new();
+    private readonly SemaphoreSlim _freeConnections = new(ConnectionLimit.PerPort + MaxClosingConnections);
 
     // Counts the open connections, plus one for the listener.
     private readonly CountdownEvent _running = new(1);
@@ -74,6 +82,7 @@ internal sealed class MatchmakerServer : IDisposable
                 var client = await _listener.AcceptTcpClientAsync(_stopping.Token);
                 _running.AddCount();
                 _ = Serve(client);
+                await _freeConnections.WaitAsync(_stopping.Token);
             }
             catch (Exception exception) when (exception is SocketException or OperationCanceledException or InvalidOperationException)
             {
@@ -90,7 +99,11 @@ internal sealed class MatchmakerServer : IDisposable
         try
         {
             client.NoDelay = true;
-            var stream = new MatchmakerMessageStream(client) { MaxPayloadBytes = MatchQueue.MaxRequestBytes };
+            var stream = new MatchmakerMessageStream(client) 
+            {
+                MaxPayloadBytes = MatchQueue.MaxRequestBytes,
+                InactivityTimeout = InactivityTimeout,
+            };
             var searcher = _queue.Connect();
             await Task.WhenAll(WriteAll(searcher, stream), ReadAll(searcher, stream));
         }
@@ -101,6 +114,7 @@ internal sealed class MatchmakerServer : IDisposable
         finally
         {
             client.Dispose();
+            _freeConnections.Release();
             _running.Signal();
         }
     }

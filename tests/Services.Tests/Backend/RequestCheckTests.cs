@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
 using Brakmoor.Testing;
 using S;
@@ -77,6 +78,17 @@ public sealed class RequestCheckTests : BackendTest
         ResponseCode Open(string text) => other
             .Call(BackendMethods.GetProfileBySocialId, new Request { GetProfileByFacebookIdRequest = new() { FacebookId = text } })
             .Header.ResponseCode;
+    }
+
+    [Fact]
+    public void Silent_connections_make_room_for_players_the_oldest_first()
+    {
+        TcpClient[] silent = [.. Enumerable.Range(0, ConnectionLimit.PerPort).Select(_ => new TcpClient("127.0.0.1", Services.Options.HttpPort))];
+        LogInNewPlayer();
+
+        Assert.Throws<IOException>(() => silent[0].GetStream().ReadByte());
+        Assert.True(silent[^1].Connected);
+        Array.ForEach(silent, client => client.Dispose());
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Brakmoor.Services.Hosting;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using MorvelLib.MatchmakerShared;
@@ -147,6 +148,23 @@ public sealed class MatchmakerTests : IDisposable
         var waiting = _rig.Search();
         _rig.Services.Dispose();
         Assert.Equal(KickReason.Unknown, waiting.ReadKick());
+    }
+
+    [Fact]
+    public void Silent_connections_go_after_a_few_seconds_or_for_a_newcomer_the_oldest_first()
+    {
+        var waiting = _rig.Search();
+        SearchClient[] silent = [.. Enumerable.Range(0, ConnectionLimit.PerPort).Select(_ => _rig.Connect())];
+        Assert.Equal(KickReason.Unknown, silent[0].ReadKick());
+
+        _time.Advance(1);
+        _rig.Search();
+        Assert.Equal(KickReason.Unknown, silent[1].ReadKick());
+        _time.Advance(5000);
+        Assert.Equal(KickReason.Timeout, silent[2].ReadKick());
+
+        _time.Advance(10_000);
+        Assert.Equal(10, waiting.ReadHostMatch().CountBots);
     }
 
     [Fact]

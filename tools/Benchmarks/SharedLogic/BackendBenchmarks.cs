@@ -40,7 +40,7 @@ public class BackendBenchmarks
         foreach (var (client, batches) in _players)
         {
             foreach (byte[] batch in batches)
-                RequireOk(_services.Host.Backend.Call(new HttpCall("", batch, client.AccountKey)).Body!);
+                RequireOk(_services.Host.Backend.Call(new HttpCall("", batch, client.AccountKey)).GetAwaiter().GetResult().Body!);
         }
 
         Figures.Note($"{(Environment.CpuUsage.TotalTime - before).TotalMilliseconds / BatchCount:0.00} ms of processor time");
