@@ -30,6 +30,18 @@ public sealed class ResourceCaches : ResourceCacheContainer, ILoadableService
     [ResourceCacheLoad(RouletteItemWidget.Folder, loadOnInit: true)]
     public NameResourceCache<RouletteItemWidget> RouletteScrollWidget { get; set; } = null!;
 
+    [ResourceCacheLoad($"{ChallengeInfoWidget.Folder}/{Ui.Menu.ChallengeDailyWidget.TemplateName}", loadOnInit: true)]
+    public NameResourceCache<ChallengeInfoWidget> ChallengeDailyWidget { get; set; } = null!;
+
+    [ResourceCacheLoad($"{ChallengeInfoWidget.Folder}/{Ui.Menu.ChallengeSeasonWidget.TemplateName}", loadOnInit: true)]
+    public NameResourceCache<ChallengeInfoWidget> ChallengeSeasonWidget { get; set; } = null!;
+
+    [ResourceCacheLoad($"{ChallengeInfoWidget.Folder}/{ChallengeHost.TemplateName}", loadOnInit: true)]
+    public NameResourceCache<ChallengeHost> ChallengeSeasonHost { get; set; } = null!;
+
+    [ResourceCacheLoad($"{ChallengeInfoWidget.Folder}/{ChallengeUnavailableGroup.TemplateName}", loadOnInit: true)]
+    public NameResourceCache<ChallengeUnavailableGroup> EpicChallengeUnavailableGroup { get; set; } = null!;
+
     [ResourceCacheLoad(DialogConfig.Folder, loadOnInit: false)]
     public NameResourceCache<DialogConfig> Dialogs { get; set; } = null!;
 

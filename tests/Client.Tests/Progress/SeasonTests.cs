@@ -196,6 +196,7 @@ public sealed class SeasonTests : StoreTest
 
         Assert.Equal([new(id)], claims);
         Assert.Equal(unseen, BadgeCount(BadgePaths.Challenges));
+        Assert.All(Game.World.FindAll<ChallengeInfoWidget>(), card => Assert.Equal(1, card.SceneObject.Get<CanvasGroup>()!.Alpha));
     }
 
     [Fact]

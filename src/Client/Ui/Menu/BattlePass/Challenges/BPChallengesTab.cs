@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
@@ -18,7 +19,9 @@ public sealed class BPChallengesTab : TabContent
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
-    private readonly Dictionary<int, ChallengeUnavailableGroup> _unavailableGroups = [];
+    /// <summary>By the day of the season on which they start.</summary>
+    private readonly Dictionary<int, UnavailableChallengesController> _UnavailableChallengesControllers = [];
+
     private readonly Row _DailyChallengesContent;
     private readonly Column _LastingAvailableChallengesContent = new(), _UnavailableGroupsTransform = new();
     private readonly Plate _allDone = new(Hue.Slate)
@@ -57,7 +60,11 @@ public sealed class BPChallengesTab : TabContent
                     _Timer = new Countdown(TextStyles.Body),
                 ],
             },
-            _DailyChallengesContent = new Row { Left = 0, Right = 0, Top = 60, Height = ChallengeDailyWidget.CardSize.Y, Gap = Space.Part },
+            _DailyChallengesContent = new Row
+            {
+                Left = 0, Right = 0, Top = 60, Height = ChallengeDailyWidget.CardSize.Y, Gap = Space.Part,
+                Children = [.. Enumerable.Range(0, BattlePassModule.DAILY_CHALLENGES_COUNT).Select(_ => new Element { Grow = 1 })],
+            },
             new Heading("Menu/UI/Challenges/ThisSeason") { Left = 0, Top = 292 },
             epics,
         ];
@@ -66,8 +73,23 @@ public sealed class BPChallengesTab : TabContent
     public Element FinishWidgetAnimationTransform { get; }
     public ScrollView EpicsScrollRect { get; }
 
-    public DailyChallengesController DailyChallengesController => field ??= new(this, _DailyChallengesContent);
-    public EpicChallengesController EpicChallengesController => field ??= new(this, _LastingAvailableChallengesContent);
+    public DailyChallengesController DailyChallengesController =>
+        field ??= new(this, DailyChallengeWidgetPool, _DailyChallengesContent);
+
+    public EpicChallengesController EpicChallengesController =>
+        field ??= new(this, EpicChallengeWidgetPool, EpicChallengeHostPool, _LastingAvailableChallengesContent);
+
+    private ResourceCachePool DailyChallengeWidgetPool =>
+        field ??= CreatePool(nameof(DailyChallengeWidgetPool), caches => caches.ChallengeDailyWidget);
+
+    private ResourceCachePool EpicChallengeWidgetPool =>
+        field ??= CreatePool(nameof(EpicChallengeWidgetPool), caches => caches.ChallengeSeasonWidget);
+
+    private ResourceCachePool EpicChallengeHostPool =>
+        field ??= CreatePool(nameof(EpicChallengeHostPool), caches => caches.ChallengeSeasonHost);
+
+    private ResourceCachePool EpicChallengeUnavailableGroupPool =>
+        field ??= CreatePool(nameof(EpicChallengeUnavailableGroupPool), caches => caches.EpicChallengeUnavailableGroup);
 
     /// <summary>Claims every finished challenge that has a card, without animation.</summary>
     public void ClaimAllChallengesExp()
@@ -109,14 +131,25 @@ public sealed class BPChallengesTab : TabContent
 
     private void CreateUnavailableGroups()
     {
-        _unavailableGroups.Clear();
-        _UnavailableGroupsTransform.Children = [];
+        foreach (var controller in _UnavailableChallengesControllers.Values)
+            controller.Clear();
+        _UnavailableChallengesControllers.Clear();
         foreach (var day in _BattlePassService.UnavailableEpicsOfCurrentSeason.GroupBy(epic => epic.StartDay).OrderBy(day => day.Key))
         {
-            var group = _UnavailableGroupsTransform.SceneObject.AddChild(new ChallengeUnavailableGroup(day.Count()));
-            group.Timer.StartUntil(_BattlePassService.GetEpicStartTime(day.Key), () => RefreshSoon(_BattlePassService.RefreshEpics));
-            _unavailableGroups.Add(day.Key, group);
+            var controller = new UnavailableChallengesController(
+                this, EpicChallengeUnavailableGroupPool, EpicChallengeWidgetPool, EpicChallengeHostPool, _UnavailableGroupsTransform,
+                day.Count());
+            controller.Rebuild();
+            controller.SetupTimer(_BattlePassService.GetEpicStartTime(day.Key), () => RefreshSoon(_BattlePassService.RefreshEpics));
+            _UnavailableChallengesControllers.Add(day.Key, controller);
         }
+    }
+
+    private ResourceCachePool CreatePool(string name, Func<ResourceCaches, IResourceCacheProvider> templates)
+    {
+        var pool = World.Add(new ResourceCachePool { SceneObject = { Name = name } });
+        pool.Initialize(templates(ContainerHolder.Container.Require<ResourceCaches>()));
+        return pool;
     }
 
     private void StartDailyCountdown() =>
@@ -133,7 +166,7 @@ public sealed class BPChallengesTab : TabContent
     }
 
     private void ShowWhetherAllIsDone() =>
-        _allDone.IsActive = _unavailableGroups.Count == 0 && _BattlePassService.UnClaimedEpicChallenges.Count == 0;
+        _allDone.IsActive = _UnavailableChallengesControllers.Count == 0 && _BattlePassService.UnClaimedEpicChallenges.Count == 0;
 
     private void OnNewDailies()
     {
@@ -143,13 +176,23 @@ public sealed class BPChallengesTab : TabContent
 
     private void OnNewEpics(IReadOnlyList<BattlePassChallengeState> epics)
     {
+        HashSet<int> startedDays = [];
         foreach (var state in epics)
         {
             var card = EpicChallengesController.AddEpic(state);
             card.Appear(this);
-            if (card.Def is BattlePassEpicChallenge epic && _unavailableGroups.Remove(epic.StartDay, out var group))
-                StartRoutine(group.CollapseAndDissapearedRoutine());
+            if (card.Def is BattlePassEpicChallenge epic)
+                startedDays.Add(epic.StartDay);
         }
+
+        foreach (int day in startedDays.Where(_UnavailableChallengesControllers.ContainsKey))
+            StartRoutine(RemoveUnavailableGroup(day));
+    }
+
+    private IEnumerator RemoveUnavailableGroup(int startDay)
+    {
+        yield return _UnavailableChallengesControllers[startDay].CollapseAndClearRoutine();
+        _UnavailableChallengesControllers.Remove(startDay);
     }
 
     // The old season's cards must not be claimed against the new season's challenges.

@@ -4,11 +4,9 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>A group of challenge cards, whose progress is played one card at a time.</summary>
+/// <summary>A group of challenge cards.</summary>
 public abstract class ChallengeGroupController
 {
-    private const float DelayBetweenWidgets = .85f;
-
     [Dependency] protected readonly ChallengesService _ChallengesService = null!;
     [Dependency] protected readonly BattlePassService _BattlePassService = null!;
 
@@ -26,102 +24,100 @@ public abstract class ChallengeGroupController
     protected Component RoutineHost { get; }
     protected Element Content { get; }
 
-    /// <summary>True while progress is being played.</summary>
-    protected bool IsRefreshing { get; private set; }
-
-    public void Rebuild()
+    public virtual void Rebuild()
     {
         Clear();
         CreateChallenges();
     }
 
-    public void Clear()
+    /// <summary>Returns all cards to their pools.</summary>
+    public virtual void Clear()
     {
-        IsRefreshing = false;
+        _Challenges.ForEach(card => card.Clear());
         _Challenges.Clear();
-        Content.Children = [];
     }
 
-    public void ClaimAllExp() => _Challenges.ForEach(card => card.ClaimExperience());
+    public void ClaimAllExp() => BattlePassChallengeProgressUpdater.ClaimExperience(Challenges);
 
     public IEnumerator RefreshAllRoutine(Element flyAwayTarget) => RefreshSelectedRoutine(flyAwayTarget, Challenges);
 
-    public IEnumerator RefreshSelectedRoutine(Element flyAwayTarget, IEnumerable<ChallengeWidgetController> cards)
-    {
-        IsRefreshing = true;
-        foreach (var card in cards.Where(card => card.HasNews).ToList())
-        {
-            yield return card.RefreshProgress(RoutineHost, flyAwayTarget);
-            if (card.RewardCanBeTaken)
-                OnFlownAway(card);
-            yield return Wait.RealSeconds(DelayBetweenWidgets);
-        }
-
-        IsRefreshing = false;
-    }
+    public virtual IEnumerator RefreshSelectedRoutine(Element flyAwayTarget, IEnumerable<ChallengeWidgetController> cards) =>
+        BattlePassChallengeProgressUpdater.RefreshRoutine(RoutineHost, cards, flyAwayTarget);
 
     protected abstract void CreateChallenges();
 
-    protected virtual void OnFlownAway(ChallengeWidgetController card) { }
-
-    protected ChallengeWidgetController AddCard(ChallengeInfoWidget widget, Element holder, BattlePassChallengeState state)
+    protected void AddCard(ChallengeWidgetController card, Element parent)
     {
-        var card = new ChallengeWidgetController(widget, holder as ChallengeHost);
-        ContainerHolder.Inject(card);
-        Content.SceneObject.AddChild(holder);
-        Show(card, state);
+        card.SetParent(parent);
         _Challenges.Add(card);
-        return card;
     }
 
     /// <summary>A claimed challenge is shown as a locked card.</summary>
     protected void Show(ChallengeWidgetController card, BattlePassChallengeState state)
     {
         if (state.RewardClaimed)
-            card.Setup(null, null, null);
-        else
         {
-            var def = (BattlePassChallenge)_ChallengesService.GetChallengeDef(state.Id);
-            card.Setup(state, _ChallengesService.GetChallengeState(state.Id), def);
+            card.Lock();
+            return;
         }
+
+        var def = (BattlePassChallenge)_ChallengesService.GetChallengeDef(state.Id);
+        card.Setup(state, _ChallengesService.GetChallengeState(state.Id), def);
     }
 }
 
-/// <summary>The row of daily challenges. A claimed one leaves a locked card until the next draw.</summary>
-public sealed class DailyChallengesController(Component routineHost, Element content) : ChallengeGroupController(routineHost, content)
+/// <summary>The daily challenges, one in each slot. A claimed one leaves a locked card until the next draw.</summary>
+public sealed class DailyChallengesController(Component routineHost, ResourceCachePool widgetPool, Element content)
+    : ChallengeGroupController(routineHost, content)
 {
+    private bool _ProgressRefreshing;
+
     /// <summary>The cards by slot.</summary>
     public IReadOnlyList<ChallengeWidgetController> Dailys => Challenges;
+
+    public override void Rebuild()
+    {
+        base.Rebuild();
+        _ProgressRefreshing = false;
+    }
 
     /// <summary>Replaces the cards with the new draw, after any progress that is being played.</summary>
     public void NewDay() => RoutineHost.StartRoutine(NewDayRoutine());
 
+    public override IEnumerator RefreshSelectedRoutine(Element flyAwayTarget, IEnumerable<ChallengeWidgetController> cards)
+    {
+        _ProgressRefreshing = true;
+        yield return BattlePassChallengeProgressUpdater.RefreshRoutine(RoutineHost, cards, flyAwayTarget, ShowLocked);
+        _ProgressRefreshing = false;
+    }
+
     protected override void CreateChallenges()
     {
         foreach (var state in _BattlePassService.CurrentDailyChallenges)
-            AddDaily(state);
+            Show(AddDaily(), state);
     }
 
-    protected override void OnFlownAway(ChallengeWidgetController card)
+    private void ShowLocked(ChallengeWidgetController card)
     {
-        card.Setup(null, null, null);
+        card.Lock();
         card.Appear(RoutineHost);
     }
 
-    private ChallengeWidgetController AddDaily(BattlePassChallengeState state)
+    private ChallengeWidgetController AddDaily()
     {
-        var widget = new ChallengeDailyWidget();
-        return AddCard(widget, new Element { Grow = 1, Children = [widget] }, state);
+        var card = new ChallengeWidgetController(widgetPool, ChallengeDailyWidget.TemplateName);
+        AddCard(card, Content.Children[Dailys.Count].Require<Element>());
+        return card;
     }
 
     private IEnumerator NewDayRoutine()
     {
-        while (IsRefreshing)
+        while (_ProgressRefreshing)
             yield return null;
 
         foreach (var (slot, state) in _BattlePassService.CurrentDailyChallenges.ToList().Index())
         {
-            var card = Dailys.ElementAtOrDefault(slot) ?? AddDaily(state);
+            var card = Dailys.ElementAtOrDefault(slot) ?? AddDaily();
             yield return card.Widget.DisappearAnimationRoutine();
             Show(card, state);
             card.Appear(RoutineHost);
@@ -130,12 +126,16 @@ public sealed class DailyChallengesController(Component routineHost, Element con
 }
 
 /// <summary>The list of running season challenges, the furthest advanced first.</summary>
-public sealed class EpicChallengesController(Component routineHost, Element content) : ChallengeGroupController(routineHost, content)
+public sealed class EpicChallengesController(
+    Component routineHost, ResourceCachePool widgetPool, ResourceCachePool hostPool, Element content)
+    : ChallengeGroupController(routineHost, content)
 {
     public ChallengeWidgetController AddEpic(BattlePassChallengeState state)
     {
-        var widget = new ChallengeSeasonWidget();
-        return AddCard(widget, new ChallengeHost(widget), state);
+        var card = new ChallengeWidgetController(widgetPool, ChallengeSeasonWidget.TemplateName, hostPool);
+        AddCard(card, Content);
+        Show(card, state);
+        return card;
     }
 
     protected override void CreateChallenges()

@@ -10,6 +10,8 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The card of a challenge: running, finished or locked. Subclasses place its parts.</summary>
 public abstract class ChallengeInfoWidget : Element
 {
+    public const string Folder = "Prefabs/UI/BattlePass";
+
     private const float SliderSpeed = 3, StateFadeSpeed = 3, FlightArc = 80;
 
     [Dependency] protected readonly BattlePassChallengesPanelProgressService _ProgressSaver = null!;
@@ -24,7 +26,6 @@ public abstract class ChallengeInfoWidget : Element
 
     protected ChallengeInfoWidget()
     {
-        ContainerHolder.Inject(this);
         PositionInterpolator = new ChallengeWidgetInterpolator
         {
             CanvasGroup = _card,
@@ -83,6 +84,8 @@ public abstract class ChallengeInfoWidget : Element
     public IEnumerator AppearAnimationRoutine() => FadeAndScaleAnimation.AnimateRoutine(_card, 0, 1);
 
     public IEnumerator DisappearAnimationRoutine() => FadeAndScaleAnimation.AnimateRoutine(_card, _card.Alpha, 0);
+
+    protected override void OnCreated() => this.Inject();
 
     /// <summary>Assembles the card from its looks.</summary>
     /// <param name="running">Fades out when the challenge is finished.</param>

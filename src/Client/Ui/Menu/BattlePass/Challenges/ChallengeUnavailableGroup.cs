@@ -3,39 +3,42 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>The locked cards of the season challenges that open on one day, below a countdown.</summary>
+/// <summary>The season challenges that start on one day: a header with a countdown, and room for their cards.</summary>
 public sealed class ChallengeUnavailableGroup : Column
 {
-    private readonly CanvasGroup _fade = new();
+    public const string TemplateName = "ChallengeGroup_Season";
 
-    public ChallengeUnavailableGroup(int cardCount)
-    {
-        Components = [_fade];
-        Children =
-        [
-            new Row
-            {
-                Height = 56, Gap = 12,
-                Children = [new Label("Menu/UI/Challenges/MoreIn") { Colour = Hue.Fog }, Timer],
-            },
-            .. Enumerable.Range(0, cardCount).Select(_ => new ChallengeHost(LockedCard())),
-        ];
-    }
+    private const float _HeaderStartHeight = 56;
+
+    private readonly CanvasGroup _headerFade = new();
+    private readonly Row Header;
+
+    [Template($"{ChallengeInfoWidget.Folder}/{TemplateName}")]
+    public ChallengeUnavailableGroup() => Children =
+    [
+        Header = new Row
+        {
+            Gap = 12, Components = [_headerFade], Children = [new Label("Menu/UI/Challenges/MoreIn") { Colour = Hue.Fog }, Timer],
+        },
+        ChallengesContent,
+    ];
 
     public Countdown Timer { get; } = new(TextStyles.Label) { Colour = Hue.Fog };
 
-    public IEnumerator CollapseAndDissapearedRoutine()
+    /// <summary>The parent of the cards.</summary>
+    public Column ChallengesContent { get; } = new();
+
+    public void Setup()
     {
-        Clips = true;
-        StartRoutine(FadeAndScaleAnimation.AnimateRoutine(_fade, 1, 0));
-        yield return LayoutElementHeightAnimation.AnimateRoutine(this, Height, 0);
-        Destroy();
+        Header.Height = _HeaderStartHeight;
+        Header.Box.LocalScale = Vector3.One;
+        _headerFade.Alpha = 1;
     }
 
-    private static ChallengeSeasonWidget LockedCard()
+    /// <summary>Folds up the header.</summary>
+    public IEnumerator CollapseAndDissapearedRoutine()
     {
-        var card = new ChallengeSeasonWidget();
-        card.Setup(null, null, null);
-        return card;
+        StartRoutine(FadeAndScaleAnimation.AnimateRoutine(_headerFade, 1, 0));
+        return LayoutElementHeightAnimation.AnimateRoutine(Header, _HeaderStartHeight, 0);
     }
 }

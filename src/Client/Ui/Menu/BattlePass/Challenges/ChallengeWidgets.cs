@@ -8,10 +8,13 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The card of a daily challenge, under a sky in the colour of its type.</summary>
 public sealed class ChallengeDailyWidget : ChallengeInfoWidget
 {
+    public const string TemplateName = "ChallengeWidget_Daily";
+
     public static readonly Vector2 CardSize = new(443, 216);
 
     private readonly Image _sky = new() { Inset = 0, KeepsAspect = false };
 
+    [Template($"{Folder}/{TemplateName}")]
     public ChallengeDailyWidget()
     {
         Inset = 0;
@@ -58,10 +61,12 @@ public sealed class ChallengeDailyWidget : ChallengeInfoWidget
 /// <summary>The row of a season challenge.</summary>
 public sealed class ChallengeSeasonWidget : ChallengeInfoWidget
 {
+    public const string TemplateName = "ChallengeWidget_Season";
     public const float CardHeight = 104;
 
     private const float TextLeft = 120, BarLeft = 656;
 
+    [Template($"{Folder}/{TemplateName}")]
     public ChallengeSeasonWidget()
     {
         Left = 0;
@@ -102,13 +107,15 @@ public sealed class ChallengeSeasonWidget : ChallengeInfoWidget
 /// <summary>Holds a season card's room in its list, and opens or closes that room.</summary>
 public sealed class ChallengeHost : Element
 {
+    public const string TemplateName = "ChallengeHost_Season";
+
     private const float _StartHeight = ChallengeSeasonWidget.CardHeight + 8;
 
-    public ChallengeHost(ChallengeInfoWidget card)
-    {
-        Height = _StartHeight;
-        Children = [card];
-    }
+    [Template($"{ChallengeInfoWidget.Folder}/{TemplateName}")]
+    public ChallengeHost() => Setup();
+
+    /// <summary>Opens it.</summary>
+    public void Setup() => Height = _StartHeight;
 
     public IEnumerator AnimateExpandRoutine() => LayoutElementHeightAnimation.AnimateRoutine(this, 0, _StartHeight);
 
