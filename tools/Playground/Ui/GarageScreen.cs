@@ -7,7 +7,8 @@ internal sealed class GarageScreen : Element
 {
     private const float DetailsWidth = 568;
 
-    private readonly RecycledGrid<Card> _cards;
+    private readonly Element _cards;
+    private readonly ScrollView _list;
     private readonly ItemDetails _details;
     private readonly Counter _coins;
     private readonly TabGroup _kinds;
@@ -48,12 +49,13 @@ internal sealed class GarageScreen : Element
             Left = Space.Edge - Space.Part, Right = DetailsWidth + Space.Edge + 40, Top = 216, Bottom = 0,
             Children =
             [
-                _cards = new RecycledGrid<Card>(new Vector2(224, 216), () => new Card())
+                _list = new ScrollView
                 {
-                    Inset = new Edges(0, 0, 8, 0), Gap = Space.Part, Padding = Space.Part, Show = ShowCard,
+                    Inset = new Edges(0, 0, 8, 0),
+                    Children = [_cards = new Element { Flow = Flow.Cells(new(224, 216)), Gap = Space.Part, Padding = Space.Part }],
                 },
                 new Shade(Hue.Ink.Fade(0), Hue.Ink) { Left = 0, Right = 0, Bottom = 0, Height = 120 },
-                new ScrollBar(_cards) { Right = 0, Top = Space.Part, Bottom = Space.Edge },
+                new ScrollBar(_list) { Right = 0, Top = Space.Part, Bottom = Space.Edge },
             ],
         },
         _details = new ItemDetails
@@ -68,24 +70,29 @@ internal sealed class GarageScreen : Element
         _details.Show(_chosen);
     }
 
-    private void ShowCard(Card card, int index)
+    private void ShowCards()
     {
-        _items[index].ShowOn(card);
-        card.Clicked = () => Choose(_items[index]);
-        card.IsChosen = _items[index] == _chosen;
+        foreach (var (card, item) in _cards.SceneObject.AllBelow<Card>().Zip(_items))
+        {
+            item.ShowOn(card);
+            card.Clicked = () => Choose(item);
+            card.IsChosen = item == _chosen;
+        }
     }
 
     private void Choose(Item item)
     {
         _chosen = item;
-        _cards.Refresh();
+        ShowCards();
         _details.Show(item);
     }
 
     private void ShowKind(int kind)
     {
         _items = [.. Item.All.Where(item => kind == 1 || item.Rarity == kind + 1)];
-        _cards.SetCount(_items.Length);
+        _cards.Children = [.. _items.Select(_ => new Card().SceneObject)];
+        _list.MoveTo(0);
+        ShowCards();
     }
 
     private void Upgrade()

@@ -14,8 +14,8 @@ internal sealed record Item(string Name, string Kind, int Rarity, int Level, int
         new("Dunlin", "bullet", 1, 1), new("Ember", "flame", 1, 1), new("Glint", "laser-beam", 1, 1),
     ];
 
-    /// <summary>Three hundred weapons: the first twenty, and then again with a number.</summary>
-    public static readonly Item[] All = [.. First, .. Enumerable.Range(First.Length, 300 - First.Length).Select(Later)];
+    /// <summary>Sixty weapons: the first twenty, and then again with a number.</summary>
+    public static readonly Item[] All = [.. First, .. Enumerable.Range(First.Length, 60 - First.Length).Select(Later)];
 
     public bool IsUsed { get; init; }
     public bool IsNew { get; init; }

@@ -105,11 +105,8 @@ internal sealed class LayoutSheet : Element
 
     private static Element Sideways()
     {
-        var list = new RecycledGrid<Plate>(new Vector2(96), () => Tile(0), isHorizontal: true)
-        {
-            Inset = new Edges(0, 0, 0, 24), Gap = Space.Inner, Show = (tile, index) => tile.SceneObject.GetBelow<Label>()?.Number = index,
-        };
-        list.SetCount(1000);
+        var row = new Row { Gap = Space.Inner, Children = [.. Enumerable.Range(0, 100).Select(number => Square(number).SceneObject)] };
+        var list = new ScrollView(isHorizontal: true) { Inset = new Edges(0, 0, 0, 24), Children = [row] };
         return new Element { Children = [list, new ScrollBar(list) { Left = 0, Right = 0, Bottom = 0 }] };
     }
 

@@ -17,7 +17,7 @@ internal static class UiPages
     [Page("ui-windows", "Windows and every control over the blurred hangar. Click, type, drag, press Tab.", Seconds = 1.5f)]
     private static void Windows(World world) => ShowOverYard(world, new WindowsScreen());
 
-    [Page("ui-lists", "Three hundred items on twenty-five cards. Drag, turn the wheel, upgrade, remove.")]
+    [Page("ui-lists", "Sixty items. Drag, turn the wheel, upgrade, remove.")]
     private static void Lists(World world) => Show(world, new GarageScreen());
 
     public static void AddYard(World world)

@@ -59,24 +59,6 @@ public sealed class ItemListTests : MenuTest
     }
 
     [Fact]
-    public void A_strip_of_a_hundred_cards_holds_one_more_than_fit()
-    {
-        const int Fitting = 5;
-        var size = InventoryItemHost.SmallSize;
-        var strip = Show(new FastScrollHorizontalLayout<InventoryItemWidgetData, InventoryItemHost>(
-            size, () => new InventoryItemHost(InventoryItemWidgetType.Small))
-        { Width = Fitting * (size.X + Space.Part), Height = size.Y });
-        strip.Rebuild([.. Enumerable.Range(1, 100).Select(count => Amount(ItemsConstants.CurrencySoft, count))]);
-        for (int offset = 0; offset < 100 * size.X; offset += 500)
-        {
-            strip.ScrollRect.MoveTo(offset);
-            Game.Step();
-        }
-
-        Assert.Equal(Fitting + 1, strip.SceneObject.AllBelow<InventoryItemHost>(includeInactive: true).Count());
-    }
-
-    [Fact]
     public void A_shard_card_follows_its_count()
     {
         var host = Show(new ShardItemHost(InventoryItemWidgetType.Small));

@@ -8,7 +8,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>The roulette's strip: a row of everything that a chest can hold, which stops with the won item under the marker.</summary>
-public sealed class RouletteScrollWidget : Plate
+public sealed class RouletteScrollWidget : FastScrollHorizontalLayout<InventoryItemWidgetData>
 {
     public const float AnimationSkipSpeedMultiplier = 2;
 
@@ -28,22 +28,22 @@ public sealed class RouletteScrollWidget : Plate
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
 
-    private readonly FastScrollHorizontalLayout<InventoryItemWidgetData, RouletteItemWidget> _list;
     private readonly Element _markers;
     private int _target, _tickedIndex;
     private float _landingOffset, _progress;
     private double _tickedAt;
 
-    public RouletteScrollWidget() : base(Hue.Ink)
+    public RouletteScrollWidget()
     {
-        Height = RouletteItemWidget.Size.Y + 2 * Margin;
-        Cut = Round = 0;
+        Height = RouletteItemWidget.CellHeight + 2 * Margin;
+        Spacing = Space.Part;
+        PaddingRight = Overrun;
+        ScrollRect.IsLocked = true;
+        ScrollRect.Inset = 0;
         Children =
         [
-            _list = new(RouletteItemWidget.Size, CreateCell)
-            {
-                Inset = (0, Margin), Components = [new Canvas()], ScrollRect = { IsLocked = true, Padding = new Edges(0, 0, Overrun, 0) },
-            },
+            new Plate(Hue.Ink) { Inset = 0, Cut = 0, Round = 0 },
+            new Canvas { Inset = (0, Margin), Children = [ScrollRect] },
             new Canvas
             {
                 Children =
@@ -63,8 +63,6 @@ public sealed class RouletteScrollWidget : Plate
     public bool CurrentAnimationSkipped { get; set; }
 
     public float Speed => CurrentAnimationSkipped ? AnimationSkipSpeedMultiplier : 1;
-
-    private float Stride => RouletteItemWidget.Size.X + _list.ScrollRect.Gap;
 
     /// <summary>Returns the length of a strip in which every item occurs at least three times.</summary>
     public static int OneItemRouletteCapacity(int itemsCount) => itemsCount >= OneItemRoulettePreferredCapacity
@@ -96,16 +94,19 @@ public sealed class RouletteScrollWidget : Plate
         }
     }
 
-    protected override void OnCreated() => this.Inject();
+    protected override void OnCreated()
+    {
+        this.Inject();
+        Initialize(new RouletteItemPoolFast(_ResourceCaches.RouletteScrollWidget.Get(RouletteItemWidget.TemplateName), Content));
+    }
 
     // The position is derived in every frame, so that the marker stays on its cell when the window is resized.
     protected override void OnLateUpdate()
     {
-        var strip = _list.ScrollRect;
-        strip.MoveTo(GetPosition(_target) * _progress);
+        ScrollRect.MoveTo(GetPosition(_target) * _progress);
         _markers.Box.LocalScale = new Vector3(1, 1 + .04f * MathX.Clamp01(1 - (float)(Clock.RealNow - _tickedAt) / Motion.Hover), 1);
 
-        int index = (int)((strip.Offset + (strip.ViewLength + strip.Gap) / 2) / Stride);
+        int index = (int)((ScrollRect.Offset + (ScrollRect.ViewLength + Spacing) / 2) / Stride);
         if (index == _tickedIndex || Clock.RealNow - _tickedAt < MinTickSeconds)
             return;
 
@@ -117,11 +118,8 @@ public sealed class RouletteScrollWidget : Plate
     /// <summary>An exponential ease-out that is scaled to end exactly at 1.</summary>
     private static float EaseOutExpo(float value) => (1 - MathF.Pow(2, -10 * value)) / (1 - MathF.Pow(2, -10));
 
-    private RouletteItemWidget CreateCell() =>
-        _ResourceCaches.RouletteScrollWidget.Get(RouletteItemWidget.TemplateName).Instantiate(_list.ScrollRect.SceneObject);
-
     private float GetPosition(int index) =>
-        index * Stride + RouletteItemWidget.Size.X * (.5f + _landingOffset * MaxLandingOffset) - _list.ScrollRect.ViewLength / 2;
+        index * Stride + WidgetWidth * (.5f + _landingOffset * MaxLandingOffset) - ScrollRect.ViewLength / 2;
 
     /// <summary>Returns the index of the cell to stop on.</summary>
     private int BuildStrip(List<InventoryItemDescriptor> items, int capacity, InventoryItemDescriptor selected)
@@ -131,7 +129,7 @@ public sealed class RouletteScrollWidget : Plate
         CurrentAnimationSkipped = false;
         _progress = 0;
         _landingOffset = World.Random.Range(-1f, 1f);
-        _list.Rebuild(strip);
+        Rebuild(strip);
         return strip.GetPreLastIndexOf(cell => cell.Descriptor == selected);
     }
 
@@ -173,8 +171,8 @@ public sealed class RouletteScrollWidget : Plate
     private IEnumerator DimOtherCells()
     {
         float markerX = Box.ScreenRect.Centre.X;
-        var others = SceneObject.AllBelow<RouletteItemWidget>()
-            .FindAll(cell => markerX < cell.Box.ScreenRect.Left || markerX > cell.Box.ScreenRect.Right);
+        var others = WidgetList.OfType<RouletteItemWidget>()
+            .Where(cell => markerX < cell.Box.ScreenRect.Left || markerX > cell.Box.ScreenRect.Right).ToList();
         return this.Run(Motion.Reward, t => others.ForEach(cell => cell.Alpha = MathX.Lerp(1, DimmedAlpha, t)));
     }
 }

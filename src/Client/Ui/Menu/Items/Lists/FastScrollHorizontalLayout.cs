@@ -1,28 +1,69 @@
-using Brakmoor.Client.Ui.Kit;
-
 namespace QV.UI.Menu;
 
-/// <summary>A long row of items that has hosts only for those in view. The hosts take cards from the pool as their items change.</summary>
-public sealed class FastScrollHorizontalLayout<TItem, THost> : Element where THost : ItemHostBase<TItem>
+/// <summary>A <see cref="FastScrollLayout{TItem}"/> in one row from left to right.</summary>
+public abstract class FastScrollHorizontalLayout<TItem>() : FastScrollLayout<TItem>(isHorizontal: true)
 {
-    public FastScrollHorizontalLayout(Vector2 cellSize, Func<THost> hostTemplate) => Children =
-    [
-        ScrollRect = new RecycledGrid<THost>(cellSize, hostTemplate, isHorizontal: true)
-        {
-            Inset = 0, Gap = Space.Part, Show = (host, index) => host.SetHostData(DataList[index]),
-        },
-    ];
+    /// <summary>The gap between two widgets.</summary>
+    public float Spacing { get; init; }
 
-    /// <summary>Its gap and padding space the items; its offset scrolls them.</summary>
-    public RecycledGrid<THost> ScrollRect { get; }
+    public override int ColumnMaxCount => (int)MathF.Ceiling(ViewportRect.X / Stride) + 1;
 
-    public IReadOnlyList<TItem> DataList { get; private set; } = [];
+    public override int RowMaxCount => 1;
 
-    /// <summary>Shows a new list from its start.</summary>
-    public void Rebuild(IReadOnlyList<TItem> items)
+    /// <summary>From one widget's left side to that of the next.</summary>
+    protected float Stride => WidgetWidth + Spacing;
+
+    protected override void UpdateContentSizeDelta() =>
+        Content.Width = PaddingSize.X + WidgetWidth * DataList.Count + Spacing * Math.Max(DataList.Count - 1, 0);
+
+    protected override void RefreshWidgetOnContentSizeChanged(IFastScrollLayoutWidget<TItem> widget) =>
+        widget.Box.Height = ContentRectSize.Y - PaddingSize.Y;
+
+    protected override void RefreshWidgets(bool forceUpdateData)
     {
-        ScrollRect.SetCount(0);
-        DataList = items;
-        ScrollRect.SetCount(items.Count);
+        if (WidgetPool == null)
+            return;
+
+        int first = Math.Clamp((int)MathF.Floor((ScrollRect.Offset - PaddingLeft) / Stride), 0, DataList.Count);
+        int end = Math.Min(first + ColumnMaxCount, DataList.Count);
+        for (int placed = WidgetList.Count - 1; placed >= 0; placed--)
+        {
+            if (WidgetList[placed].LayoutIndex >= first && WidgetList[placed].LayoutIndex < end)
+                continue;
+
+            WidgetPool.Push(WidgetList[placed]);
+            WidgetList.RemoveAt(placed);
+        }
+
+        for (int index = first; index < end; index++)
+        {
+            var widget = FindWidget(index);
+            if (widget != null && !forceUpdateData)
+                continue;
+
+            widget ??= Place(WidgetPool.Pop(DataList[index]), index);
+            widget.Setup(DataList[index]);
+        }
+    }
+
+    private IFastScrollLayoutWidget<TItem>? FindWidget(int index)
+    {
+        foreach (var widget in WidgetList)
+        {
+            if (widget.LayoutIndex == index)
+                return widget;
+        }
+
+        return null;
+    }
+
+    private IFastScrollLayoutWidget<TItem> Place(IFastScrollLayoutWidget<TItem> widget, int index)
+    {
+        widget.LayoutIndex = index;
+        widget.Box.Left = PaddingLeft + Stride * index;
+        widget.Box.Top = PaddingUp;
+        RefreshWidgetOnContentSizeChanged(widget);
+        WidgetList.Add(widget);
+        return widget;
     }
 }
