@@ -42,15 +42,26 @@ internal sealed class WindowInput
         float pixels = Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight());
         var point = Raylib.GetMousePosition() * pixels;
         var mouse = point with { Y = Raylib.GetRenderHeight() - point.Y };
-        if (!_isCaptured && mouse != _mouse)
-            _input.Feed.MoveMouse(mouse);
-        else if (mouse != _mouse && _unsettledFrames == 0)
-            _input.Feed.MoveMouseBy(mouse - _mouse);
+        if (mouse != _mouse)
+            Move(mouse);
         _mouse = mouse;
         _unsettledFrames = Math.Max(0, _unsettledFrames - 1);
 
         if (Raylib.GetMouseWheelMove() is not 0 and var lines)
             _input.Feed.TurnWheel(lines);
+    }
+
+    private void Move(Vector2 mouse)
+    {
+        if (_isCaptured)
+        {
+            if (_unsettledFrames == 0)
+                _input.Feed.MoveMouseBy(mouse - _mouse);
+        }
+        else if (!_input.CapturesMouse)   // otherwise the window is without the focus, and the pointer belongs to another one
+        {
+            _input.Feed.MoveMouse(mouse);
+        }
     }
 
     private void Capture(bool captures)

@@ -125,6 +125,26 @@ public sealed class WindowTests : WorldTest
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void A_pointer_over_a_window_without_the_focus_does_not_turn_the_view()
+    {
+        const string Nothing = "0";
+        var turned = Vector2.Zero;
+        World.Drawing += () => turned += World.Input.Mouse.Delta;
+        Open();
+        World.Input.CapturesMouse = true;
+        UseXdotool("search", "--name", _title, "windowfocus", "%1");
+        RunUntil(() => World.Application.HasFocus);
+        UseXdotool("windowfocus", Nothing);
+        RunUntil(() => !World.Application.HasFocus);
+        turned = Vector2.Zero;
+
+        UseXdotool("search", "--name", _title, "mousemove", "--window", "%1", "60", "60");
+        RunFrames();
+
+        Assert.Equal(Vector2.Zero, turned);
+    }
+
     private static Process Start(string program, params string[] arguments)
     {
         try
@@ -136,6 +156,12 @@ public sealed class WindowTests : WorldTest
             Assert.Skip($"It takes {program}.");
             throw;
         }
+    }
+
+    private static void UseXdotool(params string[] arguments)
+    {
+        using var hand = Start("xdotool", arguments);
+        hand.WaitForExit();
     }
 
     /// <summary>A cube, blurred behind a red square.</summary>
@@ -153,11 +179,8 @@ public sealed class WindowTests : WorldTest
     }
 
     /// <param name="at">Pixels right of and below the window's corner.</param>
-    private void UseMouse(string action, int at)
-    {
-        using var hand = Start("xdotool", "search", "--name", _title, "mousemove", "--window", "%1", $"{at}", $"{at}", action, "1");
-        hand.WaitForExit();
-    }
+    private void UseMouse(string action, int at) =>
+        UseXdotool("search", "--name", _title, "mousemove", "--window", "%1", $"{at}", $"{at}", action, "1");
 
     private void RunFrames()
     {
