@@ -56,7 +56,7 @@ public sealed class PlayerScoreService : ILoadableService, IUnloadableService
 
     private void OnDamage(HealthRawChangedSignal hit)
     {
-        if (hit.Target is not VehicleController || GetPlayerCounter(OwnerOf(hit.InstigatorVehicleId)) is not { } attacker)
+        if (hit.Target is DestructableObject || GetPlayerCounter(OwnerOf(hit.InstigatorVehicleId)) is not { } attacker)
             return;
 
         attacker.DamageConfirmed(hit.HealthDelta);

@@ -140,19 +140,20 @@ public sealed class AbilityTests : FieldTest
     }
 
     [Fact]
-    public void Hits_on_a_shield_count_neither_as_damage_dealt_nor_as_kills()
+    public void Hits_on_a_shield_count_as_damage_dealt_but_not_as_kills()
     {
         Container.RegisterInstance(new VehicleSelectionService());
         var score = Load<PlayerScoreService>();
-        var counted = 0;
-        Bus.Subscribe<LocalPlayerDealtDamageSignal>(_ => counted++, this);
-        Bus.Subscribe<LocalDamageableDiedSignal>(_ => counted++, this);
+        var (dealt, kills) = (0f, 0);
+        Bus.Subscribe<LocalPlayerDealtDamageSignal>(hit => dealt += hit.Damage, this);
+        Bus.Subscribe<LocalDamageableDiedSignal>(_ => kills++, this);
         Enter(Guest);
         ReportAbility(Guest, Shield, isActive: true);
 
         Hit(RaisedShield!, by: Me, amount: 9999);
 
-        Assert.Equal((0, 0, 0), (RaisedShield!.HealthRaw, counted, score.GetLocalPlayerCounter().DamageDealt));
+        Assert.Equal((0, 9999, 0), (RaisedShield!.HealthRaw, dealt, kills));
+        Assert.Equal(RaisedShield.MaxHealth, score.GetLocalPlayerCounter().DamageDealt);
     }
 
     [Fact]

@@ -104,14 +104,15 @@ public sealed class HealthService : ILoadableService, IUnloadableService
             _SignalBus.FireSignal(new ApplyCameraShakeSignal(MathX.Clamp(lost / (health + ShakeCushion), WeakestShake, 1), ShakeSeconds));
         ShowHealth(target, health);
 
-        // Hits on shields count neither as damage dealt nor as kills.
-        if (!_GameQueryService.IsLocalPlayer(instigator) || target is ShieldAbilityView)
+        if (!_GameQueryService.IsLocalPlayer(instigator))
             return;
 
         // Challenges count this signal, and shooting at the scenery must not complete them.
         if (target is not DestructableObject)
             _SignalBus.FireSignal(new LocalPlayerDealtDamageSignal(hit.Damage.Amount));
-        if (health <= 0)
+
+        // A shield counts as damage dealt, but not as a kill.
+        if (health <= 0 && target is not ShieldAbilityView)
             _SignalBus.FireSignal(new LocalDamageableDiedSignal(target, hit.InstigatorVehicleId, hit.WeaponId));
     }
 
