@@ -26,6 +26,7 @@ internal static class EventRules
         {
             findings.Expect(pages.OfferSlotDefs.Any(slot => slot.Accepts(offer)), $"{offer.Id}: fits no slot");
             findings.Expect(offer is { Lifetime: > 0, Cooldown: > 0 }, $"{offer.Id}: needs a lifetime and a pause");
+            findings.Expect(offer.Cooldown < offer.Lifetime, $"{offer.Id}: would block its slot for longer than it is on sale");
         }
         foreach (var chain in pages.OfferConditionDefs.GroupBy(row => row.ConditionId))
             findings.Expect(chain.SkipLast(1).All(row => row.Operator is "&&" or "||"), $"{chain.Key}: conditions are joined by && or ||");
