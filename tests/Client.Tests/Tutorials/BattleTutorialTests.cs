@@ -8,7 +8,7 @@ namespace Brakmoor.Client.Tests.Tutorials;
 
 public sealed class BattleTutorialTests : IDisposable
 {
-    private const int Drive = 1, Aim = 5, LastEnemy = 8;
+    private const int Drive = 1, DriveOn = 2, Aim = 5, LastEnemy = 8;
 
     private readonly RunningGame _game =
         new RunningGame { IsNewPlayer = true, FrameLength = FrameLengths.Uneven(seed: 0) }.Start().RunTo(SceneType.Tutorial1);
@@ -73,18 +73,40 @@ public sealed class BattleTutorialTests : IDisposable
     {
         new BattleTutorialPlayer(_game) { SkipsCutscenes = true }.PlayUntilStep(Drive);
         _game.Hold(Key.S, true);
-        _game.RunFor(15);
+        _game.RunFor(8);
         Assert.InRange(Own.CenterPosition.Z, -58, FirstBattleMarks.Start.Z - 5);
 
         _game.Hold(Key.S, false);
         _game.Hold(Key.W, true);
         _game.Get<HardTutorialReferenceContainer>().SecondMovementTrainingCheckpoint.Deactivate(animate: false);
-        foreach (float heading in (float[])[270, 90, 330, 60, 20, 80, 350, 110, 200, 300, 45, 90, 160])
+        foreach (float heading in (float[])[270, 90, 330, 160, 20, 200, 60, 250, 350, 110, 45, 300, 80])
         {
             _game.Get<GameCameraBehaviour>().SetCurrentTargetRotation(Quaternion.Yaw(heading).Rotate(Vector3.UnitZ));
-            _game.RunFor(8);
-            Assert.True(Own.CenterPosition is { X: > -76 and < 3, Y: > 9, Z: > -58 and < 58 }, $"At {Own.CenterPosition}.");
+            var last = Own.CenterPosition;
+            for (double end = _game.World.Clock.Now + 8; _game.World.Clock.Now < end; last = Own.CenterPosition)
+            {
+                _game.Step();
+                Assert.True(Vector3.Distance(last, Own.CenterPosition) < 3, $"It got out at {last} and was put back.");
+            }
         }
+    }
+
+    [Fact]
+    public void A_player_who_gets_out_of_the_field_or_stuck_is_put_back_to_where_the_lesson_began()
+    {
+        var player = new BattleTutorialPlayer(_game) { SkipsCutscenes = true };
+        player.PlayUntilStep(Drive);
+        _game.RunFor(2);
+        Own.Rigidbody.Teleport(FirstBattlePlan.Map.Ground(FirstBattleMarks.Camp) + Vector3.UnitY * 2, Quaternion.Identity);
+        _game.RunFor(0.5f);
+        AssertAt(FirstBattleMarks.Start, 0, 0);
+
+        player.PlayUntilStep(DriveOn);
+        _game.RunFor(2);
+        Own.MovementController!.Sleep();
+        _game.Hold(Key.W, true);
+        _game.RunFor(10.5f);
+        AssertAt(FirstBattleMarks.FirstRing, 0, 0);
     }
 
     [Fact]

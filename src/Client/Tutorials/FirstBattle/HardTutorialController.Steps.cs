@@ -34,9 +34,11 @@ public sealed partial class HardTutorialController
             SwitchElementController.SetActiveFirst(active, predicate);
 
         /// <summary>Waits until a ring is reached. While it is out of view, a gesture shows which way to look.</summary>
-        protected IEnumerator DriveInto(TutorialCheckpoint ring)
+        /// <param name="start">Where a player who goes astray is put back.</param>
+        protected IEnumerator DriveInto(TutorialCheckpoint ring, Transform start)
         {
             const float lostAngle = 50, foundAngle = 25;
+            Controller.StartRoutine(PutBackStrays(ring, start));
             while (true)
             {
                 yield return Wait.Until(() => ring.Reached || !Controller.CheckCameraLookAtTarget(ring.Transform, lostAngle));
@@ -47,6 +49,23 @@ public sealed partial class HardTutorialController
                 var gesture = GestureManager.ShowGesture(way, UIRefs.SwipeRightGesturePos);
                 yield return Wait.Until(() => ring.Reached || Controller.CheckCameraLookAtTarget(ring.Transform, foundAngle));
                 gesture.Hide();
+            }
+        }
+
+        private IEnumerator PutBackStrays(TutorialCheckpoint ring, Transform start)
+        {
+            var direction = (ring.Transform.Position - start.Position).Flat();
+            var watch = new StrayWatch(Player);
+            while (!ring.Reached)
+            {
+                if (watch.IsStray(Controller.Clock.Delta))
+                {
+                    Controller.Teleport(Player, start.Position + Vector3.UnitY, Quaternion.LookRotation(direction), speed: 0);
+                    GameCamera.SetCurrentTargetRotation(direction);
+                    GameCamera.SnapToTarget();
+                    watch = new StrayWatch(Player);
+                }
+                yield return null;
             }
         }
 
@@ -90,7 +109,7 @@ public sealed partial class HardTutorialController
             Switch<ScreenInputWidget>(true);
             HintManager.ShowHint("hard_tutorial_pull_the_joystick");
             GestureManager.ShowCleverGesture(Gestures.Drive, delay: 1, UIRefs.JoystickGesturePos, () => stick.Value != Vector2.Zero);
-            yield return DriveInto(Refs.SecondMovementTrainingCheckpoint);
+            yield return DriveInto(Refs.SecondMovementTrainingCheckpoint, start: Refs.CameraDirection1stScenario);
 
             HintManager.CloseHint();
         }
@@ -106,7 +125,7 @@ public sealed partial class HardTutorialController
             yield return Wait.Seconds(1);
 
             HintManager.ShowHint("hard_tutorial_route_the_joystick");
-            yield return DriveInto(Refs.CameraRotationPointCheckpoint);
+            yield return DriveInto(Refs.CameraRotationPointCheckpoint, start: Refs.SecondMovementTrainingCheckpoint.Transform);
 
             HintManager.CloseHint();
             Refs.SkyHalo.SceneObject.IsActive = false;

@@ -87,6 +87,20 @@ public abstract class GameTutorialController : TutorialController
 
     protected virtual void OnVehiclesTeleported() { }
 
+    /// <summary>Puts a vehicle on the ground below a point, if there is any.</summary>
+    protected void Teleport(VehicleController vehicle, Vector3 above, Quaternion rotation, float speed)
+    {
+        if (vehicle.MovementController is not { } movement
+            || !World.Physics.RayCast(above, -Vector3.UnitY, GroundSearch, Layers.Masks.NavigationSurface, out var hit))
+            return;
+
+        // An earlier push would otherwise carry it away from its new place.
+        _pushes.GetValueOrDefault(vehicle)?.Stop();
+        vehicle.Rigidbody.Teleport(hit.Point + Vector3.UnitY * movement.RideHeight, rotation);
+        vehicle.Rigidbody.AngularVelocity = Vector3.Zero;
+        _pushes[vehicle] = StartRoutine(VehicleSpeedRoutine(vehicle, speed));
+    }
+
     /// <summary>Registers something in the container until the controller is destroyed.</summary>
     protected T Register<T>(T instance) where T : class
     {
@@ -139,18 +153,8 @@ public abstract class GameTutorialController : TutorialController
 
         foreach (var order in signal.Data)
         {
-            if (GetVehicleByTeamAndIndex(order.Team, order.Index) is not { MovementController: { } movement } vehicle)
-                continue;
-
-            var start = order.Transform.Position;
-            if (!World.Physics.RayCast(start, -Vector3.UnitY, GroundSearch, Layers.Masks.NavigationSurface, out var hit))
-                continue;
-
-            // An earlier push would otherwise carry it away from its new place.
-            _pushes.GetValueOrDefault(vehicle)?.Stop();
-            vehicle.Rigidbody.Teleport(hit.Point + Vector3.UnitY * movement.RideHeight, order.Transform.Rotation);
-            vehicle.Rigidbody.AngularVelocity = Vector3.Zero;
-            _pushes[vehicle] = StartRoutine(VehicleSpeedRoutine(vehicle, order.Speed));
+            if (GetVehicleByTeamAndIndex(order.Team, order.Index) is { } vehicle)
+                Teleport(vehicle, order.Transform.Position, order.Transform.Rotation, order.Speed);
         }
         OnVehiclesTeleported();
     }

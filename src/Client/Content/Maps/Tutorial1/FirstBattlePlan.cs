@@ -21,6 +21,12 @@ public static class FirstBattlePlan
         new(new(-0.3f, 44.4f), new(0.4f, 50), new(-2, 57)),
     ];
 
+    /// <summary>Where the player learns to drive: what the walls and fences enclose, with the gaps between them closed.</summary>
+    public static readonly GroundLine Field = new(
+    [
+        .. Walls[0].Points, .. Fences[1].Points.Reverse(), .. Fences[0].Points.Reverse(), .. Walls[1].Points.Reverse(), Walls[0].Points[0],
+    ]);
+
     /// <summary>The narrow-gauge lines: down the tip, and across the floor.</summary>
     public static readonly GroundLine[] Railways =
     [

@@ -6,9 +6,9 @@ using Brakmoor.Testing;
 namespace Brakmoor.Playground.Battle;
 
 /// <summary>New players who watch the films and follow the hints of the first battle, at several frame rates, without a window.</summary>
-internal static class FirstBattles
+internal static class FirstBattleRates
 {
-    [ConsoleRun("first-battle", "[PLAYERS]")]
+    [ConsoleRun("first-battle-rates", "[PLAYERS]")]
     private static int Run(string[] arguments)
     {
         int players = arguments is [var count] ? int.Parse(count, CultureInfo.InvariantCulture) : 20;
