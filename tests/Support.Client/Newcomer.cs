@@ -1,6 +1,8 @@
 using Brakmoor.Client.Battle;
 using Brakmoor.Client.Render.Cameras;
+using GameServerProtocol.Sources.SignalBus;
 using QV.Gameplay.Vehicle;
+using Signals.Gameplay;
 
 namespace Brakmoor.Testing;
 
@@ -43,8 +45,18 @@ public sealed class Newcomer(RunningBattle battle, int seed)
     private double Now => _world.Clock.Now;
 
     /// <param name="afterFrame">Called after each frame, for example to take a screenshot.</param>
-    public void PlayToEnd(Action? afterFrame = null)
+    public BattleResult PlayToEnd(Action? afterFrame = null)
     {
+        float ownPoints = 0, enemyPoints = 0;
+        var bus = battle.Game.Get<SignalBus>();
+        bus.Subscribe<TeamPointsSnapshotUpdateSignal>(
+            update =>
+            {
+                if (update.Snapshot is { Id: { } team, Points: { } points })
+                    (team == battle.Own.TeamIndex ? ref ownPoints : ref enemyPoints) = points;
+            },
+            this);
+
         battle.Game.RunUntil(
             () =>
             {
@@ -57,6 +69,8 @@ public sealed class Newcomer(RunningBattle battle, int seed)
         // A button that was pressed in the last frame counts as held only after the next one.
         battle.Game.Step();
         Hold(pedal: null, fires: false);
+        bus.UnSubscribeFromAll(this);
+        return new BattleResult(battle.State.WinnerTeamIndex == battle.Own.TeamIndex, ownPoints, enemyPoints);
     }
 
     private void Act()

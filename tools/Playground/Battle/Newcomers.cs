@@ -20,12 +20,13 @@ internal static class Newcomers
         {
             Console.WriteLine(
                 $"battles {row.Min(outcome => outcome.Number),2} to {row.Max(outcome => outcome.Number),2}   "
-                + $"won {(float)row.Count(outcome => outcome.IsWon) / row.Count(),5:P0}, "
-                + $"alive for {row.Average(outcome => outcome.Seconds):0} s, at least {row.Min(outcome => outcome.Seconds):0} s");
+                + $"won {(float)row.Count(outcome => outcome.Result.IsWon) / row.Count(),5:P0}, "
+                + $"alive for {row.Average(outcome => outcome.Seconds):0} s, at least {row.Min(outcome => outcome.Seconds):0} s, "
+                + $"the loser had {BattleResult.MedianCloseness(row.Select(outcome => outcome.Result)):P0} of the winner's points");
         }
 
         int errors = outcomes.Sum(outcome => outcome.Errors);
-        Console.WriteLine($"{outcomes.Count(outcome => outcome.IsWon)} of {outcomes.Length} battles won, {errors} errors");
+        Console.WriteLine($"{outcomes.Count(outcome => outcome.Result.IsWon)} of {outcomes.Length} battles won, {errors} errors");
         return errors == 0 ? 0 : 1;
     }
 
@@ -40,21 +41,19 @@ internal static class Newcomers
         var before = Ledger.Of(game);
         var battle = RunningBattle.Enter(game, new BattlePlan { Seed = seed });
         double start = game.World.Clock.Now;
-        new Newcomer(battle, seed).PlayToEnd();
-
-        bool isWon = battle.State.WinnerTeamIndex == battle.Own.TeamIndex;
+        var result = new Newcomer(battle, seed).PlayToEnd();
         double seconds = game.World.Clock.Now - start;
         var score = game.Get<PlayerScoreService>().GetLocalPlayerCounter();
-        string fight = $"{(isWon ? "won " : "lost")} {battle.State.GameEndReason,-15} {seconds,3:0} s  "
+        string fight = $"{result,-12} {battle.State.GameEndReason,-15} {seconds,3:0} s  "
             + $"health {battle.OwnVehicle?.NormalizedHealthRaw ?? 0,5:P0}  {score.KillCount} kills  {score.CapturesParticipated} captures";
 
         game.Get<CheckpointsModeService>().ReturnToMenu(needConfirmation: false);
         var after = Ledger.Of(game.RunTo(SceneType.Menu));
         string earned = $"{after.Coins - before.Coins} coins  level {after.Level} + {after.Experience}";
-        return new Outcome(number, isWon, seconds, game.Log.TakeErrors().Length, $"battle {number,2}  {fight}  {earned}");
+        return new Outcome(number, result, seconds, game.Log.TakeErrors().Length, $"battle {number,2}  {fight}  {earned}");
     }
 
-    private sealed record Outcome(int Number, bool IsWon, double Seconds, int Errors, string Story)
+    private sealed record Outcome(int Number, BattleResult Result, double Seconds, int Errors, string Story)
     {
         public override string ToString() => Story;
     }

@@ -24,7 +24,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
     private readonly Inspector _inspector = new(game);
     private readonly SensibleGarage _garage = new(game);
-    private readonly List<bool> _wins = [];
+    private readonly List<BattleResult> _results = [];
     private readonly List<string> _clickedToday = [];
     private readonly HashSet<(string Window, int Month)> _seasonWindows = [];
     private readonly Dictionary<string, int> _windowsOpened = [];
@@ -58,12 +58,12 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
         var windows = _windowsOpened.OrderByDescending(window => window.Value).Select(window => $"{window.Key} {window.Value}");
         Console.WriteLine($"Windows: {string.Join(", ", windows)}");
-        var slices = _wins.Chunk(BattlesInSlice).Select(slice => $"{ShareOf(slice):P0}");
+        var slices = _results.Chunk(BattlesInSlice).Select(slice => $"{WinRate(slice):P0}");
         Console.WriteLine($"Won of each {BattlesInSlice} battles: {string.Join(", ", slices)}");
-        if (_wins.Count >= FirstCountedBattle)
+        if (_results.Count >= FirstCountedBattle)
         {
-            var counted = _wins[(FirstCountedBattle - 1)..];
-            float rate = ShareOf(counted);
+            var counted = _results[(FirstCountedBattle - 1)..];
+            float rate = WinRate(counted);
             Console.WriteLine($"Won {rate:P0} of the {counted.Count} battles from number {FirstCountedBattle} on.");
             if (rate is < MinWinRate or > MaxWinRate)
                 _inspector.Complain($"The win rate is not between {MinWinRate:P0} and {MaxWinRate:P0}.");
@@ -72,7 +72,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         return _inspector.Finish(errorsOfServices: []);
     }
 
-    private static float ShareOf(IReadOnlyCollection<bool> wins) => (float)wins.Count(isWon => isWon) / wins.Count;
+    private static float WinRate(IReadOnlyCollection<BattleResult> results) => (float)results.Count(result => result.IsWon) / results.Count;
 
     private void PlayEvening(int day)
     {
@@ -98,7 +98,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
 
         Visit(game.World.Find<BattlePassButton>(), ClaimPassRewards);
         Visit(game.World.Find<LeagueDisplayWidget>(), () => { });
-        string results = string.Concat(_wins.TakeLast(battlesPerDay).Select(isWon => isWon ? 'W' : 'L'));
+        string results = string.Join(", ", _results.TakeLast(battlesPerDay));
         string clicks = string.Join(' ', _clickedToday.Distinct());
         Console.WriteLine(
             $"{game.Time.GetUtcNow():dd MMM}  {results}  level {Ledger.Of(game).Level}  league {game.Get<LeagueService>().CurrentLeagueId}"
@@ -119,8 +119,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
         game.RunUntil(() => game.Scenes is { NextSceneLoading: false, IsGameScene: true }, seconds: 120);
 
         var battle = new RunningBattle(game);
-        new Newcomer(battle, 1000 * seed + _wins.Count).PlayToEnd();
-        _wins.Add(battle.State.WinnerTeamIndex == battle.Own.TeamIndex);
+        _results.Add(new Newcomer(battle, 1000 * seed + _results.Count).PlayToEnd());
         game.RunToEndButtons();
         TryClick("Game/UI/End/ToHangar");
         ArriveInMenu();
