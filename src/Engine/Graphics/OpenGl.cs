@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Graphics;
 /// <summary>The few OpenGL calls that raylib lacks. They need an open window; a missing function does nothing.</summary>
 internal static unsafe class OpenGl
 {
-    private const uint None = 0, Renderer = 0x1F01;
+    private const uint None = 0, Renderer = 0x1F01, Texture2D = 0x0DE1;
 
     private static readonly string Library =
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -13,6 +13,9 @@ internal static unsafe class OpenGl
         : "libGL.so.1";
 
     private static readonly delegate* unmanaged<void> FlushCall = (delegate* unmanaged<void>)Find("glFlush");
+
+    private static readonly delegate* unmanaged<uint, int, int, int, int, int, int, int, void> CopyCall =
+        (delegate* unmanaged<uint, int, int, int, int, int, int, int, void>)Find("glCopyTexSubImage2D");
 
     public static string RendererName =>
         Find("glGetString") is not 0 and var call ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)call)(Renderer)) ?? "" : "";
@@ -25,6 +28,13 @@ internal static unsafe class OpenGl
     {
         if (FlushCall != null)
             FlushCall();
+    }
+
+    /// <summary>Copies the bound target into the bound texture: its depth if that is a depth texture, otherwise its colour.</summary>
+    public static void CopyTargetIntoTexture(int width, int height)
+    {
+        if (CopyCall != null)
+            CopyCall(Texture2D, 0, 0, 0, 0, 0, width, height);
     }
 
     /// <summary>Marks the bound target as depth-only. A strict OpenGL 3.3 driver otherwise reports it as incomplete.</summary>

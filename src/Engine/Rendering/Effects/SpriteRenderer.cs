@@ -28,7 +28,8 @@ public enum SpriteShape : byte
 /// <summary>Which frame of its shape a sprite shows.</summary>
 /// <param name="Variant">Picks its outline.</param>
 /// <param name="Fraction">From new (0) to gone (1).</param>
-internal readonly record struct SpriteFrame(int Variant, float Fraction);
+/// <param name="Depth">How far it bulges towards the camera, in metres. A flat one ends sharply where it meets a surface.</param>
+internal readonly record struct SpriteFrame(int Variant, float Fraction, float Depth = 0);
 
 /// <summary>A renderer made of flat sprites. All sprites of a view are sorted together and drawn in one call.</summary>
 public abstract class SpriteRenderer : Renderer

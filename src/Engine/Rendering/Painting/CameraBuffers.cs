@@ -6,6 +6,7 @@ namespace Brakmoor.Engine.Rendering;
 internal sealed class CameraBuffers(Camera camera) : IDisposable
 {
     private readonly RenderBuffer _light = new(requireDepth: true, TargetFormat.Light) { Name = "Light" };
+    private readonly RenderBuffer _depth = new(requireDepth: true, TargetFormat.Depth) { Name = "Depth" };
     private readonly RenderBuffer _finished = new() { Name = "Finished" };
     private readonly ColorCorrectionModule _toneCurve = new();
     private readonly EdgeSmoothingModule _smoothing = new();
@@ -18,6 +19,14 @@ internal sealed class CameraBuffers(Camera camera) : IDisposable
     {
         _light.SizedFor(width, height).Use();
         _isFinishedCurrent = false;
+    }
+
+    /// <summary>Returns a copy of the depth of what has been drawn so far. Shaders cannot read the depth that they are tested against.</summary>
+    public RenderTarget CopyDepth()
+    {
+        var copy = _depth.SizedFor(Light);
+        copy.CopyDepth();
+        return copy;
     }
 
     /// <param name="target">Null for the screen.</param>
@@ -43,6 +52,7 @@ internal sealed class CameraBuffers(Camera camera) : IDisposable
     public void Dispose()
     {
         _light.ReleaseRT();
+        _depth.ReleaseRT();
         _finished.ReleaseRT();
     }
 

@@ -160,8 +160,11 @@ public sealed class ScenePainter : IPainter
         int sprites = _sprites.Gather(_stage, view);
         if (sprites > 0 && _shaders.Sprite.Use(view.Look) is { } program)
         {
+            var depth = view.Camera.Buffers.CopyDepth();
             _lighting.GiveTo(program, view);
             program.SetTexture("clouds", 0, Noise.Clouds);
+            program.SetDepth("sceneDepth", 1, depth);
+            program.Set("planes", new Vector2(view.Camera.NearPlane, view.Camera.FarPlane));
             Rlgl.DisableDepthMask();
             _sprites.Piece.Bind();
             _sprites.Piece.SendVertices(sprites * 4);

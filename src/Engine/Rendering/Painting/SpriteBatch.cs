@@ -12,6 +12,9 @@ internal sealed class SpriteBatch
     private const int UsualSprites = 2048;
     private const float CoreWidth = 0.35f;
 
+    /// <summary>The most metres over which a sprite fades into what it touches. More would veil the vehicle inside of a blast.</summary>
+    private const float MaxDepth = 1.2f;
+
     private readonly List<Quad> _quads = new(UsualSprites);
     private readonly List<ulong> _keys = new(UsualSprites);
     private readonly List<int> _order = new(UsualSprites);
@@ -68,7 +71,7 @@ internal sealed class SpriteBatch
         float fade = radius < 0.3f ? 1 : MathX.Clamp01((Vector3.Distance(centre, Eye) - radius - 2.5f) / 4);
         var (sine, cosine) = MathF.SinCos(roll * MathX.Deg2Rad);
         Vector3 right = _right * cosine + _up * sine, up = _up * cosine - _right * sine;
-        AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), frame);
+        AddPatch(centre, right * halfSize.X, up * halfSize.Y, colour.Fade(fade), frame with { Depth = radius });
     }
 
     /// <summary>Adds a sprite that is stretched backwards along its path.</summary>
@@ -78,7 +81,7 @@ internal sealed class SpriteBatch
         if (across == Vector3.Zero)
             AddFacing(head, new Vector2(halfWidth), 0, colour, frame);
         else
-            AddPatch(head - way / 2, across * halfWidth, way / 2 + way.Normalized() * halfWidth, colour, frame);
+            AddPatch(head - way / 2, across * halfWidth, way / 2 + way.Normalized() * halfWidth, colour, frame with { Depth = halfWidth });
     }
 
     /// <summary>A sprite in the x and y axes of a space.</summary>
@@ -132,18 +135,19 @@ internal sealed class SpriteBatch
         var along = _band[Math.Min(index + 1, _band.Count - 1)].Position - _band[Math.Max(index - 1, 0)].Position;
         var across = Vector3.Cross(along, point.Position - Eye).Normalized() * point.HalfWidth * width;
         var colour = Colour.FromFloats(point.Colour * tint);
+        var frame = _style.Shape == SpriteShape.Wisp ? _bandFrame with { Depth = point.HalfWidth } : _bandFrame;
 
         // The noise along a wisp is tied to the world, so that it does not slide as the tail is cut.
         float run = Vector3.Sum(point.Position);
         return (
-            Corner(point.Position - across, new(-1, run), colour, _bandFrame),
-            Corner(point.Position + across, new(1, run), colour, _bandFrame));
+            Corner(point.Position - across, new(-1, run), colour, frame),
+            Corner(point.Position + across, new(1, run), colour, frame));
     }
 
     private PackedVertex Corner(Vector3 position, Vector2 uv, Colour colour, SpriteFrame frame) => new()
     {
         Position = position,
-        NormalAndEdge = new(new Vector3(frame.Fraction, _style.Warp, 0), 0),
+        NormalAndEdge = new(new Vector3(frame.Fraction, _style.Warp, frame.Depth / MaxDepth), 0),
         Uv = uv,
         ColourAndLight = colour,
         Gloss = _style.Cover,
