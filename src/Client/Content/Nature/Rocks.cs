@@ -18,8 +18,8 @@ public static class Rocks
             cuts[i] = (normal.Normalized(), random.Range(0.62f, 0.87f));
         }
 
-        // The far level casts the shadow, so it must stay inside the near one.
-        var (rings, around, shrink) = Prop.IsNear(builder) ? (5, 8, 1) : (3, 6, 0.95f);
+        // The near one casts the shadow, so the far one must stay outside it.
+        var (rings, around, swell) = Prop.IsNear(builder) ? (5, 8, 1) : (3, 6, 1.07f);
         int first = builder.Mesh.Vertices.Count;
         builder.Surface = Surfaces.Rock.Tint(Rgb.Mix(0x77736a, 0x8d8676, random.Value()));
         builder.Solid([.. BallPoints(rings, around).Select(Push)], [.. BallFaces(rings, around)]);
@@ -30,7 +30,7 @@ public static class Rocks
             point *= 1 + (Noise.Value(point.X * 2 + 9, point.Z * 2 + point.Y * 3, seed: seed) - 0.5f) * 0.35f;
             foreach (var (normal, distance) in cuts)
                 point *= distance / MathF.Max(distance, Vector3.Dot(point, normal));
-            return point * Proportions * size * shrink;
+            return point * Proportions * size * swell;
         }
 
         Vertex Mossy(Vertex vertex)

@@ -83,7 +83,7 @@ public static class Clutter
     {
         const float sag = 0.9f;
         builder.Surface = Surfaces.Dark;
-        builder.Bar(0.016f, 4, [.. Enumerable.Range(0, 9).Select(step => Along(step / 8f))]);
+        builder.Bar(0.035f, 3, [.. Enumerable.Range(0, 9).Select(step => Along(step / 8f))]);
 
         Vector3 Along(float way) => Vector3.Lerp(from, to, way) - Vector3.UnitY * (4 * way * (1 - way) * sag);
     }

@@ -17,8 +17,10 @@ public sealed record LoadingDeck : Prop
         float plank = IsNear(builder) ? 0.5f : 1;
         for (float z = -HalfLength; z < HalfLength; z += plank)
         {
-            using (builder.Along(new(0, FloorAt(z), z), new(0, FloorAt(z + plank), z + plank)))
-                builder.Box(0, -0.07f, plank / 2, HalfWidth * 2, 0.14f, plank - 0.012f, bevel: 0);
+            Vector3 start = new(0, FloorAt(z), z), end = new(0, FloorAt(z + plank), z + plank);
+            float width = Vector3.Distance(start, end);
+            using (builder.Along(start, end))
+                builder.Box(0, -0.07f, width / 2, HalfWidth * 2, 0.14f, width + PlankOverlap, bevel: 0);
         }
 
         builder.Both(_ => Side(builder, plank));
@@ -49,7 +51,7 @@ public sealed record LoadingDeck : Prop
         builder.Surface = Surfaces.Timber.Tint(0x7a5c3e);
         builder.Variety = 0.22f;
         for (float z = -HalfLength + plank / 2; z < HalfLength; z += plank)
-            builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, plank - 0.025f, bevel: 0);
+            builder.Box(HalfWidth, ParapetAt(z) / 2 - 0.15f, z, 0.16f, ParapetAt(z) + 0.1f, plank + PlankOverlap, bevel: 0);
 
         builder.Surface = Surfaces.Bark;
         foreach (float z in (float[])[-HalfLength, -8, -HalfTop, HalfTop, 8, HalfLength])

@@ -5,6 +5,11 @@ namespace Brakmoor.Client.Content;
 /// <summary>An object on a map, in its own coordinates: its visuals and its colliders.</summary>
 public abstract record Prop
 {
+    /// <summary>
+    /// How far neighbouring planks overlap, in metres. From 15 m on, a gap between them would be thinner than a pixel and break into dots.
+    /// </summary>
+    protected const float PlankOverlap = 0.002f;
+
     /// <summary>Half the width and half the length of the ground that must be level for it.</summary>
     public virtual Vector2 Footing => Vector2.Zero;
 

@@ -7,7 +7,8 @@ namespace Brakmoor.Client.Content;
 /// <param name="Ridge">The height of its roof.</param>
 public sealed record Shed(float Width, float Length, float Eaves, float Ridge, uint WallColour, uint RoofColour) : Prop
 {
-    private const float Overhang = 0.9f, WaveWidth = 0.5f, PostWidth = 0.4f, MinBay = 7.5f;
+    private const float Overhang = 0.9f, WaveWidth = 0.5f, WaveHeight = 0.075f, PostWidth = 0.4f, MinBay = 7.5f;
+    private const int WavesInSheet = 5;
 
     /// <summary>Makes it a house: walls all round, with a door and windows at +x.</summary>
     public bool IsShut { get; init; }
@@ -105,7 +106,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         {
             float top = Eaves + random.Range(-0.07f, 0.07f), z = random.Range(-0.015f, 0.015f);
             if (IsShut || !IsNear(builder) || !random.Chance(0.04f))
-                builder.Box((i + 0.5f) * plank - width / 2, top / 2, z, plank - 0.018f, top, 0.13f, bevel: 0);
+                builder.Box((i + 0.5f) * plank - width / 2, top / 2, z, plank + PlankOverlap, top, 0.13f, bevel: 0);
         }
     }
 
@@ -116,11 +117,11 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         {
             float x = ((i + 0.5f) / planks - 0.5f) * Width, height = (Ridge - Eaves) * (1 - MathF.Abs(x) / (Width / 2));
             if (height > 0.15f)
-                builder.Box(x, Eaves + height / 2, z, Width / planks - 0.02f, height, 0.13f, bevel: 0);
+                builder.Box(x, Eaves + height / 2, z, Width / planks + PlankOverlap, height, 0.13f, bevel: 0);
         }
     }
 
-    /// <summary>Wavy sheets from the ridge down towards +x, some faded and some rusty.</summary>
+    /// <summary>Wavy sheets from the ridge down towards +x, some faded and some rusty. From afar they are flat, or the waves would flicker.</summary>
     private void RoofSide(MeshBuilder builder, int seed)
     {
         var corner = new Vector3(0, Ridge + 0.16f, -Length / 2 - Overhang);
@@ -128,16 +129,29 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         var along = Vector3.UnitZ * (Length + Overhang * 2);
         var up = Vector3.Cross(along, down).Normalized();
         int waves = (int)(along.Z / WaveWidth);
-        for (int i = 0; i < waves; i++)
+        for (int sheet = 0; sheet < waves; sheet += WavesInSheet)
         {
-            int sheet = i - i % 5;
             uint weathered = Noise.Hash(sheet, seed) > 0.72f ? 0x8a5236u : 0xa9b2b0u;
             builder.Surface = Surfaces.TinRoof.Tint(Rgb.Mix(RoofColour, weathered, Noise.Hash(sheet, seed + 5) * 0.55f));
-            Vector3 start = corner + along * i / waves, end = start + along / waves, crest = (start + end) / 2 + up * 0.075f;
-            builder.Face((up - Vector3.UnitZ * 0.42f).Normalized(), start, start + down, crest + down, crest);
-            builder.Face((up + Vector3.UnitZ * 0.42f).Normalized(), crest, crest + down, end + down, end);
+            int next = Math.Min(sheet + WavesInSheet, waves);
+            if (!IsNear(builder))
+            {
+                Vector3 left = Trough(sheet) + up * WaveHeight, right = Trough(next) + up * WaveHeight;
+                builder.Face(up, left, left + down, right + down, right);
+                continue;
+            }
+
+            for (int i = sheet; i < next; i++)
+            {
+                Vector3 start = Trough(i), end = Trough(i + 1), crest = (start + end) / 2 + up * WaveHeight;
+                builder.Face((up - Vector3.UnitZ * 0.3f).Normalized(), start, start + down, crest + down, crest);
+                builder.Face((up + Vector3.UnitZ * 0.3f).Normalized(), crest, crest + down, end + down, end);
+            }
         }
+
         builder.Surface = Surfaces.TinRoof.Tint(0x4a4a46);
         builder.Face(-up, corner, corner + down, corner + down + along, corner + along);
+
+        Vector3 Trough(int wave) => corner + along * wave / waves;
     }
 }

@@ -110,7 +110,7 @@ public sealed record BoardStack(int Packs, uint? Tarpaulin = null) : Prop
         for (int beam = 0; beam < across * 3; beam++)
         {
             float x = ((beam % across + 0.5f) / across - 0.5f) * Width, y = Bearer + (beam / across + 0.5f) * Layer;
-            builder.Box(x, y, random.Range(-0.09f, 0.09f), Width / across - 0.025f, Layer - 0.025f, Length, bevel: 0);
+            builder.Box(x, y, random.Range(-0.09f, 0.09f), Width / across + PlankOverlap, Layer + PlankOverlap, Length, bevel: 0);
         }
         builder.Variety = 0;
     }
@@ -132,7 +132,7 @@ public sealed record SawdustBunker : Prop
             using var _ = builder.At(0, 0, 0, yaw: side * 90);
             builder.Box(Side / 2 - 0.1f, WallHeight / 2, Side / 2 - 0.1f, 0.32f, WallHeight + 0.4f, 0.32f, bevel: 0);
             for (int plank = 0; plank < 4; plank++)
-                builder.Box(0, (plank + 0.5f) * WallHeight / 4, Side / 2 - 0.1f, Side - 0.3f, WallHeight / 4 - 0.02f, 0.14f, bevel: 0);
+                builder.Box(0, (plank + 0.5f) * WallHeight / 4, Side / 2 - 0.1f, Side - 0.3f, WallHeight / 4 + PlankOverlap, 0.14f, bevel: 0);
         }
 
         builder.Surface = new Surface(0xcfa76c, Gloss: 0.03f);

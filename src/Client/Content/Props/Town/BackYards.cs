@@ -77,7 +77,7 @@ public sealed record BackYards(float Length) : Prop
         Vector3 house = new(0.5f, 3.5f, -Depth / 2), post = new(-2.2f, 3.2f, Depth / 2 - 0.6f);
         builder.Surface = Surfaces.Bark;
         builder.Bar(0.07f, 3, [post with { Y = 0 }, post]);
-        builder.Bar(0.02f, 3, [house, post]);
+        builder.Bar(0.035f, 3, [house, post]);
         using var _ = builder.Along(house, post);
         for (int rag = 0; rag < 4; rag++)
         {
