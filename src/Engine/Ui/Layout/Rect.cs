@@ -27,6 +27,8 @@ public readonly record struct Rect(float Left, float Bottom, float Width, float 
 
     public bool Contains(Rect other) => other.Left >= Left && other.Right <= Right && other.Bottom >= Bottom && other.Top <= Top;
 
+    public bool Overlaps(Rect other) => other.Left < Right && other.Right > Left && other.Bottom < Top && other.Top > Bottom;
+
     public Rect Intersect(Rect other) =>
         Between(Math.Max(Left, other.Left), Math.Max(Bottom, other.Bottom), Math.Min(Right, other.Right), Math.Min(Top, other.Top));
 

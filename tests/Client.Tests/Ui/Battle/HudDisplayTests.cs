@@ -144,9 +144,9 @@ public sealed class HudDisplayTests : HudTest
     {
         Hands.MoveMouseBy(new Vector2(200, 0));
         Game.RunFor(1);
-        var enemy = Enemies.First(vehicle => vehicle.SceneObject.GetBelow<VehicleStatusMarkerProvider>()!.Visible && !IsNamed(vehicle));
-        Hit(enemy, Own, 1);
-        Assert.True(IsNamed(enemy));
+        var far = Enemies.Where(vehicle => vehicle.SceneObject.GetBelow<VehicleStatusMarkerProvider>()!.Visible && !IsNamed(vehicle)).ToList();
+        far.ForEach(enemy => Hit(enemy, Own, 1));
+        Assert.Contains(far, IsNamed);   // the others have no room for theirs
 
         bool IsNamed(VehicleController vehicle) => WordsOn(Hud).Contains($"{vehicle.OwnerNickname} [bot]");
     }

@@ -21,6 +21,9 @@ public sealed class VehicleStatusMarkerData : MarkerData
     /// <summary>It has just hit the player.</summary>
     public bool IsAttacking { get; set; }
 
+    /// <summary>Something solid is between it and the camera.</summary>
+    public bool IsBehindCover { get; set; }
+
     public bool ReachableWithRockets { get; set; }
     public float HealthRaw { get; set; }
     public float HealthApproved { get; set; }
@@ -35,6 +38,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     /// <summary>Seconds for which a vehicle counts as attacking after its last hit.</summary>
     private const float AttackSeconds = 3;
 
+    private const float SecondsBetweenLooks = .2f;
+
     [Dependency] private readonly MainCamera _MainCamera = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
@@ -42,7 +47,8 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
 
     private IFocusable? _focus;
     private bool _areRocketsInRange;
-    private double _attacksUntil;
+    private bool _isBehindCover;
+    private double _attacksUntil, _nextLook;
 
     private bool IsHostile => vehicle.TeamIndex != _GameQueryService.AlliedTeamId;
 
@@ -72,6 +78,7 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         base.RefreshData(data);
         data.IsHostile = IsHostile;
         data.IsAttacking = Clock.Now < _attacksUntil;
+        data.IsBehindCover = IsBehindCover();
         data.IsFocused = _focus == vehicle;
         data.IsBystander = _focus != null && _focus != vehicle;
         data.ReachableWithRockets = data.IsFocused && _areRocketsInRange;
@@ -79,6 +86,17 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         data.HealthApproved = vehicle.NormalizedHealthApproved;
         data.HealCap = MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth);
         data.MaxHealth = vehicle.MaxHealth;
+    }
+
+    private bool IsBehindCover()
+    {
+        if (Clock.Now >= _nextLook && _MainCamera.IfAlive()?.Camera is { } lens)
+        {
+            _nextLook = Clock.Now + SecondsBetweenLooks;
+            _isBehindCover = World.Physics.LineCast(lens.Transform.Position, vehicle.FocusPosition, Layers.Masks.DamageObstacle, out _);
+        }
+
+        return _isBehindCover;
     }
 
     private void OnHit(HealthRawChangedSignal hit)

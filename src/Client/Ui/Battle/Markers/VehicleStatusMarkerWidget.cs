@@ -14,29 +14,53 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
     /// <summary>The camera distance beyond which it is small (m).</summary>
     private const float Far = 40;
 
+    /// <summary>The top of the screen, where the score and the row of points are.</summary>
+    private const float TopPadding = 190;
+
+    private const float OpacityBehindCover = .4f;
+
     /// <summary>Offset of its centre above the tracked point, in reference units.</summary>
     private const float Lift = 28, FocusedLift = 84;
 
     /// <summary>The area around the crosshair reserved for the target, its name and its damage numbers.</summary>
     private static readonly Rect Middle = Rect.Around(Vector2.Zero, 640, 320);
 
+    private readonly CanvasGroup _fade = new();
     private readonly NameMark _mark = new();
     private readonly Icon _RocketFocusObj = new("rocket", 28) { Left = 80, Bottom = -4, Colour = Hue.Gorse, Halo = Hue.Halo };
     private readonly VehicleInfoEffectsDisplay _VehicleInfoEffects = new() { Top = -44, Height = 40 };
-    private float _focus, _detail;
+    private readonly ControlPointMarkerWidget.Shown _points = ContainerHolder.StateOf<ControlPointMarkerWidget.Shown>();
+    private readonly Named _named = ContainerHolder.StateOf<Named>();
+    private float _focus, _detail, _distance;
+    private int _importance;
     private bool _Dirty;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/VehicleStatus")]
     public VehicleStatusMarkerWidget()
     {
         (Width, Height) = (NameMark.Size.X, NameMark.Size.Y);
+        Components = [_fade];
         Children = [_mark, _RocketFocusObj, _VehicleInfoEffects];
     }
 
+    /// <summary>The highest position of its centre, measured from the centre of the canvas.</summary>
+    private float Ceiling => (ParentSize.Y - Height) / 2 - TopPadding;
+
+    private Rect NameArea => Rect.Around(Box.LocalPosition.XY(), _mark.NameWidth, Height);
+
     protected override void OnEnabled() => _Dirty = true;
 
-    protected override Vector2 TransformPosition(Vector3 position) =>
-        base.TransformPosition(position) + Vector2.UnitY * MathX.Lerp(Lift, FocusedLift, _focus);
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _named.Remove(this);
+    }
+
+    protected override Vector2 TransformPosition(Vector3 position)
+    {
+        var place = base.TransformPosition(position) + Vector2.UnitY * MathX.Lerp(Lift, FocusedLift, _focus);
+        return place with { Y = MathX.Lerp(place.Y, Math.Min(place.Y, Ceiling), _focus) };
+    }
 
     protected override void HandleData(VehicleStatusMarkerData data)
     {
@@ -50,10 +74,31 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         _RocketFocusObj.IsActive = data.ReachableWithRockets;
 
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
-        _mark.Detail = _detail = Approach(_detail, DeservesName(data) ? 1 : 0, DetailDamping);
+        _fade.Alpha = Approach(_fade.Alpha, OpacityOf(data), DetailDamping);
+        _distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
+        _importance = data.IsFocused ? 2 : data.IsAttacking ? 1 : 0;
+        ShowName(DeservesName(data) && HasRoomForName());
         _VehicleInfoEffects.SetTargetedVehicle(data.VehicleByteId);
         _VehicleInfoEffects.Opacity = _detail;
         _Dirty = false;
+    }
+
+    private void ShowName(bool isShown)
+    {
+        _named.Remove(this);
+        if (isShown)
+            _named.Add(this);
+        _mark.Detail = _detail = Approach(_detail, isShown ? 1 : 0, DetailDamping);
+    }
+
+    private float OpacityOf(VehicleStatusMarkerData data)
+    {
+        if (data.IsFocused)
+            return 1;
+        if (Box.LocalPosition.Y > Ceiling)
+            return 0;
+
+        return data.IsBehindCover && !data.IsAttacking ? OpacityBehindCover : 1;
     }
 
     private bool DeservesName(VehicleStatusMarkerData data)
@@ -62,9 +107,31 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
             return true;
 
         bool isInTheWay = data.IsBystander && Middle.Contains(Box.LocalPosition.XY());
-        return !isInTheWay && Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition) < Far;
+        return !isInTheWay && _distance < Far;
     }
+
+    /// <summary>No name covers a control point's marker or another name. Of two, the target's is shown, then an attacker's, then the nearer.</summary>
+    private bool HasRoomForName()
+    {
+        var area = NameArea;
+        if (_points.Cover(area))
+            return false;
+
+        foreach (var other in _named)
+        {
+            if (other != this && other.GoesBefore(this) && other.NameArea.Overlaps(area))
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool GoesBefore(VehicleStatusMarkerWidget other) =>
+        _importance == other._importance ? _distance < other._distance : _importance > other._importance;
 
     private float Approach(float value, float target, float damping) =>
         _Dirty ? target : MathX.Lerp(value, target, Clock.Delta * damping);
+
+    /// <summary>All vehicles whose name is on the screen now.</summary>
+    private sealed class Named : List<VehicleStatusMarkerWidget>;
 }

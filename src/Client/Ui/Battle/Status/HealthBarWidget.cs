@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>The player's health: what is left, what was just lost and is not yet confirmed, and what can be healed back.</summary>
 public sealed class HealthBarWidget : BattleWidget
 {
-    public const float Length = 480;
+    public const float Length = 480, BarHeight = 40;
 
     private readonly Count _amount = new() { Grow = 1, Halo = Hue.Halo };
     private readonly Label _most = new() { Halo = Hue.Halo };
@@ -15,16 +15,19 @@ public sealed class HealthBarWidget : BattleWidget
     public HealthBarWidget()
     {
         Width = Length;
-        Flow = Flow.Column;
-        Gap = Space.Inner;
+        Height = BarHeight;
         Children =
         [
-            new Row { Gap = Space.Inner, Children = [new Icon("heart", 36) { Colour = Hue.Ally, Halo = Hue.Halo }, _amount, _most] },
             Bar,
+            new Row
+            {
+                Left = Space.Inner, Right = Space.Part, Gap = Space.Inner,
+                Children = [new Icon("heart", 28) { Colour = Hue.Bone, Halo = Hue.Halo }, _amount, _most],
+            },
         ];
     }
 
-    public Bar Bar { get; } = new(Hue.Ally) { Height = 40, Value = 1 };
+    public Bar Bar { get; } = new(Hue.Ally) { Left = 0, Right = 0, Height = BarHeight, Value = 1 };
 
     public void SetTarget(IDamageable target)
     {

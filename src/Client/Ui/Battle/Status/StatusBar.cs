@@ -9,6 +9,9 @@ public sealed class StatusBar : BattleWidget, ISwitchElement
 {
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
 
+    // As low as possible: where the camera looks up, the player's vehicle stands behind it.
+    private const float BarBottom = 36, EffectsBottom = BarBottom + HealthBarWidget.BarHeight + 16;
+
     private float _buttonsReach;
 
     public StatusBar()
@@ -16,9 +19,9 @@ public sealed class StatusBar : BattleWidget, ISwitchElement
         Inset = 0;
         Children =
         [
-            HealthBar = new HealthBarWidget { Bottom = Space.Edge },
-            new NamePlate { Bottom = Space.Inner },
-            new Canvas { Children = [new LocalPlayerEffectsDisplay { Bottom = 156, Width = HealthBarWidget.Length, Height = 64 }] },
+            HealthBar = new HealthBarWidget { Bottom = BarBottom },
+            new NamePlate { Bottom = 0 },
+            new Canvas { Children = [new LocalPlayerEffectsDisplay { Bottom = EffectsBottom, Width = HealthBarWidget.Length, Height = 64 }] },
         ];
         Box.SizeChanged += MakeRoom;
     }

@@ -24,6 +24,7 @@ public sealed class NameMark : Element
     }
 
     public Bar Health { get; }
+    public float NameWidth => Math.Max(_name.Width, Health.Width);
     public string Player { set => _name.Value = value; }
     public float MaxHealth { set => Health.Parts = value / HealthInPart; }
 

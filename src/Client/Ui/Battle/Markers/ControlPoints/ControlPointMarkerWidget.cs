@@ -25,10 +25,16 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
 
     private const float InLine = 2;
 
+    /// <summary>The width of its letter or its distance; the arrow beside them may be covered.</summary>
+    private const float SignWidth = 96;
+
+    /// <summary>How far the distance reaches below the letter.</summary>
+    private const float DistanceDrop = 36;
+
     private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
-    private readonly DistanceNote _distance = new() { Bottom = -36 };
+    private readonly DistanceNote _distance = new() { Bottom = -DistanceDrop };
     private readonly MarkerObstacle.Shown _notices = ContainerHolder.StateOf<MarkerObstacle.Shown>();
     private readonly Shown _shown = ContainerHolder.StateOf<Shown>();
     private ControlPointExtentionWidget? _ControlPointExtentionWidget;
@@ -172,5 +178,19 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     }
 
     /// <summary>All markers of points that are on the screen now.</summary>
-    private sealed class Shown : List<ControlPointMarkerWidget>;
+    internal sealed class Shown : List<ControlPointMarkerWidget>
+    {
+        /// <summary>Whether a point's sign or distance covers part of an area, which is measured from the centre of their canvas.</summary>
+        public bool Cover(Rect area)
+        {
+            foreach (var marker in this)
+            {
+                var sign = Rect.Around(marker.Box.LocalPosition.XY(), SignWidth, InnerRadius * 2).Move(0, -DistanceDrop / 2);
+                if (marker._fade.Alpha > .5f && sign.Overlaps(area))
+                    return true;
+            }
+
+            return false;
+        }
+    }
 }
