@@ -1,4 +1,5 @@
 using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogic.StateUpgrading;
 using S;
 using static CommonProtocol.Constants.ItemsConstants;
 
@@ -37,6 +38,14 @@ public sealed class StateUpgraderTests
             Assert.Equal(rating, player.Count(LeagueRating));
         });
         new TwinReplay(upgraded).Batch(client => client.FinishBattle(victory: true, performance: 9000));
+    }
+
+    [Fact]
+    public void The_newest_upgrader_leads_to_the_current_version()
+    {
+        var upgraders = TypeScan.Implementing<IStateUpgrader>().Select(type => (IStateUpgrader)Activator.CreateInstance(type)!);
+
+        Assert.Equal(SharedLogicCore.CurrentStateVersion, upgraders.Max(upgrader => upgrader.TargetStateId));
     }
 
     [Fact]

@@ -138,15 +138,16 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
             _SignalBus.FireSignal(new SceneLoadEndSignal(change.Scene));
             change.Parameters?.AfterLoad();
         }
-        catch (Exception exception) when (change.Scene != SceneType.Menu && _change == null)
-        {
-            _change = change;
-            _isCurrentUnloaded = true;
-            SceneLoadFailed(change, null, exception);
-            return;
-        }
         catch (Exception exception)
         {
+            // The menu stays, since all failures lead there; and a listener may already have begun to leave this scene.
+            bool mayStay = change.Scene == SceneType.Menu || _change != null;
+            if (!mayStay)
+            {
+                GiveUp(change, null, exception);
+                return;
+            }
+
             EngineLog.Exception(exception, change.Scene);
         }
 
@@ -159,9 +160,16 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
     private void SceneLoadFailed(Change change, Task? task, Exception exception)
     {
         // A planned task reports its failure twice.
-        if (_change != change)
-            return;
+        if (_change == change)
+            GiveUp(change, task, exception);
+    }
 
+    /// <summary>Unloads what a scene has registered and leads the player to the menu.</summary>
+    private void GiveUp(Change change, Task? task, Exception exception)
+    {
+        // Until everything is unloaded, no other scene can be requested.
+        _change = change;
+        _isCurrentUnloaded = true;
         EngineLog.Error($"scene {change.Scene} load failed, failed task {task} exception {exception}");
         Abandon(change);
         _change = null;

@@ -6,7 +6,7 @@ using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Opens the windows that show items.</summary>
+/// <summary>Opens the windows that show items. For plain dialogs, see <see cref="UIWindowServiceExtensions"/>.</summary>
 public static class UIWindowsServiceExtensions
 {
     extension(UIWindowsService windows)

@@ -1,6 +1,9 @@
 namespace Brakmoor.Client.Battle.Combat;
 
-/// <summary>An object on the map that weapons can damage. The room keeps its health; it has no owner.</summary>
+/// <summary>
+/// An object on the map that weapons can damage. The room keeps its health; it has no owner. For props that only break for the eye,
+/// see <see cref="Destructibles.DestructableObject"/>.
+/// </summary>
 public sealed class DestructableObject : Component, IDamageable
 {
     public float HealthRaw { get; set; }

@@ -6,7 +6,10 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Game.Leagues;
 
-/// <summary>A division's badge with its stage numeral. It can also fill in a name, a reward and a background placed by its owner.</summary>
+/// <summary>
+/// A division's badge with its stage numeral. It can also fill in a name, a reward and a background placed by its owner. The home screen's
+/// league button, which contains this badge, has the same name.
+/// </summary>
 public sealed class LeagueDisplayWidget : Element
 {
     private const float LargeSize = 200;

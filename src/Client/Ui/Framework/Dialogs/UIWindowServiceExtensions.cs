@@ -3,7 +3,7 @@ using static Brakmoor.Client.Ui.Framework.DialogWindowButtonLayoutType;
 
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>The dialogs that many screens need.</summary>
+/// <summary>The dialogs that many screens need. UIWindowsServiceExtensions, in the menu, has those that show items.</summary>
 public static class UIWindowServiceExtensions
 {
     extension(UIWindowsService windows)

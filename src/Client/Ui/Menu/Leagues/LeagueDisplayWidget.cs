@@ -4,7 +4,7 @@ using Brakmoor.Client.Ui.Menu;
 
 namespace QV.UI.Menu.Leagues;
 
-/// <summary>The home screen's league button: the player's division and rating.</summary>
+/// <summary>The home screen's league button: the player's division, with its badge, and rating.</summary>
 public sealed class LeagueDisplayWidget : HomeTile
 {
     [Dependency] private readonly LeagueService _LeagueService = null!;
