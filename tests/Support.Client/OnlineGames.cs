@@ -2,14 +2,17 @@ using Brakmoor.Client.Backend;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
 using Brakmoor.Services.Hosting;
+using Brakmoor.Services.Matchmaker;
 using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Shared.Realtime;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
+using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.SignalBus;
 using Menu.UserInfoManagement;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using Tarvex.Matchmaking;
 
 namespace Brakmoor.Testing;
 
@@ -58,11 +61,11 @@ public sealed class OnlineGames : IDisposable
     }
 
     /// <summary>Takes all games into one match, until its countdown is over and everybody drives their first vehicle.</summary>
-    /// <param name="change">Changes the host's match record before the room is created.</param>
     public RunningBattle[] StartBattle(Action<MatchData>? change = null)
     {
         var host = Games[0];
-        host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => change?.Invoke(host.Get<MatchData>()), host);
+        if (change != null)
+            ChangeMatch(change);
         Search();
         RunningBattle[] battles = [.. Games.Select(RunToBattle)];
         host.Get<SignalBus>().UnSubscribeFromAll(host);
@@ -70,6 +73,23 @@ public sealed class OnlineGames : IDisposable
         Array.ForEach(battles, battle => battle.ChooseFirstVehicle());
         RunUntil(() => battles.All(battle => battle.State.GameStarted && battle.Vehicles.Count == battle.Match.PlayersData.Length));
         return battles;
+    }
+
+    /// <summary>Changes the host's match record before the room is created, as if the guests had registered with these vehicles.</summary>
+    public void ChangeMatch(Action<MatchData> change)
+    {
+        var host = Games[0];
+        host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(
+            _ =>
+            {
+                var match = host.Get<MatchData>();
+                change(match);
+                var humans = match.PlayersData.Where(player => !player.IsBot)
+                    .Select(player => new QVMatchmakerRequest { UserId = player.UserId, Vehicles = player.Vehicles });
+                string room = host.Get<ClientMatchData>().RoomName;
+                Services.Reservations[room] = new RoomReservation(Services.Reservations[room].HostUserId, [.. humans], match.GameMapIndex);
+            },
+            host);
     }
 
     public RunningBattle RunToBattle(RunningGame game)

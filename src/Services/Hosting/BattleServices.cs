@@ -12,7 +12,6 @@ public sealed class BattleServices : IDisposable
     private readonly ServicesOptions _options;
     private readonly MatchValidator _validator;
     private readonly Tickets _tickets = new();
-    private readonly RoomReservations _reservations = new();
     private MatchmakerServer? _matchmaker;
     private bool _isDisposed;
 
@@ -36,6 +35,8 @@ public sealed class BattleServices : IDisposable
 
     /// <summary>Null until the ports are open.</summary>
     public RoomServer? Rooms { get; private set; }
+
+    internal RoomReservations Reservations { get; } = new();
 
     /// <summary>The caller must have authenticated the player. Thread-safe.</summary>
     public BattleTicket IssueTicket(Guid playerId)
@@ -65,9 +66,9 @@ public sealed class BattleServices : IDisposable
     {
         var (_, logger, time) = _options;
         _matchmaker ??= new MatchmakerServer(
-            _options.BindAddress, _options.MatchmakerPort, new MatchQueue(_tickets, _reservations, _validator, time, logger), logger);
+            _options.BindAddress, _options.MatchmakerPort, new MatchQueue(_tickets, Reservations, _validator, time, logger), logger);
         Rooms ??= new RoomServer(
-            _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(_reservations, _validator, time, logger), time, logger);
+            _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(Reservations, _validator, time, logger), time, logger);
         return (_matchmaker.Port, Rooms.Port);
     }
 }

@@ -47,7 +47,7 @@ internal sealed class MatchQueue(
 
             if (message is ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams: { } request } && searcher.Request == null)
                 Register(searcher, request);
-            else if (message is ClientHostMatchAccepted answer && IsHost(searcher, answer.MatchId) && answer.Acceptance)
+            else if (message is ClientHostMatchAccepted answer && answer.Acceptance && HasOpenedRoom(searcher, answer.MatchId))
                 SendGuests(searcher.Match!);
             else
                 Kick(searcher, message is ClientHostMatchAccepted { Acceptance: false } ? KickReason.Unknown : KickReason.Rebellion);
@@ -120,9 +120,6 @@ internal sealed class MatchQueue(
 
     private static TimeSpan TimeoutOf(Searcher searcher) => searcher.Request == null ? RegistrationTimeout : SearchTimeout;
 
-    private static bool IsHost(Searcher searcher, Guid matchId) =>
-        searcher.Match is { HostAskedAt: not null } pending && pending.Master == searcher && pending.Match.Id == matchId;
-
     private static void LeaveWaitingMatch(PendingMatch pending, Searcher searcher)
     {
         pending.Match.Leave(searcher.Request!.PlayerId);
@@ -134,6 +131,12 @@ internal sealed class MatchQueue(
         var status = new ServerMatchingStatus<MatchmakerMatchStats> { State = pending.Match.Stats };
         pending.Searchers.ForEach(searcher => searcher.Send(status));
     }
+
+    private bool HasOpenedRoom(Searcher searcher, Guid matchId) =>
+        searcher.Match is { HostAskedAt: not null } pending
+        && pending.Master == searcher
+        && pending.Match.Id == matchId
+        && reservations[pending.RoomName].IsRoomOpen;
 
     private void Register(Searcher searcher, QVMatchmakerRequest request)
     {
@@ -172,8 +175,7 @@ internal sealed class MatchQueue(
         pending.Complete();
         pending.HostAskedAt = Now;
         var master = pending.Master!;
-        var humans = pending.Humans.Select(human => human.UserId).ToHashSet();
-        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, humans, master.Request.LevelIndex);
+        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, [.. pending.Humans], master.Request.LevelIndex);
         master.Send(new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.CopyMatch() });
     }
 

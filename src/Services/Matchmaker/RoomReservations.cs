@@ -1,9 +1,34 @@
 using System.Collections.Concurrent;
+using GameServerProtocol.Sources.Data;
+using Tarvex.Matchmaking;
 
 namespace Brakmoor.Services.Matchmaker;
 
-/// <summary>Who may create a room, and which humans and map its match record must have.</summary>
-internal sealed record RoomReservation(string HostUserId, IReadOnlySet<string> HumanUserIds, byte LevelIndex);
+/// <summary>A room that the matchmaker has asked a host to create, and what its match record must contain.</summary>
+internal sealed class RoomReservation(string hostUserId, IEnumerable<QVMatchmakerRequest> humans, byte levelIndex)
+{
+    private readonly Dictionary<string, byte[]> _vehicles = humans.ToDictionary(human => human.UserId, human => ContentOf(human.Vehicles));
 
-/// <summary>The rooms that the matchmaker has asked a host to create, by name. The room server reads them from its own thread.</summary>
+    private volatile bool _isRoomOpen;
+
+    public string HostUserId => hostUserId;
+
+    public IReadOnlySet<string> HumanUserIds { get; } = humans.Select(human => human.UserId).ToHashSet();
+
+    public byte LevelIndex => levelIndex;
+
+    /// <summary>Set by the room server, because a host may only claim to have created the room.</summary>
+    public bool IsRoomOpen
+    {
+        get => _isRoomOpen;
+        set => _isRoomOpen = value;
+    }
+
+    /// <summary>Whether a guest gets the vehicles that they have registered with.</summary>
+    public bool HasOwnVehicles(PlayerData guest) => _vehicles[guest.UserId].AsSpan().SequenceEqual(ContentOf(guest.Vehicles));
+
+    private static byte[] ContentOf(List<VehicleData>? vehicles) => RecordSerializer.Serialize(vehicles);
+}
+
+/// <summary>The reserved rooms by name. The room server reads them from its own thread.</summary>
 internal sealed class RoomReservations : ConcurrentDictionary<string, RoomReservation>;

@@ -86,7 +86,11 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         var humans = match.PlayersData
             .Where(player => !player.IsBot || player.UserId == reservation.HostUserId)
             .Select(player => player.UserId);
-        return reservation.HumanUserIds.SetEquals(humans) ? null : "the players are not those of the match";
+        if (!reservation.HumanUserIds.SetEquals(humans))
+            return "the players are not those of the match";
+
+        var guests = match.PlayersData.Where(player => !player.IsBot && player.UserId != reservation.HostUserId);
+        return guests.All(reservation.HasOwnVehicles) ? null : "a guest's vehicles are not their own";
     }
 
     /// <summary>Returns the problem, or null if the room is open.</summary>
@@ -107,6 +111,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         }
 
         _rooms.Add(name, room);
+        reservation.IsRoomOpen = true;
         return null;
     }
 

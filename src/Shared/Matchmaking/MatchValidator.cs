@@ -16,6 +16,9 @@ public sealed class MatchValidator(Definitions definitions)
     public const int MaxVehicles = 10;
     public const int MaxNameLength = 64;
 
+    /// <summary>The lowest league plays for 250. With much less, a host could end the match at once.</summary>
+    public const int MinPointsToWin = 100;
+
     private const int MaxIdLength = 160;
     private const int MaxLevels = 32;
 
@@ -46,7 +49,7 @@ public sealed class MatchValidator(Definitions definitions)
             return "a team is too large";
         if (players.DistinctBy(player => player.UserId).Count() != players.Length)
             return "a player is listed twice";
-        if (match.GameModeIndex != GameModes.CheckPoints || match.GameModeParameter <= 0)
+        if (match.GameModeIndex != GameModes.CheckPoints || match.GameModeParameter < MinPointsToWin)
             return "the game mode is invalid";
 
         HashSet<string> takenIds = [];

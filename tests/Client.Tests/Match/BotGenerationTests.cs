@@ -91,7 +91,7 @@ public sealed class BotGenerationTests : WholeGameTest
         foreach (var league in Game.Get<List<DivisionDef>>())
         {
             var bots = Generate(league.Id, ItemsConstants.DeckSlotsProductsIds.Keys.Max() + 1, best).Where(player => player.IsBot);
-            Assert.Null(new MatchValidator(definitions).FindProblem(new MatchData { GameModeParameter = 1, PlayersData = [.. bots] }));
+            Assert.Null(new MatchValidator(definitions).FindProblem(new MatchData { GameModeParameter = 1000, PlayersData = [.. bots] }));
         }
     }
 

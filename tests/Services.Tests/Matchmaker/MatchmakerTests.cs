@@ -61,6 +61,8 @@ public sealed class MatchmakerTests : IDisposable
 
         _time.Advance(15_000);
         var hosted = host.ReadHostMatch();
+        _rig.ConnectToRooms(host).Create($"{hosted.Id}", ValidRecords.Match(hosted));
+        _rig.RunUntil(() => _rig.Services.Rooms!.RoomCount == 1);
         host.Answer(hosted, accept: true);
         var joined = guest.ReadJoinMatch();
 
@@ -118,15 +120,15 @@ public sealed class MatchmakerTests : IDisposable
         Assert.Equal((KickReason.Rebellion, KickReason.Rebellion), (again.ReadKick(), outdated.ReadKick()));
     }
 
-    [Theory, InlineData("refuses"), InlineData("closes"), InlineData("is silent")]
+    [Theory, InlineData("refuses"), InlineData("closes"), InlineData("is silent"), InlineData("has created no room")]
     public void A_host_who_fails_is_replaced_by_a_bot_and_the_next_player_hosts(string failure)
     {
         var host = _rig.Search();
         var guest = _rig.Search(request => request.AllowImmediateSearch = true);
         var first = host.ReadHostMatch();
 
-        if (failure == "refuses")
-            host.Answer(first, accept: false);
+        if (failure is "refuses" or "has created no room")
+            host.Answer(first, accept: failure != "refuses");
         else if (failure == "closes")
             host.Dispose();
         else

@@ -45,6 +45,9 @@ public sealed class RoomServerTests : IDisposable
     [InlineData("on another map", RefusalCode.InvalidRoom)]
     [InlineData("without its rules", RefusalCode.InvalidRoom)]
     [InlineData("with endless loading", RefusalCode.InvalidRoom)]
+    [InlineData("for one second", RefusalCode.InvalidRoom)]
+    [InlineData("for one point", RefusalCode.InvalidRoom)]
+    [InlineData("with an unarmed guest", RefusalCode.InvalidRoom)]
     public void Only_the_host_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
     {
         var host = _rig.Search();
@@ -57,6 +60,10 @@ public sealed class RoomServerTests : IDisposable
             guestsSeat.Vehicles[0].MaxHealth = float.PositiveInfinity;
         if (flaw == "on another map")
             record.GameMapIndex++;
+        if (flaw == "for one point")
+            record.GameModeParameter = 1;
+        if (flaw == "with an unarmed guest")
+            guestsSeat.Vehicles[0].Weapons = [null, null];
 
         var creator = _rig.ConnectToRooms(flaw == "by a guest" ? guest : host);
         creator.Create($"{found.Id}", record, properties =>
@@ -65,6 +72,8 @@ public sealed class RoomServerTests : IDisposable
                 properties.Remove("Time");
             if (flaw == "with endless loading")
                 properties["Loading"] = RecordSerializer.SerializeCompressed(new LoadingConfig { LoadingTimeoutMs = int.MaxValue });
+            if (flaw == "for one second")
+                properties["Time"] = RecordSerializer.SerializeCompressed(new TimeConfig { GameDurationInSeconds = 1 });
         });
         _rig.Step(3);
 

@@ -11,9 +11,9 @@ public sealed class BadConnectionTests : OnlineTest
     [Fact]
     public void A_guest_whose_map_takes_long_to_load_enters_the_running_battle()
     {
-        Host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => MakeDurable(Host.Get<MatchData>()), this);
+        Online.ChangeMatch(MakeDurable);
         bool isMapIn = false;
-        Guest.Get<SignalBus>().Subscribe<SceneLoadEndSignal>(_ => DelayMap(), this);
+        HoldBackMap(() => isMapIn);
         Online.Search();
         Online.RunFor(25);
         isMapIn = true;
@@ -22,13 +22,6 @@ public sealed class BadConnectionTests : OnlineTest
         guest.ChooseFirstVehicle();
 
         Online.RunUntil(() => guest.State.GameStarted && guest.Vehicles.Count == 11 && guest.OwnVehicle != null, seconds: 2);
-
-        // The map's list waits for the loading panel, which is held back here.
-        void DelayMap() => Guest.Get<EngineEventProvider>().OnUpdate += () =>
-        {
-            if (!isMapIn && Guest.World.Find<LoadingPanel>() is { } panel)
-                panel.Setup(SetupDataContainer.Empty);
-        };
     }
 
     [Fact]
@@ -63,7 +56,7 @@ public sealed class BadConnectionTests : OnlineTest
     [Fact]
     public void A_vehicle_that_was_spawned_and_destroyed_unseen_leaves_the_choice_of_the_next()
     {
-        Host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => MakeDurable(Host.Get<MatchData>()), this);
+        Online.ChangeMatch(MakeDurable);
         Online.Search();
         RunningBattle host = Online.RunToBattle(Host), guest = Online.RunToBattle(Guest);
         host.ChooseFirstVehicle();
@@ -135,6 +128,15 @@ public sealed class BadConnectionTests : OnlineTest
 
         AssertFailureLeadsToHangar(Guest, "The server ended the search.");
     }
+
+    /// <summary>The map's list waits for the loading panel, which is kept from completing.</summary>
+    private void HoldBackMap(Func<bool> isMapIn) => Guest.Get<SignalBus>().Subscribe<SceneLoadEndSignal>(
+        _ => Guest.Get<EngineEventProvider>().OnUpdate += () =>
+        {
+            if (!isMapIn() && Guest.World.Find<LoadingPanel>() is { } panel)
+                panel.Setup(SetupDataContainer.Empty);
+        },
+        this);
 
     private static byte[] OwnersOfPoints(RunningGame game) =>
         [.. game.Get<CheckpointsService>().CheckPointsData.Select(point => point.OwnerTeamIndex)];

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Match;
+using Brakmoor.Shared.Matchmaking;
 using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
@@ -15,7 +16,7 @@ public sealed class TwoPlayersTests : OnlineTest
         Host.FrameLength = FrameLengths.Uneven(seed: 1);
         Guest.FrameLength = FrameLengths.Uneven(seed: 2);
         Online.Games.ForEach(game => NetworkOf(game).Set(pingMs / 2, lossPercent));
-        var battles = Online.StartBattle(EndAtFirstKill);
+        var battles = Online.StartBattle(MakeShort);
         var (host, guest) = (battles[0], battles[1]);
         Assert.Equal(10, guest.Match.PlayersData.Count(player => player.IsBot));
 
@@ -26,7 +27,7 @@ public sealed class TwoPlayersTests : OnlineTest
             errors.AddRange(host.Vehicles.Select(real => Vector3.Distance(real.CenterPosition, CopyOf(real, guest).CenterPosition)));
         }
 
-        guest.Destroy(guest.Enemies.First(enemy => enemy.OwnerUserId != host.Own.UserId), guest.OwnVehicle!);
+        DestroyEnemyBots(guest);
         Online.RunUntil(() => host.State.GameEnded && guest.State.GameEnded);
 
         Assert.InRange(errors.Order().ElementAt(errors.Count * 95 / 100), 0, maxError);
@@ -38,7 +39,7 @@ public sealed class TwoPlayersTests : OnlineTest
     {
         var battles = Online.StartBattle(match =>
         {
-            EndAtFirstKill(match);
+            MakeShort(match);
             foreach (var bot in match.PlayersData.Where(player => player.IsBot))
                 bot.Vehicles[0].Weapons = [new WeaponData { WeaponId = "weapon_nocturne", Tier = 1, UpgradeLevel = 1 }];
         });
@@ -56,7 +57,7 @@ public sealed class TwoPlayersTests : OnlineTest
         Online.RunFor(5);
         Assert.Contains(bots, bot => bot.Speed > 5);
 
-        guest.Destroy(guest.Enemies.First(bots.Contains), guest.OwnVehicle!);
+        DestroyEnemyBots(guest);
         Online.RunUntil(() => guest.State.GameEnded);
         Assert.Equal(GameEndReason.CheckpointsWin, guest.State.GameEndReason);
     }
@@ -74,9 +75,16 @@ public sealed class TwoPlayersTests : OnlineTest
         Assert.Equal(11, battle.Match.PlayersData.Count(player => player.IsBot));
     }
 
-    private static void EndAtFirstKill(MatchData match)
+    private static void MakeShort(MatchData match)
     {
         MakeDurable(match);
-        match.GameModeParameter = 20;
+        match.GameModeParameter = MatchValidator.MinPointsToWin;
+    }
+
+    /// <summary>Ends a short match.</summary>
+    private static void DestroyEnemyBots(RunningBattle battle)
+    {
+        foreach (var bot in battle.Enemies.Where(enemy => battle.Game.Get<GameQueryService>().IsBot(enemy.OwnerUserId!)).ToArray())
+            battle.Destroy(bot, battle.OwnVehicle!);
     }
 }

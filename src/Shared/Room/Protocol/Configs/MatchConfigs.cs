@@ -8,14 +8,14 @@ namespace GameServerProtocol.Sources.Data.Configs;
 [Record, ConfigKey("Time")]
 public sealed class TimeConfig
 {
-    [Key(0), Range(1, 3600)] public int GameDurationInSeconds { get; set; }
+    [Key(0), Range(300, 3600)] public int GameDurationInSeconds { get; set; }
 }
 
 /// <summary>The teams' points. The limit that wins is <see cref="MatchData.GameModeParameter"/>, not this maximum.</summary>
 [Record, ConfigKey("Points")]
 public sealed class PointsConfig
 {
-    [Key(0), Range(0, 1000)] public float StartPointsAmount { get; set; }
+    [Key(0), Range(0, 50)] public float StartPointsAmount { get; set; }
     [Key(1)] public float MaxPointsAmount { get; set; }
 }
 
@@ -23,10 +23,10 @@ public sealed class PointsConfig
 [Record, ConfigKey("Checkpoints")]
 public sealed class CheckpointsConfig
 {
-    [Key(0), Range(0.1, 60)] public float CheckpointsChargeIntervalInSeconds { get; set; }
+    [Key(0), Range(0.5, 60)] public float CheckpointsChargeIntervalInSeconds { get; set; }
 
     /// <summary>The points that a held checkpoint yields in each interval.</summary>
-    [Key(1), Range(0, 1000)] public float CheckpointsChargeAmount { get; set; }
+    [Key(1), Range(0, 2)] public float CheckpointsChargeAmount { get; set; }
 
     /// <summary>The progress that captures.</summary>
     [Key(2), Range(1, 10_000)] public int CheckpointsCapturePointsAmountMax { get; set; }
@@ -61,6 +61,6 @@ public sealed class LoadingConfig
 [Record, ConfigKey("Death")]
 public sealed class DeathConfig
 {
-    [Key(0), Range(-1000, 1000)] public float VehicleDeathPointsRewardAmount { get; set; }
-    [Key(1), Range(-1000, 1000)] public float VehicleDeathPointsPenaltyAmount { get; set; }
+    [Key(0), Range(-50, 50)] public float VehicleDeathPointsRewardAmount { get; set; }
+    [Key(1), Range(-50, 50)] public float VehicleDeathPointsPenaltyAmount { get; set; }
 }
