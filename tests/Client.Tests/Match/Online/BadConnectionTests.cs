@@ -25,6 +25,22 @@ public sealed class BadConnectionTests : OnlineTest
     }
 
     [Fact]
+    public void A_bad_connection_shows_on_the_loading_panel_and_in_a_battle_that_opens_later()
+    {
+        bool isMapIn = false;
+        HoldBackMap(() => isMapIn);
+        Online.Search();
+        Online.RunUntil(() => Guest.World.Find<LoadingPanel>() != null);
+        Assert.Null(Guest.World.Find<ConnectionIndicator>());
+
+        NetworkOf(Guest).Set(lagMs: 0, lossPercent: 100);
+        Online.RunUntil(() => Guest.World.Find<ConnectionIndicator>() != null, seconds: 8);
+        isMapIn = true;
+
+        Online.RunUntil(() => Guest.World.Find<GameOverlay>()?.SceneObject.AllBelow<ConnectionIndicator>().Any() == true);
+    }
+
+    [Fact]
     public void A_master_who_is_cut_off_and_destroyed_returns_as_a_guest_to_the_current_state()
     {
         Online.Games.ForEach(game => game.PlayOn(SceneType.GhostTown));

@@ -41,6 +41,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
             },
             new Label("Game/UI/Loading/Goal") { Bottom = 136, Halo = Hue.Halo },
             new ActivityBar { Bottom = 88, Width = 600, Height = 16 },
+            new ConnectionIndicator { Left = Space.Edge, Top = Space.Edge },
         ];
     }
 

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
+using Common.Network;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -15,6 +16,6 @@ public sealed class ConnectionIndicator : BattleWidget
     protected override void Connect()
     {
         this.Listen<BadConnectionStatusUpdateSignal>(update => IsActive = update.ConnectionStatus);
-        IsActive = false;
+        IsActive = ContainerHolder.Container.ResolveOptional<GameServerNetworkService>() is { IsConnectionBad: true };
     }
 }
