@@ -37,7 +37,7 @@ public sealed class MaterialProperty
     /// <summary>1 hides the background and is lit by the scene, like smoke; 0 is purely additive, like a spark.</summary>
     public static readonly MaterialProperty Cover = Define("_Cover", Vector4.One);
 
-    /// <summary>A mesh of light fades out within this many metres of the camera, so that it does not veil the view from inside.</summary>
+    /// <summary>Light, tree trunks and wires fade out within this many metres of the camera, so that they do not veil the view.</summary>
     public static readonly MaterialProperty NearFade = Define("_NearFade", Vector4.Zero);
 
     /// <summary>How far a billboard has burnt down: 0 is new, 1 gone.</summary>

@@ -2,16 +2,25 @@ using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>The tube from a lens to its <see cref="Camera.Subject"/>, in which scenery is not drawn; see clearing.glsl.</summary>
+/// <summary>
+/// The tube from a lens to its <see cref="Camera.Subject"/>, in which scenery is not drawn, and the surroundings of the lens,
+/// in which materials with a <see cref="MaterialProperty.NearFade"/> are not drawn; see clearing.glsl.
+/// </summary>
 internal static class Clearing
 {
     private const float LensRadius = 1.2f, SubjectRadius = 2.4f;
 
-    /// <summary>Whether a mesh may overlap the tube. All other meshes keep a shader without discard.</summary>
+    /// <summary>Whether part of a mesh may have to be left out. All other meshes keep a shader without discard.</summary>
     public static bool Touches(in DrawItem item, in CameraView view)
     {
-        bool isScenery = item is { Group: DrawGroup.NearScenery or DrawGroup.FarScenery, Renderer.Shadow: Shadow.Still };
-        if (!isScenery || view.Camera.Subject is not { } subject)
+        bool fades = item.Renderer.Material.Has(MaterialProperty.NearFade);
+        bool canBeCleared = item.Group switch
+        {
+            DrawGroup.NearScenery or DrawGroup.FarScenery => fades || item.Renderer.Shadow == Shadow.Still,
+            DrawGroup.NearGround => fades,
+            _ => false,
+        };
+        if (!canBeCleared || view.Camera.Subject is not { } subject)
             return false;
 
         var middle = (view.Eye + subject) / 2;

@@ -1,5 +1,6 @@
 #include "light.glsl"
 #include "lamplight.glsl"
+#include "clearing.glsl"
 
 in vec3 position;
 in vec3 normal;
@@ -73,5 +74,8 @@ void main()
     c += skyEdge * (slant * (gloss - 0.14) * 0.4);                 // puddles still catch the sky
 #endif
     result = vec4(hazed(c, position), 1.0);
+#endif
+#if CLEARING
+    if (cleared(position) > grain(gl_FragCoord.xy)) discard;
 #endif
 }

@@ -24,7 +24,7 @@ public sealed class GhostTownScenery : MapScenery
             .Add(Moor, new Material(Shading.Ground) { Texture = baked.Texture(Moor) }, Shadow.None)
             .Add(Walls, new Material { Texture = baked.Texture(Walls) }, Shadow.Still)
             .Add(Fittings, new Material(), Shadow.Still)
-            .Add(Festoons, new Material(), Shadow.None)
+            .Add(Festoons, new Material().Set(MaterialProperty.NearFade, 6), Shadow.None)
             .Add(Outskirts, new Material(), Shadow.None)
             .Add(Trees, new Material(Shading.Foliage), Shadow.Still)
             .Add(Grass, new Material(Shading.Grass), Shadow.None),

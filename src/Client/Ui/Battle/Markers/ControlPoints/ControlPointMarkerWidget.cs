@@ -139,12 +139,16 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>Moves aside for an overlapping marker, and below a notice that would cover it.</summary>
     private Vector2 GiveWay(Vector2 place)
     {
-        _wantedPlace = place;
+        float down = WayDown(place);
+        _wantedPlace = place - Vector2.UnitY * down;
         var aside = Vector2.UnitX * WayAside();
-        float down = _notices.WayDown(CanvasBox, Rect.Around(place + aside + ParentSize / 2, Width, Height + Space.Part));
+        down = Math.Max(down, WayDown(place + aside));
         _wayGiven = Vector2.Lerp(_wayGiven, aside - Vector2.UnitY * down, MathX.Clamp01(Clock.RealDelta * GiveWayDamping));
         return place + _wayGiven;
     }
+
+    private float WayDown(Vector2 place) =>
+        _notices.WayDown(CanvasBox, Rect.Around(place + ParentSize / 2, Width, Height + Space.Part));
 
     /// <summary>Two overlapping markers each move half the distance.</summary>
     private float WayAside()
