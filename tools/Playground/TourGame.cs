@@ -1,6 +1,6 @@
 using System.Globalization;
 using Brakmoor.Client.Core;
-using Brakmoor.Client.Render;
+using Brakmoor.Client.Features;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Playground;
@@ -23,7 +23,7 @@ internal static class TourGame
     public static RunningGame StartAtHighQuality(string width, string height, string language)
     {
         var game = Start(width, height, language);
-        game.Get<GraphicsService>().ApplyGraphicSettings(HighQuality);
+        game.Get<SettingsService>().Settings.GraphicsLevel.SetValue(HighQuality);
         return game;
     }
 

@@ -12,6 +12,10 @@ public sealed class ForestScenery : MapScenery
     private const string Ground = "Ground", Solids = "Solids", Crowns = "Crowns", Ferns = "Ferns", Backdrop = "Backdrop";
     private const string Grass = "Grass", Water = "Water", Shafts = "Shafts";
     private const string Trunks = "Trunks", Rocks = "Rocks", OuterTrunks = "OuterTrunks";
+
+    /// <summary>A trunk beside the lens would fill a quarter of the screen.</summary>
+    private const float TrunkFade = 6;
+
     private const uint HillColour = 0x26341f;
 
     internal static readonly Vector3 TowardsSun = Looks.Forest.Light.TowardsSun;
@@ -24,7 +28,7 @@ public sealed class ForestScenery : MapScenery
 
     protected override IEnumerable<SceneObject> Show(Baked baked)
     {
-        var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) };
+        var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) }.Set(MaterialProperty.NearFade, TrunkFade);
         var batches = new StaticBatchingVolume(baked)
             .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
             .Add(Trunks, bark, Shadow.Still)
@@ -35,9 +39,9 @@ public sealed class ForestScenery : MapScenery
             .Add(Ferns, new Material(Shading.Foliage), Shadow.Still)
             .Add(Backdrop, new Material(Shading.Foliage), Shadow.None, BackdropFarFrom)
             .Add(Grass, new Material(Shading.Grass), Shadow.None)
-            .Add(Water, new Material(Shading.Water), Shadow.None)
-            .Add(Shafts, new Material(Shading.Air), Shadow.None);
-        return [batches, new RichSceneryOnly(batches.BatchesOf(Shafts)), .. ForestAir.Plumes()];
+            .Add(Water, new Material(Shading.Water), Shadow.None);
+        var shafts = new StaticBatchingVolume(baked).Add(Shafts, new Material(Shading.Air), Shadow.None);
+        return [batches, OnlyAtHighestLevel(shafts), .. ForestAir.Plumes()];
     }
 
     protected override Baked Bake()
@@ -66,6 +70,12 @@ public sealed class ForestScenery : MapScenery
             .Add(Water, StaticBatchingVolume.Bake(40, ForestWater.Build()))
             .Add(Shafts, ForestAir.Shafts(shade));
     }
+
+    private static SceneObject OnlyAtHighestLevel(SceneObject decoration) => new("Levels")
+    {
+        Components = [new GraphicsLevelSelector()],
+        Children = [new SceneObject("Highest") { Components = [new GraphicsLevelRoot { Level = 2 }], Children = [decoration] }],
+    };
 
     private static Mesh[] BakeBackdrop() =>
         [.. StaticBatchingVolume.Bake(45, BakeCache.InParallel(2, level => ForestBackdrop.Foliage(richness: level == Near ? 4 : 1)))];
