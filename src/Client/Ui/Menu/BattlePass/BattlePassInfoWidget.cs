@@ -104,8 +104,15 @@ public sealed class BattlePassInfoWidget : Panel
         int from = _BattlePassService.GetLevelRequiredExperience(level);
         int to = _BattlePassService.GetLevelRequiredExperience(level + 1);
         LevelText.SetLocalized(level > 0 ? "Menu/UI/BattlePass/Info/Level" : "Menu/UI/BattlePass/Info/NoLevel", level);
-        ExpCount.Value = $"{experience.ToSpacedString()} / {(to > from ? to.ToSpacedString() : _Localization.Get("Leagues/Max"))}";
-        return to > from ? (float)(experience - from) / (to - from) : 1;
+        if (to <= from)
+        {
+            ExpCount.Value = $"{experience.ToSpacedString()} / {_Localization.Get("Leagues/Max")}";
+            return 1;
+        }
+
+        // Within the level, as the bar shows it.
+        ExpCount.Value = $"{(experience - from).ToSpacedString()} / {(to - from).ToSpacedString()}";
+        return (float)(experience - from) / (to - from);
     }
 
     private void ShowPremium()

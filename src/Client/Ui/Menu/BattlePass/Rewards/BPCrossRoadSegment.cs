@@ -16,9 +16,9 @@ public sealed class BPCrossRoadSegment : Element
         Width = CellWidth;
         Children =
         [
-            NormalReward = new BPRewardMarkerWidget { Top = 56 },
-            _milestone = new BPPointsMarkerWidget(levelDef) { Top = 364 },
-            new BPPurchasePointsMarkerWidget(levelDef.Level) { Left = 0, Right = 0, Top = 444, Height = 44 },
+            NormalReward = new BPRewardMarkerWidget { Top = 48 },
+            _milestone = new BPPointsMarkerWidget(levelDef) { Top = 332 },
+            new BPPurchasePointsMarkerWidget(levelDef.Level) { Left = 0, Right = 0, Top = 392, Height = 40 },
             PremiumReward = new BPRewardMarkerWidget { Top = 496 },
         ];
     }

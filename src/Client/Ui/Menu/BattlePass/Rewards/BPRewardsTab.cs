@@ -21,7 +21,7 @@ public sealed class BPRewardsTab : TabContent
     public BPRewardsTab(BPChallengesTab challengesTab)
     {
         _ChallengesTab = challengesTab;
-        _ProgressWidget = new BPProgressBarWidget { IsFree = true, Left = 0, Right = 0, Top = 384, Height = 16 };
+        _ProgressWidget = new BPProgressBarWidget { IsFree = true, Left = 0, Right = 0, Top = 352, Height = 16 };
         _segmentRow = new Row { Gap = Space.Part, Padding = (Margin, 0) };
         ScrollRect = new ScrollView(isHorizontal: true) { Inset = 0, Children = [_segmentRow] };
         IsActive = false;
@@ -32,12 +32,12 @@ public sealed class BPRewardsTab : TabContent
                 Left = 0, Right = 0, Top = Space.Inner, Height = TrackHeight,
                 Children =
                 [
-                    new Plate(Hue.Slate) { Top = 0, Height = 348, Cut = 0 },
-                    new Plate(SeasonLook.PremiumGround) { Bottom = 0, Height = 352, Cut = 0 },
-                    new Label("Menu/UI/BattlePass/Free") { Left = Margin, Top = Space.Inner },
+                    new Plate(Hue.Slate) { Top = 0, Height = 326, Cut = 0 },
+                    new Plate(SeasonLook.PremiumGround) { Bottom = 0, Height = 348, Cut = 0 },
+                    new Label("Menu/UI/BattlePass/Free") { Left = Margin, Top = 2, Style = TextStyles.Callout },
                     new Row
                     {
-                        Left = 20, Top = 442, Height = 48, Gap = Space.Inner,
+                        Left = 20, Top = 444, Height = 48, Gap = Space.Inner,
                         Children =
                         [
                             new Image(PerkPictures.Pass) { Width = 48, Height = 48 },

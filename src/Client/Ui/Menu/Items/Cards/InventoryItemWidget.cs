@@ -73,7 +73,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             },
             _lowerRow = new Row
             {
-                Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32,
+                Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32, Gap = 4,
                 Children = [_stars = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
             },
             new Row
@@ -128,6 +128,9 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
         _amount.IsActive = isShard ? ShowsShardsAsAmount : item.Count > 1;
         _amount.Value = "x" + data.Descriptor.Count.ToCleverSymbolString();
+
+        // Beside goods, whose names are centred.
+        _name.Align = Look.IsLoot && !_amount.IsActive ? .5f : 0;
         _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
         _levelText.Number = item.Level;
         _ground.LineFill = Look.IsLoot || item.MaxLevel == 0 ? 1 : isShard ? 0 : (float)item.Level / item.MaxLevel;
