@@ -35,6 +35,6 @@ public sealed class MenuUi : UIManager
             new MergingPanel(),
             new DisassemblingPanel(),
         ];
-        Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager(), new BattlePassChallengeNotificationWidget()];
+        Overlays = [new TopBarOverlayPanel(), new MenuNotificationsManager()];
     }
 }

@@ -28,7 +28,8 @@ public sealed class MenuWidgetTests : MenuTest
 
         manager.EnqueueNotification(new("Third"));
         Game.Step();
-        Assert.Equal([false, true], manager.NotificationsViewport.Children.Select(widget => widget.IsActive));
+        var notices = manager.NotificationsViewport.SceneObject.AllBelow<MenuNotificationWidget>(includeInactive: true);
+        Assert.Equal([false, true], notices.Select(notice => notice.IsActive));
     }
 
     [Fact]

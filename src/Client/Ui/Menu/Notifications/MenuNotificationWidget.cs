@@ -7,24 +7,24 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>One toast: it drops in, stays for a moment of real time, and leaves.</summary>
 public sealed class MenuNotificationWidget : Element
 {
-    private const float ShowTime = .26f, HideTime = .18f, Drop = 48;
+    private const float ShowTime = .26f, HideTime = .18f, Drop = 48, PlateHeight = 52;
 
     private readonly CanvasGroup _fade = new() { BlocksPointer = false };
     private readonly Plate _iconContainer;
-    private readonly Icon _icon = new(size: 40) { Colour = Hue.Ink };
+    private readonly Icon _icon = new(size: 32) { Colour = Hue.Ink };
 
     public MenuNotificationWidget()
     {
-        Height = 72;
+        Height = PlateHeight + Space.Inner;
         Components = [_fade];
         Children =
         [
             new Panel
             {
-                Height = 72, Colour = Hue.Peat, Cut = 16, Flow = Flow.Row,
+                Left = 0, Top = 0, Height = PlateHeight, Colour = Hue.Peat, Cut = 16, Flow = Flow.Row,
                 Children =
                 [
-                    _iconContainer = new Plate(Hue.Success) { Width = 72, Cut = 0, Children = [_icon] },
+                    _iconContainer = new Plate(Hue.Success) { Width = PlateHeight, Cut = 0, Children = [_icon] },
                     new Row { Padding = (24, 0), Children = [Text = new Label()] },
                 ],
             },

@@ -5,10 +5,19 @@ using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Shows the menu's toasts below the top bar, starting one per frame without waiting for earlier ones.</summary>
+/// <summary>
+/// The column of the menu's toasts. They lie over a screen's title, which can be missed for a moment, and leave the content free.
+/// Notices start one per frame, without waiting for earlier ones.
+/// </summary>
 public sealed class MenuNotificationsManager : Element
 {
     private const int AboveWindows = 400;
+
+    /// <summary>Up to where the top bar's currencies begin on the fullest screen.</summary>
+    private const float ColumnWidth = 792;
+
+    /// <summary>The column is centred in the top bar, as long as it fits there.</summary>
+    private const float Room = 120;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
@@ -17,10 +26,18 @@ public sealed class MenuNotificationsManager : Element
     private readonly Queue<MenuNotificationDescriptor> _NotificationQueue = [];
     private readonly Stack<MenuNotificationWidget> _NotificationPool = [];
 
-    public MenuNotificationsManager() => Children =
-    [
-        NotificationsViewport = new Canvas { Order = AboveWindows, Top = 136, Width = 1120, Flow = Flow.Column, Gap = Space.Inner },
-    ];
+    public MenuNotificationsManager()
+    {
+        Children =
+        [
+            NotificationsViewport = new Canvas
+            {
+                Order = AboveWindows, Left = MenuPage.TitleLeft, Top = Space.Inner, Width = ColumnWidth, Flow = Flow.Column,
+                Children = [new BattlePassChallengeNotificationWidget()],
+            },
+        ];
+        NotificationsViewport.Box.SizeChanged += CentreColumn;
+    }
 
     public Element NotificationsViewport { get; }
 
@@ -45,6 +62,9 @@ public sealed class MenuNotificationsManager : Element
         if (_NotificationQueue.TryDequeue(out var descriptor))
             Show(descriptor);
     }
+
+    private void CentreColumn() =>
+        NotificationsViewport.Box.LocalPosition = -Vector3.UnitY * Math.Max(0, Room - NotificationsViewport.Height) / 2;
 
     private void Show(MenuNotificationDescriptor descriptor)
     {

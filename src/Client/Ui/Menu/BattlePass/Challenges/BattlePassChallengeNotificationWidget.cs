@@ -10,7 +10,7 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The toast that plays the progress of challenges, one at a time.</summary>
 public sealed class BattlePassChallengeNotificationWidget : Element
 {
-    private const float SliderSpeed = 3, _HoldDuration = 1.2f, DropSeconds = .26f, ToastTop = 136;
+    private const float SliderSpeed = 3, _HoldDuration = 1.2f, DropSeconds = .26f, PlateWidth = 640, PlateHeight = 60, TextLeft = 72;
 
     [Dependency] private readonly BattlePassNotificationService _NotificationService = null!;
     [Dependency] private readonly ChallengesService _ChallengesService = null!;
@@ -29,27 +29,27 @@ public sealed class BattlePassChallengeNotificationWidget : Element
     public BattlePassChallengeNotificationWidget()
     {
         _handler = RunNotification;
-        Inset = 0;
-        Components = [new Canvas(), new CanvasGroup { BlocksPointer = false }];
+        Height = 0;
+        Components = [new CanvasGroup { BlocksPointer = false }];
         Children =
         [
             _ShowAnimation = new Entrance(DropSeconds)
             {
-                Top = ToastTop, Width = 720, Height = 112, From = new Vector2(0, ToastTop), Easing = Ease.Pop,
+                Left = 0, Top = 0, Width = PlateWidth, Height = PlateHeight, From = new Vector2(0, PlateHeight), Easing = Ease.Pop,
                 Children =
                 [
                     _plate = new Panel { Inset = 0 },
-                    _Icon = new Image { Left = Space.Part, Width = 88, Height = 88 },
+                    _Icon = new Image { Left = Space.Inner, Width = 52, Height = 52 },
                     new Row
                     {
-                        Left = 120, Right = Space.Panel, Top = Space.Part, Gap = Space.Part,
+                        Left = TextLeft, Right = Space.Panel, Top = 4, Gap = Space.Part,
                         Children =
                         [
                             _ChallengeTitleLabel = new Label { Grow = 1, Style = TextStyles.Callout },
-                            _ChallengeProgressLabel = new Label(),
+                            _ChallengeProgressLabel = new Label { Style = TextStyles.Callout },
                         ],
                     },
-                    _ChallengeProgressSlider = new Bar(Hue.Gorse) { Left = 120, Right = Space.Panel, Top = 68, Height = 20 },
+                    _ChallengeProgressSlider = new Bar(Hue.Gorse) { Left = TextLeft, Right = Space.Panel, Bottom = 8, Height = 12 },
                 ],
             },
         ];
@@ -60,7 +60,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
     protected override void OnDisabled()
     {
         _ShowAnimation.Rewind();
-        _AnimationRunning = false;
+        Finish();
     }
 
     // Nobody would see a toast behind the loading screen or a window.
@@ -73,6 +73,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
     private void RunNotification(ChallengeDef challenge, int previousProgress, int progress, bool isComplete)
     {
         _AnimationRunning = true;
+        Height = PlateHeight + Space.Inner;
         _plate.Colour = Hue.Peat;
         _Icon.Sprite = challenge.FindIcon();
         _ChallengeTitleLabel.Value = _ChallengesService.GetChallengeDescription(challenge);
@@ -93,6 +94,13 @@ public sealed class BattlePassChallengeNotificationWidget : Element
 
         yield return Wait.RealSeconds(_HoldDuration);
         yield return RoutineHelpers.NeverRushed.LaunchDriver(_ShowAnimation.Driver, 0);
+        Finish();
+    }
+
+    /// <summary>Leaves its place in the column to the notices.</summary>
+    private void Finish()
+    {
         _AnimationRunning = false;
+        Height = 0;
     }
 }
