@@ -10,7 +10,7 @@ public static class Hue
     public static readonly Colour Iron = new(0x243943), Steel = new(0x3A5562);
 
     // Text, quiet text, and the accent.
-    public static readonly Colour Bone = new(0xF6F1E4), Fog = new(0xAFC0C4), Gorse = new(0xFFC933);
+    public static readonly Colour Bone = new(0xF6F1E4), Fog = new(0xB9CACE), Gorse = new(0xFFC933);
 
     // Colours that carry a meaning.
     public static readonly Colour Mere = new(0x5CBBFF), Rust = new(0xFF7566), Lichen = new(0x7BD67F);
@@ -18,7 +18,7 @@ public static class Hue
 
     // Their dark variants, for backgrounds and lips.
     public static readonly Colour FogDeep = new(0x3B5059), GorseDeep = new(0xA87208), MereDeep = new(0x1C4E73), RustDeep = new(0xB23A30);
-    public static readonly Colour LichenDeep = new(0x285A3C), HeatherDeep = new(0x4E3A7D), EmberDeep = new(0x8A4316);
+    public static readonly Colour LichenDeep = new(0x285A3C), HeatherDeep = new(0x4E3A7D), EmberDeep = new(0x823F14);
 
     public static readonly Colour Ally = Mere, Enemy = Rust, Neutral = Bone, Success = Lichen, Warning = Ember, Error = Rust;
 

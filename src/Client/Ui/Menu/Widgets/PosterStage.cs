@@ -18,6 +18,7 @@ public sealed class PosterStage : Element
         [
             new ScreenGround(),
             _poster = new LargeImage(poster) { Width = Posters.Width, Height = Posters.Height },
+            new UpperEdge(),
             _stage = new Element { Width = StageWidth, Height = Posters.Height },
         ];
     }
@@ -26,4 +27,20 @@ public sealed class PosterStage : Element
 
     /// <summary>Placed in the poster's coordinates, which are those of a 1920 x 1080 screen.</summary>
     public IReadOnlyList<SceneObject> Content { init => _stage.Children = value; }
+
+    /// <summary>On tall screens, the poster's upper edge fades into the ground behind it.</summary>
+    private sealed class UpperEdge : Graphic
+    {
+        private const float FadeHeight = 96;
+
+        protected override void Draw(Pen pen)
+        {
+            float above = (pen.Area.Height - Posters.Height) / 2;
+            if (above <= 0)
+                return;
+
+            var ground = Colour.Mix(Hue.Peat, Hue.Ink, above / pen.Area.Height);
+            pen.Shade(pen.Area.TopStrip(above + FadeHeight).BottomStrip(FadeHeight), ground.Fade(0), ground);
+        }
+    }
 }
