@@ -1,16 +1,15 @@
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
-/// Slides the lens toward a point above the vehicle: at once in front of ground and walls that it would touch, quickly in front of
-/// those that would hide the vehicle, and softly back when they have gone. The camera's own object stays where it is, so aiming
-/// is not disturbed.
+/// Slides the lens toward a point above the vehicle: in front of ground and walls that it would touch or be behind, quickly in front of
+/// those that would hide the vehicle, and softly back when they have gone. It looks ahead, so that it arrives at a wall gradually.
+/// The camera's own object stays where it is, so aiming is not disturbed.
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 {
     /// <summary>A margin, because a cast ignores colliders that it overlaps at its start.</summary>
     private const float Gap = 0.05f;
 
-    private const float AsGoodAsOut = 0.1f;
     private const float UncoverDamping = 12;
 
     /// <summary>The vehicle counts as hidden only if both points this far to its sides are, so a post does not hide it.</summary>
@@ -18,8 +17,20 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 
     private const int Halvings = 7;
 
+    /// <summary>The distance between the places that are tried behind an obstacle (m).</summary>
+    private const float SearchStep = 0.8f;
+
+    /// <summary>How often and how far apart in time it looks ahead (s), and how fast it then makes way at most (m/s).</summary>
+    private const int Looks = 8;
+    private const float LookInterval = 0.05f, MaxGlideSpeed = 40;
+
+    private const float TurnDamping = 30;
+
+    /// <summary>The lens passes through trunks and posts up to this width (m): whatever is that close to it is not drawn.</summary>
+    private const float MaxPostWidth = 1.7f;
+
     private readonly List<Collider> _touched = [];
-    private float _pullIn;
+    private float _pullIn, _turnSpeed;
 
     public override void UpdateData(GameCameraData data)
     {
@@ -37,18 +48,19 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var start = StartPoint(data, target);
         float wholeWay = Vector3.Distance(start, data.Position);
         var inwards = (start - data.Position).Normalized();
-        var goal = !CanStay(data.Position, target) && Cast(start, data.Position, out var hit)
-            ? hit.Point + hit.Normal * DefaultData.ObstacleOffset
-            : data.Position;
-        float needed = Vector3.Dot(goal - data.Position, inwards);
-        float wanted = needed + WayToSight(target, goal, start);
-        _pullIn = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
-        _pullIn = MathX.Clamp(_pullIn, needed, wholeWay);
+        float needed = WayToOpen(data.Position, start);
+        float wanted = needed + WayToSight(target, data.Position + inwards * needed, start);
+        var (due, soon) = LookAhead(data, target, start);
+
+        // It does not go back from where it will be needed in a moment.
+        wanted = MathF.Max(wanted, MathF.Min(soon, _pullIn));
+        float next = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
+        next = MathF.Max(next, MathF.Min(due, _pullIn + MaxGlideSpeed * Clock.Delta));
+        _pullIn = MathX.Clamp(next, needed, wholeWay);
         data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
 
         // The transform is not updated for this frame yet, so the offset is computed from the camera data.
-        var lens = goal + inwards * (_pullIn - needed);
-        offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
+        offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(inwards * _pullIn);
     }
 
     /// <summary>Just above the vehicle's guns, or as near to that as a low roof or a slope allows.</summary>
@@ -60,38 +72,93 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             : above;
     }
 
-    /// <summary>A fully extended lens that touches nothing and sees the vehicle ignores poles passing in between.</summary>
-    private bool CanStay(Vector3 place, ICameraTarget target)
+    /// <summary>How far in the lens will have to be soon, and how far in it is due to be now so that it gets there gradually.</summary>
+    private (float Due, float Soon) LookAhead(GameCameraData data, ICameraTarget target, Vector3 start)
     {
-        if (_pullIn > AsGoodAsOut || !Sees(place, target, Layers.Masks.CameraObstacle))
+        if (Clock.Delta == 0)
+            return default;
+
+        _turnSpeed = Approach(_turnSpeed, data.HorizontalAngleDelta / Clock.Delta, TurnDamping);
+        var velocity = target.CurrentVelocity;
+        var end = start + velocity * (Looks * LookInterval);
+        float free = Cast(start, end, out var hit) ? hit.Distance : float.PositiveInfinity;
+        float due = 0, soon = 0;
+        for (int look = 1; look <= Looks; look++)
+        {
+            float seconds = look * LookInterval;
+            var startThen = start + (velocity * seconds).ClampLength(free);
+            var lensThen = startThen + Quaternion.Yaw(_turnSpeed * seconds).Rotate(data.Position - start);
+            float way = WayToOpen(lensThen, startThen);
+
+            // The nearer the moment, the likelier it is to come.
+            float share = 1 - (look - 1f) / Looks;
+            due = MathF.Max(due, way * share * share);
+            soon = MathF.Max(soon, way);
+        }
+        return (due, soon);
+    }
+
+    /// <summary>How far the lens has to go toward the start point until it touches nothing and no wall is in between.</summary>
+    private float WayToOpen(Vector3 lens, Vector3 start)
+    {
+        if (!Cast(start, lens, out var hit))
+            return 0;
+
+        var inwards = (start - lens).Normalized();
+        float wayToFront = Vector3.Dot(hit.Point + hit.Normal * DefaultData.ObstacleOffset - lens, inwards);
+        for (float way = 0; way < wayToFront; way += SearchStep)
+        {
+            if (!IsOpen(lens + inwards * way, start))
+                continue;
+
+            float blocked = MathF.Max(way - SearchStep, 0), open = way;
+            for (int i = 0; i < Halvings && open > blocked; i++)
+            {
+                float between = (blocked + open) / 2;
+                (blocked, open) = IsOpen(lens + inwards * between, start) ? (blocked, between) : (between, open);
+            }
+            return open;
+        }
+        return wayToFront;
+    }
+
+    /// <summary>Posts in between do not count: they are not drawn there.</summary>
+    private bool IsOpen(Vector3 lens, Vector3 start)
+    {
+        if (!Sees(lens, start, Layers.Masks.CameraObstacle))
             return false;
 
-        World.Physics.OverlapSphere(place, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, _touched);
-        return _touched.Count == 0;
+        World.Physics.OverlapSphere(lens, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, _touched);
+        foreach (var collider in _touched)
+        {
+            var size = collider.Bounds.Size;
+            if (MathF.Max(size.X, size.Z) > MaxPostWidth)
+                return false;
+        }
+        return true;
     }
 
     /// <summary>How far the lens has to go toward the start point until it sees the vehicle.</summary>
     private float WayToSight(ICameraTarget target, Vector3 lens, Vector3 start)
     {
-        if (Sees(lens, target, Layers.Masks.DamageObstacle))
+        if (Sees(lens, target.CenterPosition, Layers.Masks.DamageObstacle))
             return 0;
 
         var (hidden, seen) = (lens, start);
         for (int i = 0; i < Halvings; i++)
         {
             var between = (hidden + seen) / 2;
-            (hidden, seen) = Sees(between, target, Layers.Masks.DamageObstacle) ? (hidden, between) : (between, seen);
+            (hidden, seen) = Sees(between, target.CenterPosition, Layers.Masks.DamageObstacle) ? (hidden, between) : (between, seen);
         }
         return Vector3.Distance(lens, seen);
     }
 
     /// <summary>Casts from the vehicle, because a ray from below the ground would not hit it.</summary>
-    private bool Sees(Vector3 lens, ICameraTarget target, int obstacles)
+    private bool Sees(Vector3 lens, Vector3 point, int obstacles)
     {
-        var middle = target.CenterPosition;
-        var flank = Vector3.Cross(Vector3.UnitY, middle - lens).Normalized() * Flank;
-        return !World.Physics.LineCast(middle + flank, lens, obstacles, out _)
-            || !World.Physics.LineCast(middle - flank, lens, obstacles, out _);
+        var flank = Vector3.Cross(Vector3.UnitY, point - lens).Normalized() * Flank;
+        return !World.Physics.LineCast(point + flank, lens, obstacles, out _)
+            || !World.Physics.LineCast(point - flank, lens, obstacles, out _);
     }
 
     private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(
