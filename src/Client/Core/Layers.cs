@@ -52,8 +52,8 @@ public static class Layers
         public static readonly int NavigationSurface = LayerMask.Of(Layers.Default, Terrain, Layers.DamageObstacle);
         public static readonly int ProjectileObstacle = CreateLayerMask(exclude: true, Corpse, NavigationObstacle);
 
-        /// <summary>Everything but shields, which only stop shots.</summary>
-        public static readonly int Solid = CreateLayerMask(exclude: true, PlayerShield);
+        /// <summary>Everything but shields, which only stop shots, and wrecks, which vehicles drive through.</summary>
+        public static readonly int Solid = CreateLayerMask(exclude: true, PlayerShield, Corpse);
 
         public static readonly int AssistObstacle = NavigationSurface;
 
