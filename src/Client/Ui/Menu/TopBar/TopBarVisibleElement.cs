@@ -10,18 +10,21 @@ public sealed class TopBarVisibleElement : Element
     /// <summary>For windows that want an empty bar.</summary>
     public static readonly List<TopBarVisibleElementKey> ClearTopBar = [];
 
-    private const float Damping = 8, LongestStep = 1f / 30, Arrived = .01f;
+    private const float Damping = 8, LongestStep = 1f / 30, Arrived = .01f, MaxWidth = 1000;
 
     private static readonly Vector3 _HiddenOffset = new(0, 120, 0);
 
-    private readonly Element _Host;
+    private readonly Element _Host, _holder;
     private readonly CanvasGroup _Fade = new();
     private Vector2 _markedCorner;
 
     public TopBarVisibleElement(TopBarVisibleElementKey key, Element content)
     {
         Key = key;
-        Children = [_Host = new Row { Left = 0, Components = [_Fade], Children = [content] }];
+        _Host = new Row { Left = 0, Components = [_Fade], Children = [content] };
+
+        // A closed slot has no width, and would squeeze the texts that are still leaving it.
+        Children = [_holder = new Element { Left = 0, Top = 0, Bottom = 0, Width = MaxWidth, Children = [_Host] }];
         _Host.Box.SizeChanged += FitHost;
     }
 
@@ -34,7 +37,7 @@ public sealed class TopBarVisibleElement : Element
 
     public void SnapVisibility(bool isVisible)
     {
-        _Host.IsActive = TargetVisible = _Fade.BlocksPointer = isVisible;
+        _holder.IsActive = TargetVisible = _Fade.BlocksPointer = isVisible;
         _Host.Box.LocalPosition = isVisible ? Vector3.Zero : _HiddenOffset;
         _Fade.Alpha = isVisible ? 1 : 0;
         FitHost();
@@ -46,14 +49,14 @@ public sealed class TopBarVisibleElement : Element
     internal void MakeRoom(bool isVisible)
     {
         TargetVisible = _Fade.BlocksPointer = isVisible;
-        _Host.IsActive |= isVisible;
+        _holder.IsActive |= isVisible;
         FitHost();
     }
 
     /// <summary>Glides from the recorded position to the new one, or out of sight. Call after all slots have changed.</summary>
     internal IEnumerator Animate()
     {
-        if (!_Host.IsActive)
+        if (!_holder.IsActive)
             yield break;
 
         var host = _Host.Box;
