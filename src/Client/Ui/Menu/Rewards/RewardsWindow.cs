@@ -11,6 +11,9 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 {
     private const float ButtonHeight = 80, RevealInterval = .08f;
 
+    /// <summary>The cards wait until the window can be seen.</summary>
+    private const float FadeInSeconds = .2f;
+
     /// <summary>Further cards are reached by scrolling.</summary>
     private const int MaxPlaces = 6;
 
@@ -56,7 +59,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     {
         base.PlayShowAnimation();
         foreach (var (index, host) in _InventoryItemScrollView.Hosts.Index().Take(MaxPlaces))
-            StartRoutine(RewardCards.Reveal(host, delay: index * RevealInterval));
+            StartRoutine(RewardCards.Reveal(host, delay: FadeInSeconds + index * RevealInterval));
     }
 
     protected override void OnUpdate()

@@ -34,7 +34,7 @@ public sealed class LevelWidget : Element
 
     private void ShowProgress()
     {
-        _XPCounter.Value = _LevelManagementService.LevelUpProgress;
+        _XPCounter.GrowTo(_LevelManagementService.LevelUpProgress);
         _experience.IsActive = !_AccountExperienceModule.IsMaxLevel;
         _experience.SetLocalized("{0:N0} / {1:N0}", _AccountExperienceModule.AccumulatedExperience, _AccountExperienceModule.NextLevelExperience);
     }
