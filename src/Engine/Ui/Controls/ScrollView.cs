@@ -6,7 +6,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
     /// <summary>Reference units per wheel line; seconds of inertia after a drag; settling rate (1/s).</summary>
     private const float WheelStep = 120, Throw = .25f, Haste = 14;
 
-    private float _target, _speed, _draggedInFrame;
+    private float _target, _speed, _draggedInFrame, _haste = Haste;
     private bool _isDragged;
 
     public ScrollView(bool isHorizontal = false)
@@ -61,7 +61,7 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
     }
 
     /// <summary>Scrolls smoothly to an offset.</summary>
-    public void GlideTo(float offset) => _target = MathX.Clamp(offset, 0f, Range);
+    public void GlideTo(float offset) => GlideTo(offset, Haste);
 
     public void OnWheel(Pointer pointer)
     {
@@ -90,7 +90,8 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
     public void OnDragEnd(Pointer pointer)
     {
         _isDragged = false;
-        GlideTo(Offset + _speed * Throw);
+        // At this rate it leaves the hand at the hand's speed.
+        GlideTo(Offset + _speed * Throw, 1 / Throw);
     }
 
     protected override void OnDisabled()
@@ -110,8 +111,14 @@ public class ScrollView : Element, IPointerDrag, IPointerWheel
         if (_isDragged || Offset == _target)
             return;
 
-        float next = _target + (Offset - _target) * remains;
+        float next = _target + (Offset - _target) * MathF.Exp(-_haste * Clock.RealDelta);
         Apply(MathF.Abs(_target - next) < .5f ? _target : next);
+    }
+
+    private void GlideTo(float offset, float haste)
+    {
+        _target = MathX.Clamp(offset, 0f, Range);
+        _haste = haste;
     }
 
     private void Apply(float offset)
