@@ -22,6 +22,12 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     private const float FullCorrectionAngle = 45;
     private const float GroundSearch = 5;
 
+    /// <summary>Below this speed (m/s) a copy counts as standing. It then turns by this fraction of its error per second.</summary>
+    private const float StandingSpeed = 0.5f, StandingTurnRate = 4;
+
+    /// <summary>A smaller error of a standing copy is left alone (degrees).</summary>
+    private const float StandingTolerance = 1;
+
     private Vector3 _NetworkPosition, _RestoredVelocity;
     private Quaternion _NetworkRotation = Quaternion.Identity;
     private float _NetworkThrottle, _NetworkRudder;
@@ -85,6 +91,17 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
         float heading = Body.Rotation.Heading() + Body.AngularVelocity.Y * RotationPredictionTimeOffset;
         float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading() + turned) / FullCorrectionAngle, 1);
         Body.HoldAngularAcceleration(Vector3.UnitY * (turn * CorrectionStrength));
+
+        if (_NetworkThrottle == 0 && velocity.Length() < StandingSpeed && Body.Velocity.Length() < StandingSpeed)
+            TurnInPlace();
+    }
+
+    /// <summary>The tyres of a braked copy hold against any push, so after a crash it would keep a wrong heading.</summary>
+    private void TurnInPlace()
+    {
+        float error = MathX.DeltaAngle(Body.Rotation.Heading(), _NetworkRotation.Heading());
+        if (MathF.Abs(error) > StandingTolerance)
+            Body.AngularVelocity = Body.AngularVelocity with { Y = error * MathX.Deg2Rad * StandingTurnRate };
     }
 
     private void SnapTo(Vector3 position, Vector3 velocity)
