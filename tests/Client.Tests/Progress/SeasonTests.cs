@@ -4,6 +4,7 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
+using QV.UI.Markers;
 
 namespace Brakmoor.Client.Tests.Progress;
 
@@ -57,10 +58,8 @@ public sealed class SeasonTests : StoreTest
         Assert.Equal(0, BadgeCount(BadgePaths.Rewards));
 
         Click("Rewards");
-        var shown = Panel.RewardsTab.Segments.SelectMany(segment => new[] { segment.NormalReward, segment.PremiumReward }).ToList();
-        Assert.Equal(
-            Pass.AllCurrentSeasonRewards.Select(reward => reward.Id).Order(), shown.Select(cell => cell.RewardId).OfType<string>().Order());
-        Assert.DoesNotContain(shown, cell => cell.IsReached);
+        var shown = ScrollThroughTrack();
+        Assert.Equal(Pass.AllCurrentSeasonRewards.Select(reward => (reward.Id, false)).Order(), shown.Order());
     }
 
     [Fact]
@@ -148,7 +147,8 @@ public sealed class SeasonTests : StoreTest
         var taken = Listen<BattlePassRewardTakenSignal>();
         OpenPass();
         Click("Rewards");
-        var button = Panel.RewardsTab.Segments[PassLevel - 1].NormalReward.GatherButton!;
+        var reward = Panel.RewardsTab.Segments[PassLevel - 1].NormalRewardDef!;
+        var button = Game.World.FindAll<BPRewardMarkerWidget>().Single(cell => cell.RewardId == reward.Id).GatherButton;
 
         Player.Drag(button.Box.ScreenRect.Centre, new Vector2(60, 0));
         Settle();
@@ -161,6 +161,33 @@ public sealed class SeasonTests : StoreTest
 
         Assert.Single(taken);
         Assert.True(IsOpen<BattlePassFeatureWindow>());
+    }
+
+    [Fact]
+    public void Tab_follows_the_track_from_left_to_right_also_after_scrolling()
+    {
+        OpenPass();
+        Click("Rewards");
+        ScrollThroughTrack();
+        foreach (int offset in (int[])[3000, 2400, 0])
+        {
+            Panel.RewardsTab.ScrollRect.MoveTo(offset);
+            Game.Step(2);
+            Assert.Null(Game.World.Screen.Keyboard.Focus);
+            List<float> columns = [];
+            for (int press = 0; press < 60; press++)
+            {
+                Player.Press(Key.Tab);
+                if (Game.World.Screen.Keyboard.Focus?.GetAbove<BPRewardMarkerWidget>() is { } cell)
+                    columns.Add(MathF.Round(cell.Box.Position.X));
+                else if (columns.Count > 0)
+                    break;
+            }
+
+            Assert.InRange(columns.Count, 12, 30);
+            Assert.Equal(columns.Order(), columns);
+            Player.Press(Key.Tab, holding: Key.LeftShift);
+        }
     }
 
     [Fact]
@@ -209,6 +236,20 @@ public sealed class SeasonTests : StoreTest
             Game.RunFor(5);
             Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
         }
+    }
+
+    /// <summary>Returns the rewards that came into view, and whether each could be claimed.</summary>
+    private HashSet<(string, bool)> ScrollThroughTrack()
+    {
+        HashSet<(string, bool)> shown = [];
+        var track = Panel.RewardsTab.ScrollRect;
+        for (float offset = 0; offset < track.Range + 600; offset += 600)
+        {
+            track.MoveTo(offset);
+            shown.UnionWith(Game.World.FindAll<BPRewardMarkerWidget>().Select(cell => (cell.RewardId!, cell.GatherButton.IsRunning)));
+        }
+
+        return shown;
     }
 
     private void OpenPass() => Click(The<BattlePassButton>());

@@ -4,6 +4,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
+using QV.UI.Markers;
 
 namespace Brakmoor.Client.Tutorials;
 
@@ -119,14 +120,16 @@ public sealed partial class BattlePassTutorialController
             var track = ReferenceContainer.BPRewardsTab;
             yield return Await(() => track.IsRunning, "reward track");
             track.ScrollRect.MoveTo(0);
-            var cell = isPremium ? track.Segments[0].PremiumReward : track.Segments[0].NormalReward;
-            if (cell.RewardId is not { } rewardId || BattlePassService.GetBattlePassRewardClaimed(rewardId))
+            var reward = isPremium ? track.Segments[0].PremiumRewardDef : track.Segments[0].NormalRewardDef;
+            if (reward == null || BattlePassService.GetBattlePassRewardClaimed(reward.Id))
                 yield break;
 
+            var cell = ReferenceContainer.RewardsMarkerCanvas.SceneObject.AllBelow<BPRewardMarkerWidget>()
+                .First(cell => cell.RewardId == reward.Id);
             Present(cell);
-            yield return Await(() => cell.GatherButton is { IsRunning: true }, "reward to claim");
+            yield return Await(() => cell.GatherButton.IsRunning, "reward to claim");
             yield return AskToClick(
-                cell.GatherButton!, () => BattlePassService.GetBattlePassRewardClaimed(rewardId), "bp_claim_reward", cell);
+                cell.GatherButton, () => BattlePassService.GetBattlePassRewardClaimed(reward.Id), "bp_claim_reward", cell);
             HintManager.CloseHint();
 
             // It points at the pass on offer, but the whole window can be used: closing it leads on too.

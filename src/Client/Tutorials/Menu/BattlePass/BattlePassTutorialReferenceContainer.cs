@@ -20,6 +20,9 @@ public sealed class BattlePassTutorialReferenceContainer(UIManager menu) : MenuT
 
     public BPRewardsTab BPRewardsTab => _pass.RewardsTab;
 
+    /// <summary>Holds the cells of the rewards track.</summary>
+    public QVMarkerCanvas RewardsMarkerCanvas => BPRewardsTab.MarkerCanvas;
+
     public TabGroup BPTabGroup => _pass.TabGroup;
 
     public Element RewardsButton => BPTabGroup.SceneObject.AllBelow<TabSwitch>().ElementAt(BattlePassPanel.RewardsTabIndex);

@@ -5,11 +5,14 @@ public class MarkerCanvas : Element
 {
     [Dependency] protected readonly MarkerService _MarkerService = null!;
 
-    private readonly HashSet<MarkerProvider> _MarkerProviders = [];
+    private readonly List<MarkerProvider> _MarkerProviders = [];
     private readonly List<MarkerWidget> _MarkerWidgets = [];
 
     // Markers move in every frame, which must not redraw the rest of the screen.
     public MarkerCanvas() => Components = [new Canvas { ExpectedQuads = 2048 }];
+
+    /// <summary>Draws the markers in the order of their providers, whichever widget each gets. The Tab key follows that order.</summary>
+    public bool KeepsOrder { get; init; }
 
     public void TryRegisterProviders(IEnumerable<MarkerProvider> providers)
     {
@@ -19,9 +22,10 @@ public class MarkerCanvas : Element
 
     public void TryRegisterProvider(MarkerProvider provider)
     {
-        if (!CheckCompatability(provider) || !_MarkerProviders.Add(provider))
+        if (!CheckCompatability(provider) || _MarkerProviders.Contains(provider))
             return;
 
+        _MarkerProviders.Add(provider);
         provider.OnVisibilityChanged += OnProviderVisibilityChanged;
         provider.Gone += UnregisterProvider;
         OnProviderVisibilityChanged(provider);
@@ -57,9 +61,24 @@ public class MarkerCanvas : Element
 
     private void OnProviderVisibilityChanged(MarkerProvider provider)
     {
-        if (provider.Visible)
-            GetMarker(provider.RequiredMarkerType).AssignProvider(provider);
+        if (!provider.Visible)
+            return;
+
+        var widget = GetMarker(provider.RequiredMarkerType);
+        widget.AssignProvider(provider);
+        if (KeepsOrder)
+            MoveIntoOrder(widget);
     }
+
+    private void MoveIntoOrder(MarkerWidget widget)
+    {
+        int rank = RankOf(widget);
+        widget.SceneObject.Index = int.MaxValue;
+        if (Children.FirstOrDefault(other => other.IsActive && RankOf(other.Require<MarkerWidget>()) > rank) is { } next)
+            widget.SceneObject.Index = next.Index;
+    }
+
+    private int RankOf(MarkerWidget widget) => _MarkerProviders.IndexOf(widget.Provider!);
 
     private MarkerWidget GetMarker(Type type)
     {

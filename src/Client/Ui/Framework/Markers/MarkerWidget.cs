@@ -18,7 +18,7 @@ public abstract class MarkerWidget : Element
     public bool Visible { get; private set; }
 
     /// <summary>The last provider assigned; it stays set while the widget hides.</summary>
-    protected MarkerProvider? Provider { get; private set; }
+    protected internal MarkerProvider? Provider { get; private set; }
 
     /// <summary>The size of the canvas.</summary>
     protected Vector2 ParentSize => (SceneObject.Parent?.Transform as Box)?.Size ?? default;
@@ -76,6 +76,11 @@ public abstract class MarkerWidget : Element
     {
         if (!Visible)
             IsActive = false;
+
+        // A focus that is now inactive would come back with the widget's next target.
+        var keyboard = World.Screen.Keyboard;
+        if (keyboard.Focus == null)
+            keyboard.Focus = null;
     }
 
     protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= VisibilityListener;

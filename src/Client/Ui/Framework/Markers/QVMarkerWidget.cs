@@ -17,7 +17,6 @@ public abstract class QVMarkerWidget<TData> : MarkerWidget<TData> where TData : 
 /// <summary>A widget whose provider is attached to a UI element.</summary>
 public abstract class QVScreenSpaceMarkerWidget<TData> : QVMarkerWidget<TData> where TData : MarkerData
 {
-    [Dependency] protected readonly UIManager _UIManager = null!;
-
-    protected override Vector2 TransformPosition(Vector3 position) => _UIManager.Box.ToLocal(position.XY()) - _UIManager.Box.Size / 2;
+    protected override Vector2 TransformPosition(Vector3 position) =>
+        SceneObject.Parent?.Transform is Box canvas ? canvas.ToLocal(position.XY()) - canvas.Size / 2 : default;
 }

@@ -1,11 +1,13 @@
 using Brakmoor.Client.Ui.Framework;
+using QV.UI.Markers;
 
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>The badge of a cell of the rewards track.</summary>
 public sealed class BattlePassRewardBadgeNotificationWidget : DynamicBadgeNotificationWidget
 {
-    public void SetReward(string? rewardId) => SetPath(rewardId == null ? NullPath : BadgePaths.Reward(rewardId));
+    public BattlePassRewardBadgeNotificationWidget(BPRewardMarkerWidget cell) =>
+        cell.RewardInfoUpdated += rewardId => SetPath(BadgePaths.Reward(rewardId));
 }
 
 /// <summary>The badge of a challenge card.</summary>

@@ -1,43 +1,75 @@
+using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Markers;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>One level of the rewards track: the free reward, the milestone, the buy button and the premium reward.</summary>
+/// <summary>One level of the rewards track: the places of the free reward, the milestone, the buy button and the premium reward.</summary>
 public sealed class BPCrossRoadSegment : Element
 {
     public const float CellWidth = 200;
 
-    private readonly BPPointsMarkerWidget _milestone;
+    private readonly MarkerProvider[] _markers;
 
     public BPCrossRoadSegment(BattlePassLevelDef levelDef)
     {
         LevelDef = levelDef;
         Width = CellWidth;
-        Children =
+        Components = [InterpolatorDriver];
+        _markers =
         [
-            NormalReward = new BPRewardMarkerWidget { Top = 48 },
-            _milestone = new BPPointsMarkerWidget(levelDef) { Top = 332 },
-            new BPPurchasePointsMarkerWidget(levelDef.Level) { Left = 0, Right = 0, Top = 392, Height = 40 },
-            PremiumReward = new BPRewardMarkerWidget { Top = 496 },
+            Place(new BPRewardMarkerProvider(this, isPremium: false), top: 48, BPRewardMarkerWidget.CellHeight),
+            Place(new BPPointsMarkerProvider(this), top: 332, BPPointsMarkerWidget.MilestoneHeight),
+            Place(new BPPurchasePointsMarkerProvider(this), top: 392, BPPurchasePointsMarkerWidget.ButtonHeight),
+            Place(new BPRewardMarkerProvider(this, isPremium: true), top: 496, BPRewardMarkerWidget.CellHeight),
         ];
     }
 
-    public BattlePassLevelDef LevelDef { get; }
-    public BPRewardMarkerWidget NormalReward { get; }
-    public BPRewardMarkerWidget PremiumReward { get; }
+    /// <summary>Raised when its rewards have changed.</summary>
+    public event Action? OnInitialize;
 
-    /// <summary>A missing reward leaves its cell out.</summary>
-    public void Initialize(BattlePassRewardDef? normalRewardDef, BattlePassRewardDef? premiumRewardDef)
+    public BattlePassLevelDef LevelDef { get; }
+    public BattlePassRewardDef? NormalRewardDef { get; private set; }
+    public BattlePassRewardDef? PremiumRewardDef { get; private set; }
+
+    /// <summary>Its fraction is 1 once the bar's fill has passed this level.</summary>
+    public UIInterpolatorDriver InterpolatorDriver { get; } = new UICurveInterpolationDriver { TransitionTime = Motion.Rise };
+
+    /// <summary>Whether it is in view. Its markers come and go in the same frame.</summary>
+    public bool IsInView
     {
-        NormalReward.Setup(normalRewardDef);
-        PremiumReward.Setup(premiumRewardDef);
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            foreach (var marker in _markers)
+                marker.UpdateProvider();
+        }
     }
 
-    /// <summary>Shows whether the bar's fill has passed this level.</summary>
+    public void Initialize(BattlePassRewardDef? normalRewardDef, BattlePassRewardDef? premiumRewardDef)
+    {
+        NormalRewardDef = normalRewardDef;
+        PremiumRewardDef = premiumRewardDef;
+        OnInitialize?.Invoke();
+    }
+
     public void SetGathered(bool gathered, bool immediate)
     {
-        _milestone.SetReached(gathered, immediate);
-        NormalReward.IsReached = PremiumReward.IsReached = gathered;
+        InterpolatorDriver.SetTargetFraction(gathered ? 1 : 0);
+        if (immediate)
+            InterpolatorDriver.SnapToTarget();
+    }
+
+    protected override void OnDisabled() => InterpolatorDriver.SnapToTarget();
+
+    private MarkerProvider Place(MarkerProvider marker, float top, float height)
+    {
+        SceneObject.AddChild(new Element { Top = top, Width = CellWidth, Height = height, Components = [marker] });
+        return marker;
     }
 }

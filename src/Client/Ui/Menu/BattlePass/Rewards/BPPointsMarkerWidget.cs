@@ -1,47 +1,38 @@
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Markers;
 
 /// <summary>A milestone of the rewards track: its level and the experience that it requires.</summary>
-public sealed class BPPointsMarkerWidget : Plate
+public sealed class BPPointsMarkerWidget : QVScreenSpaceMarkerWidget<BPPointsMarkerData>
 {
-    public const float MilestoneWidth = 160;
+    public const float MilestoneWidth = 160, MilestoneHeight = 56;
 
-    private readonly Text _level, _points;
+    private readonly Plate _plate;
+    private readonly Text _level, Text;
     private readonly Icon _waymark;
-    private Glide _reached;
 
-    public BPPointsMarkerWidget(BattlePassLevelDef level) : base(Hue.Iron)
+    [Template($"{MarkerResourcesCache.MarkerWidgetPath}/{nameof(BPPointsMarkerWidget)}")]
+    public BPPointsMarkerWidget()
     {
         Width = MilestoneWidth;
-        Height = 56;
-        Flow = Flow.CentredRow;
-        Gap = 6;
+        Height = MilestoneHeight;
         Children =
         [
-            _level = new Heading { Number = level.Level },
-            _waymark = new Icon("waymark", 20),
-            _points = new Note { Number = level.RequiredXP },
+            _plate = new Plate(Hue.Iron)
+            {
+                Inset = 0, Flow = Flow.CentredRow, Gap = 6,
+                Children = [_level = new Heading(), _waymark = new Icon("waymark", 20), Text = new Note()],
+            },
         ];
     }
 
-    public void SetReached(bool isReached, bool immediate)
+    protected override void HandleData(BPPointsMarkerData data)
     {
-        _reached.To(isReached ? 1 : 0, immediate ? 0 : Motion.Rise);
-        Tint();
-    }
-
-    protected override void OnUpdate()
-    {
-        if (_reached.Step(Clock.RealDelta))
-            Tint();
-    }
-
-    private void Tint()
-    {
-        Colour = Colour.Mix(Hue.Iron, Hue.Bone, _reached.Value);
-        _level.Colour = Colour.Mix(Hue.Bone, Hue.Ink, _reached.Value);
-        _points.Colour = _waymark.Colour = Colour.Mix(Hue.Fog, Hue.Ink, _reached.Value);
+        _level.Number = data.Level;
+        Text.Number = data.RequiredPoints;
+        _plate.Colour = Colour.Mix(Hue.Iron, Hue.Bone, data.CompleteAnimationFraction);
+        _level.Colour = Colour.Mix(Hue.Bone, Hue.Ink, data.CompleteAnimationFraction);
+        Text.Colour = _waymark.Colour = Colour.Mix(Hue.Fog, Hue.Ink, data.CompleteAnimationFraction);
     }
 }

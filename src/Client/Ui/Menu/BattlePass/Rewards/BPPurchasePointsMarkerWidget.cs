@@ -1,35 +1,38 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
 using QV.UI.Menu;
 
 namespace QV.UI.Markers;
 
-/// <summary>The button that buys a level. It is there only with the premium pass, and only at the next level.</summary>
-public sealed class BPPurchasePointsMarkerWidget(int level) : Element
+/// <summary>The button that buys the next level.</summary>
+public sealed class BPPurchasePointsMarkerWidget : QVScreenSpaceMarkerWidget<BPPurchasePointsMarkerData>
 {
+    public const float ButtonHeight = 40;
+
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
 
-    private Button? _Button;
+    private readonly CanvasGroup _fade = new();
+    private readonly Button _Button;
+    private int _LastPrice;
 
-    protected override void OnCreated()
+    [Template($"{MarkerResourcesCache.MarkerWidgetPath}/{nameof(BPPurchasePointsMarkerWidget)}")]
+    public BPPurchasePointsMarkerWidget()
     {
-        this.Inject();
-        this.ListenWhileEnabled<BattlePassExperienceChangedSignal>(_ => Refresh());
-        this.ListenWhileEnabled<BattlePassPremiumReceivedSignal>(_ => Refresh());
+        Width = BPCrossRoadSegment.CellWidth;
+        Height = ButtonHeight;
+        Components = [_fade];
+        Children = [_Button = new Button("Menu/UI/BattlePass/BuyLevel") { Inset = 0, Clicked = () => _BattlePassService.PurchaseLevel() }];
     }
 
-    protected override void OnEnabled() => Refresh();
-
-    private void Refresh()
+    protected override void HandleData(BPPurchasePointsMarkerData data)
     {
-        bool isOffered = _BattlePassService.HasPremium && _BattlePassService.CurrentLevel + 1 == level;
-        if (isOffered)
-        {
-            _Button ??= SceneObject.AddChild(
-                new Button("Menu/UI/BattlePass/BuyLevel") { Inset = 0, Clicked = _BattlePassService.PurchaseLevel });
-            _Button.ShowPrice(_BattlePassService.NextLevelPrice());
-        }
-
-        _Button?.IsActive = isOffered;
+        if (data.Price != _LastPrice)
+            _Button.Price = (MenuIcons.OfGoods(ItemsConstants.CurrencyHard), data.Price);
+        _LastPrice = data.Price;
+        _fade.Alpha = data.ShowAnimationFraction;
+        _fade.BlocksPointer = data.PurchaseAllowed;
     }
 }

@@ -23,7 +23,12 @@ public sealed class BPRewardsTab : TabContent
         _ChallengesTab = challengesTab;
         _ProgressWidget = new BPProgressBarWidget { IsFree = true, Left = 0, Right = 0, Top = 352, Height = 16 };
         _segmentRow = new Row { Gap = Space.Part, Padding = (Margin, 0) };
-        ScrollRect = new ScrollView(isHorizontal: true) { Inset = 0, Children = [_segmentRow] };
+        MarkerCanvas = new QVMarkerCanvas { IsFree = true, Inset = 0, Clips = true, KeepsOrder = true, Layer = MarkerLayer.BattlePass };
+
+        // As a child of the view, the canvas passes drags that start on a marker on to the track.
+        ScrollRect = new ScrollView(isHorizontal: true) { Inset = 0, Children = [_segmentRow, MarkerCanvas] };
+        ScrollRect.Scrolled += _ => UpdateMarkers();
+        ScrollRect.Box.SizeChanged += UpdateMarkers;
         IsActive = false;
         Children =
         [
@@ -53,7 +58,10 @@ public sealed class BPRewardsTab : TabContent
 
     public ScrollView ScrollRect { get; }
 
-    public IReadOnlyList<BPCrossRoadSegment> Segments { get; private set; } = [];
+    /// <summary>Holds the track's cells. It stays in place while the track moves.</summary>
+    public QVMarkerCanvas MarkerCanvas { get; }
+
+    public BPCrossRoadSegment[] Segments { get; private set; } = [];
 
     protected override void OnCreated()
     {
@@ -74,6 +82,15 @@ public sealed class BPRewardsTab : TabContent
         // The player's level is the second in view.
         int first = Math.Max(0, _BattlePassLevelDefs.FindLastIndex(row => row.Level <= _BattlePassService.CurrentLevel) - 1);
         ScrollRect.MoveTo(first * (BPCrossRoadSegment.CellWidth + Space.Part));
+        UpdateMarkers();
+    }
+
+    private void UpdateMarkers()
+    {
+        MarkerCanvas.Box.LocalPosition = new Vector3(-ScrollRect.Box.Scroll, 0);
+        var view = ScrollRect.Box.ScreenRect;
+        foreach (var segment in Segments)
+            segment.IsInView = segment.Box.ScreenRect.Intersect(view).Width > 0;
     }
 
     private void InitializeSegments()
