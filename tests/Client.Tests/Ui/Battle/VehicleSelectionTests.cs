@@ -30,6 +30,17 @@ public sealed class VehicleSelectionTests : BattleFrameTest
     }
 
     [Fact]
+    public void Enter_takes_the_vehicle_that_the_hangar_showed()
+    {
+        Game.Get<SignalBus>().FireSignal(new ChangeObservedSlotSignal(1));
+        var battle = EnterBattle();
+
+        Player.Press(Key.Enter);
+
+        Assert.Equal([battle.Own.Vehicles[1].VehicleId], _chosen);
+    }
+
+    [Fact]
     public void A_lost_vehicle_cannot_be_chosen_again_nor_the_next_by_the_key_of_a_last_shot()
     {
         var battle = EnterBattle();

@@ -4,6 +4,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.Data;
+using Menu.VehiclesManagement;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -84,7 +85,8 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
         }
 
         World.Input.CapturesMouse = false;
-        Mark(_slots.Find(slot => slot.CanBeChosen));
+        var shownInHangar = _slots.ElementAtOrDefault(World.Preferences.GetInt(HangarVehicleService.ObservedSlotKey));
+        Mark(shownInHangar is { CanBeChosen: true } ? shownInHangar : _slots.Find(slot => slot.CanBeChosen));
         this.StartRoutineSafe(DealCards(firstShowMode ? 0 : WreckSeconds), ref _dealing);
     }
 

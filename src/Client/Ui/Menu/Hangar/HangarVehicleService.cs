@@ -17,7 +17,9 @@ public sealed partial class HangarVehicleService : ILoadableService, IUnloadable
 {
     public const int TotalSlotCount = 5;
 
-    private const string ObservedSlotKey = "ObservedSlot";
+    /// <summary>The preference that remembers which slot the hangar shows.</summary>
+    public const string ObservedSlotKey = "ObservedSlot";
+
     private const float CardRideHeight = 2;
 
     /// <summary>The camera looks at tall vehicles below their middle, so that their feet stay above the deck's cards.</summary>
