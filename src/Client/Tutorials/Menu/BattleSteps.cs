@@ -45,8 +45,9 @@ public sealed class GoToBattle() : MenuFirstTutorialStep("go_to_battle")
     public override IEnumerator Run()
     {
         yield return Await(() => FindContent() != null, "battle button");
-        Present(_StrategicModePanel.SlidingPanel);
-        yield return AskToClick(FindContent()!.StartBattleButton, () => BattleStarted);
+        var button = FindContent()!.StartBattleButton;
+        PresentAround(button, _StrategicModePanel.SlidingPanel);
+        yield return AskToClick(button, () => BattleStarted);
         HintManager.CloseHint();
     }
 

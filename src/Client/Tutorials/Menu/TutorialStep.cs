@@ -20,6 +20,7 @@ public abstract class TutorialStep(string stepId) : TutorialStepBase
     [Dependency] protected readonly UINavigationService _UINavigationService = null!;
 
     private readonly List<SceneObject> _lifted = [];
+    private readonly List<Button> _locked = [];
     private Action? _stopPointing;
     private float _stuckSeconds;
 
@@ -52,10 +53,24 @@ public abstract class TutorialStep(string stepId) : TutorialStepBase
         foreach (var element in _lifted.Where(element => element.IsAlive()))
             element.HighlightUIElement(highlight: false);
         _lifted.Clear();
+        foreach (var button in _locked.Where(button => button.IsAlive()))
+            button.IsDisabled = false;
+        _locked.Clear();
     }
 
     /// <summary>Lifts an element above the blackout until the next <see cref="Release"/>, to be seen but not used.</summary>
     protected void Present(SceneObject element) => Lift(element, enableControl: false, TutorialBlackout.SurroundingsOrder);
+
+    /// <summary>Presents what surrounds a control, and greys out the other buttons there.</summary>
+    protected void PresentAround(Element control, SceneObject element)
+    {
+        Present(element);
+        foreach (var button in element.AllBelow<Button>().Where(button => button != control && !button.IsDisabled))
+        {
+            button.IsDisabled = true;
+            _locked.Add(button);
+        }
+    }
 
     protected void Lift(SceneObject element, bool enableControl = true, int sortingOrder = TutorialBlackout.LiftedOrder)
     {
@@ -69,7 +84,7 @@ public abstract class TutorialStep(string stepId) : TutorialStepBase
     protected IEnumerator AskToClick(Element control, Func<bool> isDone, string? hint = null, Element? within = null)
     {
         if (within != null)
-            Present(within);
+            PresentAround(control, within);
         Lift(control);
         if (hint != null)
             HintManager.ShowHint(hint, within ?? control);
