@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Brakmoor.Playground.RealGame;
 
-/// <summary>Plays the first battle's films and lessons as their hints say.</summary>
+/// <summary>Watches the first battle's films and plays its lessons as their hints say.</summary>
 internal sealed class FirstBattle(GameProcess game)
 {
     private readonly Driver _driver = new(game.Screen);
@@ -11,20 +11,20 @@ internal sealed class FirstBattle(GameProcess game)
     public void Play()
     {
         game.Until("the first battle has begun", () => HasFinished(0));
-        SkipFilm(1);
+        WatchFilm(1);
         DriveIntoRing(2);
         DriveIntoRing(3);
         game.Until("the thieves' camp is found", () => HasFinished(4), () => _driver.LookAside(60));
-        SkipFilm(5);
+        WatchFilm(5);
         game.Until("the barrel is in the crosshair", () => HasFinished(6), () => _driver.Face(IsArrow));
         game.Until("the barrel has blown up", () => HasFinished(7), () => _driver.Hold(Driver.Fire, isHeld: true));
         _driver.LetGo();
-        SkipFilm(8);
+        WatchFilm(8);
         game.Until("the last enemy is destroyed", () => HasFinished(9), () => _driver.Hold(Driver.Fire, _driver.FaceEnemy()));
         _driver.LetGo();
     }
 
-    private void SkipFilm(int step) => game.Until($"film {step} is over", () => HasFinished(step), () => game.Screen.Do("key", "space"));
+    private void WatchFilm(int step) => game.Until($"film {step} is over", () => HasFinished(step));
 
     private void DriveIntoRing(int step)
     {
