@@ -12,9 +12,10 @@ internal sealed record BotBattle(BotPairing Pairing, BotWatch Watch, byte? Winne
     public required bool HasOwnSeatSurvived { get; init; }
 
     /// <summary>One after the other, in the game of one new player.</summary>
-    public static BotBattle[] PlayAll(SceneType map, IEnumerable<BotPairing> pairings)
+    public static BotBattle[] PlayAll(SceneType map, IEnumerable<BotPairing> pairings, Func<float>? frameLength = null)
     {
         using var game = Series.NewGame();
+        game.FrameLength = frameLength ?? FrameLengths.Default;
         return [.. pairings.Select(pairing => Play(game, map, pairing))];
     }
 
