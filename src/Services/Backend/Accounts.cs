@@ -1,12 +1,17 @@
 using System.Security.Cryptography;
+using Brakmoor.Services.Hosting;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
+using S;
 
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Decides which profile a key logs in to, and starts sessions.</summary>
-internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultStateFactory stateFactory)
+internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOptions options)
 {
+    /// <summary>Where a damaged profile was kept whose player has had to start afresh.</summary>
+    public string? SetAsideFile { get; private set; }
+
     /// <summary>Returns the requested player if the key opens that profile, else the key's last one, else a new id.</summary>
     public Guid ChoosePlayer(string keyHash, Guid requested) =>
         database.Opens(keyHash, requested) ? requested : database.FindLastPlayer(keyHash) ?? Guid.NewGuid();
@@ -14,9 +19,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultSta
     /// <summary>Ends the player's previous session. Building an engine upgrades the profile and drops its expired refunds.</summary>
     public PlayerRow StartSession(string keyHash, Guid playerId, long now)
     {
-        var profile = database.FindPlayer(playerId) is { } stored
-            ? Rules.ReadProfile(stored.Profile)
-            : stateFactory.MakeDefaultState(playerId);
+        var profile = LoadOrCreateProfile(playerId);
         var player = new PlayerRow
         {
             Id = playerId,
@@ -27,13 +30,14 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultSta
 
         database.InTransaction(() =>
         {
-            database.Save(player);
+            database.SavePlayer(player);
             database.Admit(keyHash, playerId);
             database.SetLastPlayer(keyHash, playerId);
         });
         return player;
     }
 
+    /// <summary>The newer copy wins, and a damaged one loses. A running session goes on.</summary>
     public void Import(string keyHash, byte[] savedProfile, IEnumerable<Command> unsentCommands)
     {
         var profile = Rules.ReadProfile(savedProfile);
@@ -41,10 +45,12 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultSta
         database.InTransaction(() =>
         {
             database.Admit(keyHash, playerId);
-            if (StoredSerialNumber(playerId) >= profile.CommandSerialNumber)
+            var player = database.FindPlayer(playerId) ?? new PlayerRow { Id = playerId };
+            if (SerialNumberOf(player) >= profile.CommandSerialNumber)
                 return;
 
-            database.Save(new PlayerRow { Id = playerId, Profile = savedProfile });
+            player.Profile = savedProfile;
+            database.SavePlayer(player);
 
             // These commands will never be replayed here, so their codes would stay reserved and could be redeemed again.
             foreach (string code in PromoCodes.UsedBy(unsentCommands))
@@ -52,15 +58,48 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, DefaultSta
         });
     }
 
-    /// <summary>Returns null if the profile is missing or damaged.</summary>
-    private int? StoredSerialNumber(Guid playerId)
+    /// <summary>Lets a key that opens no profile into the one that was played last.</summary>
+    public void AdmitToLastPlayer(string keyHash)
     {
+        if (database.IsKnown(keyHash) || database.FindLastPlayer() is not { } playerId)
+            return;
+
+        database.Admit(keyHash, playerId);
+        database.SetLastPlayer(keyHash, playerId);
+    }
+
+    private UserProfile LoadOrCreateProfile(Guid playerId)
+    {
+        if (database.FindPlayer(playerId) is not { } stored)
+            return options.StateFactory.MakeDefaultState(playerId);
+
         try
         {
-            return database.FindPlayer(playerId) is { } stored ? Rules.ReadProfile(stored.Profile).CommandSerialNumber : null;
+            return Rules.ReadProfile(stored);
         }
-        catch (RecordFormatException)
+        catch (RecordFormatException damage) when (!options.IsStandalone)
         {
+            // The game has just handed over its save, if it has one.
+            SetAsideFile = Path.Combine(options.DataFolder, "profile.damaged");
+            File.WriteAllBytes(SetAsideFile, stored.Profile);
+            options.Logger.LogError($"The profile of player {playerId} is damaged and was set aside: {damage.Message}");
+            return options.StateFactory.MakeDefaultState(playerId);
+        }
+    }
+
+    /// <summary>Returns null if there is no profile or it is damaged.</summary>
+    private int? SerialNumberOf(PlayerRow player)
+    {
+        if (player.Profile.Length == 0)
+            return null;
+
+        try
+        {
+            return Rules.ReadProfile(player).CommandSerialNumber;
+        }
+        catch (RecordFormatException damage)
+        {
+            options.Logger.LogError($"The backend's profile of player {player.Id} is damaged and was replaced by the saved one: {damage.Message}");
             return null;
         }
     }

@@ -1,3 +1,4 @@
+using MorvelLib.SharedLogicBase;
 using SQLite;
 
 namespace Brakmoor.Services.Backend;
@@ -6,6 +7,8 @@ namespace Brakmoor.Services.Backend;
 internal sealed class BackendDatabase : IDisposable
 {
     public const string FileName = "backend.sqlite";
+
+    private const string Damaged = ".damaged";
 
     private readonly Lock _gate = new();
     private readonly SQLiteConnection _connection;
@@ -26,13 +29,20 @@ internal sealed class BackendDatabase : IDisposable
         }
     }
 
+    /// <summary>Where the previous file was moved, if it was damaged.</summary>
+    public string? SetAsideFile { get; private init; }
+
     /// <param name="mayStartAfresh">Sets a damaged file aside instead of throwing. Right only where the game restores the profile.</param>
     public static BackendDatabase Open(string dataFolder, bool mayStartAfresh, ILogger logger)
     {
         string path = Path.Combine(dataFolder, FileName);
+        bool isNew = !File.Exists(path);
         try
         {
-            return new BackendDatabase(path);
+            // SQLite would take an empty file for a new database.
+            return isNew || new FileInfo(path).Length > 0
+                ? new BackendDatabase(path)
+                : throw SQLiteException.New(SQLite3.Result.Corrupt, "The file is empty.");
         }
         catch (SQLiteException damage) when (damage.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
@@ -41,7 +51,12 @@ internal sealed class BackendDatabase : IDisposable
 
             SetAside(path);
             logger.LogError($"{FileName} is damaged and was set aside: {damage.Message}");
-            return new BackendDatabase(path);
+            return new BackendDatabase(path) { SetAsideFile = path + Damaged };
+        }
+        catch when (isNew)
+        {
+            File.Delete(path);
+            throw;
         }
     }
 
@@ -61,7 +76,11 @@ internal sealed class BackendDatabase : IDisposable
 
     public Guid? FindLastPlayer(string keyHash) => Query<KeyRow>("select * from Keys where KeyHash = ? and IsLast", keyHash)?.PlayerId;
 
-    public void Admit(string keyHash, Guid playerId) => Execute("insert or ignore into Keys values (?, ?, 0)", keyHash, playerId);
+    /// <summary>Returns the player who has logged in last, with whatever key.</summary>
+    public Guid? FindLastPlayer() => Query<PlayerRow>("select * from Players order by SessionStart desc limit 1")?.Id;
+
+    public void Admit(string keyHash, Guid playerId) =>
+        Execute("insert or ignore into Keys (KeyHash, PlayerId, IsLast) values (?, ?, 0)", keyHash, playerId);
 
     public void SetLastPlayer(string keyHash, Guid playerId) =>
         Execute("update Keys set IsLast = (PlayerId = ?) where KeyHash = ?", playerId, keyHash);
@@ -81,6 +100,12 @@ internal sealed class BackendDatabase : IDisposable
     public void MarkRedeemed(string code, Guid playerId) =>
         Execute("update PromoUses set IsRedeemed = 1 where Code = ? and PlayerId = ?", code, playerId);
 
+    public void SavePlayer(PlayerRow player)
+    {
+        player.Checksum = HashUtils.ComputeHash(player.Profile);
+        Save(player);
+    }
+
     /// <summary>Inserts a row of any table, or replaces the one with the same key.</summary>
     public void Save(object row)
     {
@@ -96,10 +121,10 @@ internal sealed class BackendDatabase : IDisposable
 
     private static void SetAside(string path)
     {
-        File.Move(path, path + ".damaged", overwrite: true);
+        File.Move(path, path + Damaged, overwrite: true);
         File.Delete(path + "-shm");
         if (File.Exists(path + "-wal"))
-            File.Move(path + "-wal", path + ".damaged-wal", overwrite: true);
+            File.Move(path + "-wal", path + Damaged + "-wal", overwrite: true);
     }
 
     private void Prepare()
@@ -111,6 +136,9 @@ internal sealed class BackendDatabase : IDisposable
         _connection.EnableWriteAheadLogging();
         _connection.Execute("pragma synchronous = full");
         _connection.RunInTransaction(() => _connection.CreateTables<PlayerRow, KeyRow, SocialLinkRow, PromoUseRow>());
+
+        // Tables that exist are not written, so a read-only file would not be noticed before the first login.
+        _connection.Execute("pragma user_version = 1");
     }
 
     private T? Query<T>(string query, params object[] arguments) where T : new()

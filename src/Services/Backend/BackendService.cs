@@ -32,12 +32,15 @@ public sealed class BackendService : IDisposable
         _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
         _settings = new BackendSettingsFile(options.DataFolder, _logger);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
-        _accounts = new Accounts(_database, _rules, options.StateFactory);
+        _accounts = new Accounts(_database, _rules, options);
         _batches = new CommandBatches(_database, _rules, _logger, importsSaves: !options.IsStandalone);
         _promoCodes = new PromoCodes(_database, _settings);
-        _socialLinks = new SocialLinks(_database);
+        _socialLinks = new SocialLinks(_database, _logger);
         _mailboxes = new Mailboxes(options.DataFolder);
     }
+
+    /// <summary>Where damaged data was moved that a player has lost; null if there was none.</summary>
+    public string? SetAsideFile => _accounts.SetAsideFile ?? _database.SetAsideFile;
 
     internal Definitions Definitions => _rules.Definitions;
 
@@ -63,12 +66,21 @@ public sealed class BackendService : IDisposable
     /// <param name="unsentCommands">Commands that the profile already contains, but that the backend may not have seen.</param>
     public void ImportSave(string accountKey, byte[] profile, IEnumerable<Command> unsentCommands)
     {
-        string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw new ArgumentException("The key is malformed.", nameof(accountKey));
+        string keyHash = HashOf(accountKey);
         using (_playerLocks.Enter(new Guid(Rules.ReadProfile(profile).UserId!)).GetAwaiter().GetResult())
             _accounts.Import(keyHash, profile, unsentCommands);
     }
 
+    /// <summary>
+    /// Lets a game that has lost both its save and its key into the profile that was played last. Like <see cref="ImportSave"/>, this is
+    /// only for the game that runs these services.
+    /// </summary>
+    public void AdmitToLastPlayer(string accountKey) => _accounts.AdmitToLastPlayer(HashOf(accountKey));
+
     public void Dispose() => _database.Dispose();
+
+    private static string HashOf(string accountKey) =>
+        Secrets.HashOfAccountKey(accountKey) ?? throw new ArgumentException("The key is malformed.", nameof(accountKey));
 
     private static Guid PlayerIdOf(Request request) => request.UserId is { Length: 16 } id ? new Guid(id) : Guid.Empty;
 

@@ -65,7 +65,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
 
     private ServerResponse Apply(PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion)
     {
-        var profile = Rules.ReadProfile(player.Profile);
+        var profile = Rules.ReadProfile(player);
         if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
             return new ServerResponse();
 
@@ -90,7 +90,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
 
         database.InTransaction(() =>
         {
-            database.Save(player);
+            database.SavePlayer(player);
             foreach (string code in promoValidator.Redeemed)
                 database.MarkRedeemed(code, player.Id);
         });

@@ -10,6 +10,9 @@ internal sealed class PlayerRow
 
     public byte[] Profile { get; set; } = [];
 
+    /// <summary>Null if the row comes from a version without checksums. SQLite notices damage to its own structure only.</summary>
+    public int? Checksum { get; set; }
+
     /// <summary>0 before the first login.</summary>
     public long Session { get; set; }
 

@@ -30,6 +30,11 @@ internal sealed class Rules
     public SharedLogicCore BuildEngine(UserProfile profile, long sessionStart, IFeature? feature = null) =>
         new(profile, Definitions, new SessionClock(sessionStart), feature);
 
+    /// <exception cref="RecordFormatException">The profile is damaged.</exception>
+    public static UserProfile ReadProfile(PlayerRow player) => player.Checksum is { } checksum && checksum != HashUtils.ComputeHash(player.Profile)
+        ? throw new RecordFormatException("Its checksum does not match.")
+        : ReadProfile(player.Profile);
+
     /// <exception cref="RecordFormatException">The bytes are not a profile.</exception>
     public static UserProfile ReadProfile(byte[] bytes) => RecordSerializer.Deserialize<UserProfile>(bytes) is { UserId.Length: 16 } profile
         ? profile

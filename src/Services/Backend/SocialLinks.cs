@@ -3,7 +3,7 @@ using S;
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Links sign-in codes to profiles. Knowing a code is the proof that a profile is the caller's.</summary>
-internal sealed class SocialLinks(BackendDatabase database)
+internal sealed class SocialLinks(BackendDatabase database, ILogger logger)
 {
     public SetFacebookIdResponse Link(SetFacebookIdRequest request, Guid playerId)
     {
@@ -23,7 +23,10 @@ internal sealed class SocialLinks(BackendDatabase database)
         return response;
     }
 
-    /// <summary>Returns the linked profile, and lets the caller's key log in to it from now on.</summary>
+    /// <summary>
+    /// Returns the linked profile, and lets the caller's key log in to it from now on. A damaged one is left out of the response, and its
+    /// link stays.
+    /// </summary>
     public GetProfileByFacebookIdResponse OpenProfile(string? code, string keyHash)
     {
         if (database.FindLinkedPlayer(HashOf(code)) is not { } playerId)
@@ -31,6 +34,16 @@ internal sealed class SocialLinks(BackendDatabase database)
 
         if (database.FindPlayer(playerId) is not { } player)
             return new GetProfileByFacebookIdResponse { ResultCode = GetProfileByFacebookIdCode.USER_PROGRESS_NOT_FOUND };
+
+        try
+        {
+            Rules.ReadProfile(player);
+        }
+        catch (RecordFormatException damage)
+        {
+            logger.LogWarning($"The linked profile of player {playerId} is damaged: {damage.Message}");
+            return new GetProfileByFacebookIdResponse { FacebookId = code };
+        }
 
         database.Admit(keyHash, playerId);
         return new GetProfileByFacebookIdResponse { FacebookId = code, Profile = player.Profile };

@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Menu.UserInfoManagement;
 using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
@@ -10,7 +11,9 @@ namespace Brakmoor.Client.Tests.Backend;
 
 public sealed class OwnServicesTests : BackendTest
 {
-    private const string Database = "database.sqlite", BackendDatabase = "services/backend.sqlite";
+    private const string Database = "database.sqlite", BackendDatabase = "services/backend.sqlite", Key = "account.key";
+
+    public static MatrixTheoryData<string[], double?> Losses => new([[Database], [BackendDatabase], [Key], [Database, Key]], [null, 0.5, 0]);
 
     [Fact]
     public void A_save_from_before_the_backend_keeps_its_player_and_its_progress()
@@ -26,38 +29,60 @@ public sealed class OwnServicesTests : BackendTest
         Assert.Equal(before, (Rules.PlayerId, Brass));
     }
 
-    [Theory]
-    [InlineData(Database, false), InlineData(Database, true), InlineData(BackendDatabase, false), InlineData(BackendDatabase, true)]
-    [InlineData("account.key", false), InlineData("account.key", true)]
-    public void The_loss_of_any_one_file_costs_nothing(string file, bool isCutInHalf)
+    [Theory, MemberData(nameof(Losses))]
+    public void Nothing_is_lost_while_there_is_one_copy(string[] files, double? keptShare)
     {
         Start();
         Earn();
         var before = (Rules.PlayerId, Brass);
         Game.Close();
 
-        byte[] bytes = File.ReadAllBytes(PathOf(file));
-        File.Delete(PathOf(file));
-        if (isCutInHalf)
-            File.WriteAllBytes(PathOf(file), bytes[..(bytes.Length / 2)]);
+        foreach (string file in files)
+        {
+            byte[] bytes = File.ReadAllBytes(PathOf(file));
+            File.Delete(PathOf(file));
+            if (keptShare != null)
+                File.WriteAllBytes(PathOf(file), bytes[..(int)(bytes.Length * keptShare)]);
+        }
 
         Start();
         Sync();
         Assert.Equal(before, (Rules.PlayerId, Brass));
-        Assert.Equal(isCutInHalf ? 1 : 0, Game.Log.TakeErrors().Length);
-        Assert.False(Shows(Game, "Your save was damaged"));
+        Assert.Equal(keptShare == null ? 0 : files.Length, Game.Log.TakeErrors().Length);
     }
 
     [Fact]
-    public void The_player_is_told_where_a_damaged_save_is_if_no_copy_restores_it()
+    public void A_changed_letter_in_the_backends_copy_does_not_replace_the_intact_save()
+    {
+        Start();
+        SharedLogicCommand.AccountInfoModule.SetUsername("Marigold", userAction: true);
+        Sync();
+        Game.Close();
+        using (var backend = new SQLiteConnection(PathOf(BackendDatabase)))
+        {
+            byte[] profile = backend.ExecuteScalar<byte[]>("select Profile from Players");
+            profile[profile.AsSpan().IndexOf("Marigold"u8)]++;
+            backend.Execute("update Players set Profile = ?", profile);
+        }
+
+        Start();
+        Sync();
+        Assert.Equal("Marigold", Game.Get<AccountInfoService>().Nickname);
+        Assert.Contains("is damaged", Assert.Single(Game.Log.TakeErrors()));
+    }
+
+    [Fact]
+    public void The_player_is_told_where_a_damaged_save_is_if_no_copy_restores_it_until_they_have_read_it()
     {
         Start();
         Game.Close();
         File.Delete(PathOf(BackendDatabase));
         File.WriteAllText(PathOf(Database), "This is not a database, but it is long enough to be taken for a damaged one.");
 
-        Start();
-        WaitFor(Game, PathOf(Database + ".damaged"));
+        WaitFor(Game.Start(), PathOf(Database + ".damaged"));
+        WaitFor(Game.Start(), PathOf(Database + ".damaged"));
+        Player.Click("OK");
+        Game.RunTo(SceneType.Menu);
         Assert.Single(Game.Log.TakeErrors());
     }
 

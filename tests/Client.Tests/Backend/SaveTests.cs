@@ -1,4 +1,5 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Ui.Framework;
 using CommonProtocol.Constants;
 using MorvelLib.ClientConfig;
 using MorvelLib.SaveSystem;
@@ -81,7 +82,7 @@ public sealed class SaveTests : WholeGameTest
             bytes.AsSpan()[bytes.AsSpan().LastIndexOf("Marigold"u8)]++;
         File.WriteAllBytes(PathOf(Database), bytes);
 
-        Restart();
+        Restart(findsNotice: true);
 
         Assert.Contains("damaged and was set aside", Assert.Single(Game.Log.TakeErrors()));
         Assert.True(File.Exists(PathOf(keptAs)));
@@ -205,10 +206,16 @@ public sealed class SaveTests : WholeGameTest
     }
 
     /// <summary>Notes the state before the commands of the start-up change it.</summary>
-    private void Restart()
+    private void Restart(bool findsNotice = false)
     {
         Game.Start().RunUntil(() => Game.Container.IsRegistred<SignalBus>());
         Game.Get<SignalBus>().Subscribe<LoadingStepSignal>(NoteState, this);
+        if (findsNotice)
+        {
+            Game.RunUntil(() => Game.World.Find<NotificationDialogWindow>() != null).RunFor(1);
+            Player.Click("OK");
+        }
+
         Game.RunTo(SceneType.Menu);
 
         void NoteState(LoadingStepSignal step)

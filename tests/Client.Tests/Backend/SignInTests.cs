@@ -3,6 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Login;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicBase;
+using SQLite;
 using UI.Menu.Settings;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -60,6 +61,19 @@ public sealed class SignInTests : JoinedServicesTest
         WaitFor(Launch(), "Which profile");
         Player.Click("Switch");
         Assert.Equal(secondPlayer, Game.Get<RequestQueue>().PlayerId);
+    }
+
+    [Fact]
+    public void A_start_goes_on_without_the_link_if_the_linked_profile_is_damaged()
+    {
+        _second.Close();
+        string key = Assert.Single(Directory.GetFiles(Game.DataFolder, "sign-in_*.key"));
+        File.Copy(key, System.IO.Path.Combine(_second.DataFolder, System.IO.Path.GetFileName(key)));
+        using var backend = new SQLiteConnection(System.IO.Path.Combine(Services.Options.DataFolder, "backend.sqlite"));
+        backend.Execute("update Players set Profile = zeroblob(100) where Id = ?", Rules.PlayerId);
+
+        _second.Start().RunTo(SceneType.Menu);
+        Assert.Contains("get profile by facebook result", Assert.Single(_second.Log.TakeErrors()));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Net;
+using Brakmoor.Testing;
 using S;
 using SQLite;
 
@@ -45,6 +46,21 @@ public sealed class HostTests : BackendTest
 
         Assert.Throws<InvalidDataException>(Services.Start);
         Assert.Equal(half, File.ReadAllBytes(DatabasePath));
+    }
+
+    [Fact]
+    public void Services_that_run_alone_put_no_new_player_in_the_place_of_a_damaged_profile()
+    {
+        using var other = new SQLiteConnection(DatabasePath);
+        other.Execute("update Players set Checksum = Checksum + 1");
+        Services.Options = Services.Options with { IsStandalone = true };
+        Services.Start();
+
+        using var client = new BackendClient(Services.Address) { AccountKey = Player.AccountKey };
+        var login = client.Post($"api/{BackendMethods.Init}", BackendClient.Sign(client.Pack(new Request { InitRequest = new() })));
+        Assert.Equal(HttpStatusCode.ServiceUnavailable, login.Status);
+        Assert.Equal(Player.PlayerId, other.ExecuteScalar<Guid>("select Id from Players"));
+        Assert.Contains("checksum", Assert.Single(Services.Errors));
     }
 
     [Fact]

@@ -17,7 +17,13 @@ public sealed class BackendClient(ServerAddress server) : IDisposable
 {
     private static readonly Definitions Tables = DefinitionsLoader.LoadShipped();
 
-    private readonly HttpClient _http = new(new SocketsHttpHandler { UseProxy = false });
+    // Which certificates a game accepts is the game's own test.
+    private readonly HttpClient _http = new(new SocketsHttpHandler
+    {
+        UseProxy = false,
+        SslOptions = { RemoteCertificateValidationCallback = (_, _, _, _) => true },
+    });
+
     private long _loginTicks;
 
     public static SharedConfig Config { get; } = JsonSerializer.Deserialize<SharedConfig>(

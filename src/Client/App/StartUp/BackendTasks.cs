@@ -1,5 +1,6 @@
 using System.Collections;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Ui.Framework;
 using Common.Core.Features.BackendLogging;
 using Common.Core.Features.FirebaseIntegration;
 using Common.Core.Features.Login;
@@ -59,6 +60,12 @@ public sealed class LoginTask : Task
 
     private void OnLoggedIn()
     {
+        if (Attempt(StartRemoteLog))
+            Complete();
+    }
+
+    private void StartRemoteLog()
+    {
         _Container.RegisterInstance<IPlayerIdProvider>(_RequestQueue);
         if (_Config is { UseLocalState: false, LogServerEnabled: true })
         {
@@ -66,8 +73,35 @@ public sealed class LoginTask : Task
             if (_Config.LogCollectEngineErrors)
                 _Container.RegisterEngineSingletonLazyOrNot<ServerLogEngineErrorsHandler>(persistent: true, lazyInit: false);
         }
+    }
+}
 
-        Complete();
+/// <summary>Tells the player that their save was damaged and no copy could restore it, and waits until they have read it.</summary>
+public sealed class LostSaveNoticeTask : WaitingTask
+{
+    [Dependency] private readonly IStorage _Storage = null!;
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
+
+    private string LostSave => _Storage.GetString(PlayerPrefKeys.LostSaveKey, "");
+
+    public override void Run()
+    {
+        if (LostSave == "" || Attempt(ShowNotice))
+            CompleteWhen(() => LostSave == "", float.PositiveInfinity, "the player");
+    }
+
+    private void ShowNotice()
+    {
+        var notice = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Error/SaveLost/Title",
+            NoLocalizeMessageText = _Localization.Format("Error/SaveLost/Message", LostSave),
+            HideCloseButton = true,
+            ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
+        };
+        _UIWindowsService.OpenDialog(
+            WindowParameters.CriticalWindow, notice, _ => _Storage.SetString(PlayerPrefKeys.LostSaveKey, ""));
     }
 }
 
@@ -92,7 +126,7 @@ public sealed class SocialLoginTask : Task
 {
     [Dependency] private readonly LoginService _LoginService = null!;
 
-    public override void Run() => _LoginService.SocialLogin(Complete);
+    public override void Run() => _LoginService.SocialLogin(Complete, Fail);
 }
 
 /// <summary>Gives the remote values a few seconds to arrive, and then fixes them for the run.</summary>

@@ -25,9 +25,6 @@ public sealed class LoginService
     /// <summary>The clock for rule engines. With a backend it stands still at the login, as the backend's does.</summary>
     public TimeProvider EngineClock => _sessionClock ?? _Time;
 
-    /// <summary>The file to which a damaged save was moved, if the player has had to start afresh.</summary>
-    public string? LostSave { get; private set; }
-
     private static IStorage Storage => StorageInitializer.TryInitStorage();
 
     private SocialLoginProvider? SocialLoginProvider => _Container.ResolveOptional<SocialLoginProvider>();
@@ -76,14 +73,14 @@ public sealed class LoginService
         return engine;
     }
 
-    /// <summary>Links the account if the player has signed in before. Calls back whatever the outcome.</summary>
-    public void SocialLogin(Action callback)
+    /// <summary>Links the account if the player has signed in before. Calls back whether or not that succeeds.</summary>
+    /// <param name="onFailed">Called instead if a listener of the signal throws.</param>
+    public void SocialLogin(Action callback, Action<Exception> onFailed)
     {
         var bus = _Container.Require<SignalBus>();
         if (SocialLoginProvider is not { } provider)
         {
-            bus.FireSignal(new SocialLoginFinishedSignal(SocialLoginFinishedSignal.Unavailable, DurationMs: 0));
-            callback();
+            Finish(SocialLoginFinishedSignal.Unavailable, durationMs: 0);
             return;
         }
 
@@ -93,9 +90,14 @@ public sealed class LoginService
         {
             EngineLog.Info($"custom provider login successfully completed {success}");
             int durationMs = (int)MathF.Round((float)(_World.Clock.RealNow - start) * 1000);
-            bus.FireSignal(new SocialLoginFinishedSignal(success ? SocialLoginFinishedSignal.Success : failure, durationMs));
-            callback();
+            Finish(success ? SocialLoginFinishedSignal.Success : failure, durationMs);
         });
+
+        void Finish(string result, int durationMs)
+        {
+            if (Attempt(() => bus.FireSignal(new SocialLoginFinishedSignal(result, durationMs)), onFailed))
+                callback();
+        }
     }
 
     private static bool Attempt(Action step, Action<Exception> onFailed)
@@ -140,6 +142,7 @@ public sealed class LoginService
     {
         SocialLoginProvider?.Prepare(interactive: false);
         HandOverSave();
+        ServicesConnection.Current?.RecoverLastPlayer();
         if (saved != null && _RequestQueue.PlayerId == Guid.Empty)
             _RequestQueue.PlayerId = new Guid(saved.UserId!);
 
@@ -174,8 +177,9 @@ public sealed class LoginService
         if (saved == null || !saved.UserId.SequenceEqual(profile.UserId))
             Storage.RemoveAllCommands();
 
-        if (profile.CommandSerialNumber == 0)
-            LostSave = Storage.SetAsideFile;
+        string? lostSave = Storage.SetAsideFile ?? ServicesConnection.Current?.OwnServices?.Backend.SetAsideFile;
+        if (profile.CommandSerialNumber == 0 && lostSave != null)
+            Storage.SetString(PlayerPrefKeys.LostSaveKey, lostSave);
 
         _RequestQueue.PlayerId = new Guid(profile.UserId!);
         _Container.RegisterInstance(profile);

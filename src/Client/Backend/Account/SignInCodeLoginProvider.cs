@@ -18,8 +18,16 @@ public sealed class SignInCodeLoginProvider : SocialLoginProvider
 
     protected override void PreparePlatform()
     {
-        if (File.Exists(CodePath))
-            _code = SignInCode.Normalize(File.ReadAllText(CodePath));
+        try
+        {
+            if (File.Exists(CodePath))
+                _code = SignInCode.Normalize(File.ReadAllText(CodePath));
+        }
+        catch (Exception exception) when (WholeFile.IsIoError(exception))
+        {
+            // The game can be played without it.
+            EngineLog.Error($"The sign-in code cannot be read: {exception.Message}");
+        }
     }
 
     protected override void AuthenticatePlatform(bool interactive, Action<bool> onAuth)

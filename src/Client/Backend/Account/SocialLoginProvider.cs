@@ -26,6 +26,9 @@ public abstract class SocialLoginProvider
 
     // Null while an authentication is running.
     private bool? _LoginResult = false;
+
+    // Null while the account is being linked.
+    private bool? _linkResult;
     private Action<bool>? _OnCompleteCallback;
     private Guid _NewSocialPlatformPlayerId;
 
@@ -87,7 +90,8 @@ public abstract class SocialLoginProvider
 
         EngineLog.Info("social login started");
         _OnCompleteCallback = onComplete;
-        _EngineEventProvider.StartRoutine(WaitForAuthentication());
+        _linkResult = null;
+        _EngineEventProvider.StartRoutine(LinkAccount());
     }
 
     public void SignOut(Action<bool>? callback)
@@ -114,7 +118,7 @@ public abstract class SocialLoginProvider
         SocialLoginAvailable = false;
     }
 
-    private IEnumerator WaitForAuthentication()
+    private IEnumerator LinkAccount()
     {
         while (_LoginResult == null)
             yield return null;
@@ -124,14 +128,35 @@ public abstract class SocialLoginProvider
             RequestSocialPlatformId(overwrite: false, OnLinkResponse);
         else
             EndLogin(false);
+
+        while (_linkResult == null)
+            yield return null;
+
+        var callback = _OnCompleteCallback;
+        _OnCompleteCallback = null;
+        callback?.Invoke(_linkResult.Value);
     }
+
+    /// <summary>If a response cannot be handled, the login ends without a link.</summary>
+    private void Send<TResponse>(string method, Request request, Action<TResponse>? onResponse) where TResponse : class, new() =>
+        _RequestQueue.SendRequest(method, request, (_, envelope) =>
+        {
+            try
+            {
+                onResponse?.Invoke(RecordSerializer.Deserialize<TResponse>(envelope.Data) ?? new());
+            }
+            catch (Exception exception)
+            {
+                EngineLog.Exception(exception, this);
+                EndLogin(false);
+            }
+        });
 
     private void RequestSocialPlatformId(bool overwrite, Action<SetFacebookIdResponse>? onResponse)
     {
         EngineLog.Info("request social platform id");
         var request = new Request { SetFacebookIdRequest = new() { FacebookId = SocialPlatformId, Forced = overwrite } };
-        _RequestQueue.SendRequest(BackendMethods.SetSocialId, request, (_, envelope) =>
-            onResponse?.Invoke(RecordSerializer.Deserialize<SetFacebookIdResponse>(envelope.Data) ?? new()));
+        Send(BackendMethods.SetSocialId, request, onResponse);
     }
 
     private void OnLinkResponse(SetFacebookIdResponse response)
@@ -146,8 +171,7 @@ public abstract class SocialLoginProvider
         _NewSocialPlatformPlayerId = new Guid(response.NewPlayerId);
         EngineLog.Info($"on social platform response failed (conflict) new profile id {_NewSocialPlatformPlayerId}");
         var request = new Request { GetProfileByFacebookIdRequest = new() { FacebookId = SocialPlatformId } };
-        _RequestQueue.SendRequest(BackendMethods.GetProfileBySocialId, request, (_, envelope) =>
-            OnProfileResponse(RecordSerializer.Deserialize<GetProfileByFacebookIdResponse>(envelope.Data) ?? new()));
+        Send<GetProfileByFacebookIdResponse>(BackendMethods.GetProfileBySocialId, request, OnProfileResponse);
     }
 
     private void OnProfileResponse(GetProfileByFacebookIdResponse response)
@@ -205,8 +229,6 @@ public abstract class SocialLoginProvider
     private void EndLogin(bool success)
     {
         EngineLog.Info($"social platform end login success {success}");
-        var callback = _OnCompleteCallback;
-        _OnCompleteCallback = null;
-        callback?.Invoke(success);
+        _linkResult = success;
     }
 }

@@ -70,6 +70,9 @@ public sealed class ServicesConnection : IDisposable
     public void HandOverSave(byte[] profile, IEnumerable<Command> unsentCommands) =>
         OwnServices?.Backend.ImportSave(_accountKey, profile, unsentCommands);
 
+    /// <summary>After the loss of both the save and the key, the game's own services still know who has played.</summary>
+    public void RecoverLastPlayer() => OwnServices?.Backend.AdmitToLastPlayer(_accountKey);
+
     public void Dispose()
     {
         _transport.Dispose();

@@ -46,14 +46,23 @@ internal sealed class DatabaseFile : IDisposable
             return new DatabaseFile(path, tables);
 
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(path))!);
+        bool isNew = !File.Exists(path);
         try
         {
-            return new DatabaseFile(path, tables);
+            // SQLite would take an empty file for a new database.
+            return isNew || new FileInfo(path).Length > 0
+                ? new DatabaseFile(path, tables)
+                : throw SQLiteException.New(SQLite3.Result.Corrupt, "The file is empty.");
         }
         catch (SQLiteException exception) when (exception.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
         {
             SetAside(path, exception.Message);
             return new DatabaseFile(path, tables) { SetAsideFile = path + WholeFile.Damaged };
+        }
+        catch when (isNew)
+        {
+            File.Delete(path);
+            throw;
         }
     }
 
