@@ -12,7 +12,7 @@ public sealed class BaseLoadUIManagerTask(string path) : Task
     private void OnLoaded(UIManager? manager) => Attempt(() => Start(manager ?? throw new MissingResourceException(path)));
 
     /// <summary>The manager calls back in a later frame, so the tasks that follow do not run inside of the attempt.</summary>
-    private void Start(UIManager manager) => ContainerHolder.Container.RegisterAndLoadService(manager).Initialize(Complete);
+    private void Start(UIManager manager) => ContainerHolder.Container.RegisterAndLoadService(manager).Initialize(Complete, Fail);
 }
 
 /// <summary>Unloads the scene's panel manager.</summary>

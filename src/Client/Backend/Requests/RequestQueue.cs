@@ -261,15 +261,21 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
         if (response.PlayerId is { Length: 16 } id && new Guid(id) != Guid.Empty && !DisableWritePlayerIdFromResponse)
             PlayerId = new Guid(id);
 
-        try
+        // The sender may be a task that waits, so it hears of its response even if another listener throws.
+        Attempt(() => OnComplete(response, envelope));
+        Attempt(() => item.OnComplete?.Invoke(response, envelope));
+
+        void Attempt(Action notify)
         {
-            OnComplete(response, envelope);
-            item.OnComplete?.Invoke(response, envelope);
-        }
-        catch (Exception exception)
-        {
-            EngineLog.Error(
-                $"Error in processing request '{item.Method}' - exception in OnComplete(...) event, check subscribers code {exception}");
+            try
+            {
+                notify();
+            }
+            catch (Exception exception)
+            {
+                EngineLog.Error(
+                    $"Error in processing request '{item.Method}' - exception in OnComplete(...) event, check subscribers code {exception}");
+            }
         }
     }
 

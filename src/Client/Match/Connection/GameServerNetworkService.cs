@@ -117,9 +117,19 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
         _ConnectTask = null;
         if (autoReconnect)
             StartAutoReconnect();
-        _DisconnectionCallback = null;
-        _SignalBus.FireSignal(new ConnectCompleteSignal());
 
+        try
+        {
+            _SignalBus.FireSignal(new ConnectCompleteSignal());
+        }
+        catch (Exception exception)
+        {
+            EngineLog.Exception(exception, this);
+            OnFailedToConnect(DisconnectCause.ConnectionLost);
+            return;
+        }
+
+        _DisconnectionCallback = null;
         var callback = _ConnectionCallback;
         _ConnectionCallback = null;
         callback?.Invoke();

@@ -99,10 +99,15 @@ public sealed class LoadGameMode : WaitingTask
 
     private void WaitForPlayers()
     {
+        if (Attempt(ReportLoaded))
+            CompleteWhen(HaveAllLoaded, PlayersLimitSeconds, "the other players");
+    }
+
+    private void ReportLoaded()
+    {
         // The room may have stopped waiting long ago, and only changes are signalled.
         _SignalBus.FireSignal(new ForceFullSnapshotSignal());
-        if (Attempt(() => _MessageSender.SendMessage(new PlayerLoaded(), reliable: true)))
-            CompleteWhen(HaveAllLoaded, PlayersLimitSeconds, "the other players");
+        _MessageSender.SendMessage(new PlayerLoaded(), reliable: true);
     }
 
     private bool HaveAllLoaded() => _PlayersLoadingStatus.RoomLoss is var (code, message)

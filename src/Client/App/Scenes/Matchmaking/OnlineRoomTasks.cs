@@ -11,13 +11,21 @@ using MorvelLib.SharedLogic;
 namespace Brakmoor.Client.App;
 
 /// <summary>Registers the services of an online match, and connects to the room server.</summary>
-public sealed class PhotonInitializationTask : Task
+public sealed class PhotonInitializationTask : WaitingTask
 {
+    private const float LimitSeconds = 25;
+
     [Dependency] private readonly Container _Container = null!;
 
-    public override void Run() => Attempt(Connect);
+    private bool _isConnected;
+    private DisconnectCause? _failure;
 
-    // Both callbacks come in a later frame, so the tasks that follow do not run inside the attempt.
+    public override void Run()
+    {
+        if (Attempt(Connect))
+            CompleteWhen(HasConnected, LimitSeconds, "the room server");
+    }
+
     private void Connect()
     {
         _Container.RegisterAndLoadNewService<ClientConfigsService>();
@@ -32,18 +40,23 @@ public sealed class PhotonInitializationTask : Task
         _Container.RegisterAndLoadNewService<TimeSynchronizationService>();
 
         EngineLog.Info("waiting for connection to photon");
-        network.Connect(OnConnected, OnConnectionFailed, autoReconnect: true);
+        network.Connect(() => _isConnected = true, cause => _failure = cause, autoReconnect: true);
         network.Initialize();
     }
 
-    private void OnConnected()
+    private bool HasConnected()
     {
-        EngineLog.Info("connected to photon");
-        Complete();
-    }
+        if (_failure is { } cause)
+        {
+            throw new TaskFailedException(
+                FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" }, "photon server connection failed");
+        }
 
-    private void OnConnectionFailed(DisconnectCause cause) => Fail(new TaskFailedException(
-        FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" }, "photon server connection failed"));
+        if (_isConnected)
+            EngineLog.Info("connected to photon");
+
+        return _isConnected;
+    }
 }
 
 /// <summary>Creates the match's room as its host, or joins it and takes over the host's match record.</summary>

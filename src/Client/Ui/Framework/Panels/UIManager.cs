@@ -99,15 +99,27 @@ public class UIManager : Element, ILoadableService, IUnloadableService
     }
 
     /// <summary>Starts handling panel requests. A frame later it fires <see cref="UIManagerChangedSignal"/> and calls back.</summary>
-    public void Initialize(Action? callback)
+    /// <param name="onFailed">Called instead if a listener of the signal throws.</param>
+    public void Initialize(Action? callback, Action<Exception>? onFailed = null)
     {
         this.Inject();
         this.Listen<RequestChangePanelSignal>(OnChangePanelRequested);
-        StartRoutine(InNextFrame(() =>
+        StartRoutine(InNextFrame(Announce));
+
+        void Announce()
         {
-            _SignalBus.FireSignal(new UIManagerChangedSignal(DefaultPanel));
+            try
+            {
+                _SignalBus.FireSignal(new UIManagerChangedSignal(DefaultPanel));
+            }
+            catch (Exception exception) when (onFailed != null)
+            {
+                onFailed(exception);
+                return;
+            }
+
             callback?.Invoke();
-        }));
+        }
     }
 
     /// <summary>Closes the open panel and fades to another, which is set up a frame later unless a newer request comes first.</summary>
