@@ -169,24 +169,27 @@ public sealed class SeasonTests : StoreTest
         OpenPass();
         Click("Rewards");
         ScrollThroughTrack();
-        foreach (int offset in (int[])[3000, 2400, 0])
+        foreach (int offset in (int[])[0, 3000, 1000])
         {
             Panel.RewardsTab.ScrollRect.MoveTo(offset);
             Game.Step(2);
             Assert.Null(Game.World.Screen.Keyboard.Focus);
             List<float> columns = [];
+            SceneObject? first = null;
             for (int press = 0; press < 60; press++)
             {
                 Player.Press(Key.Tab);
-                if (Game.World.Screen.Keyboard.Focus?.GetAbove<BPRewardMarkerWidget>() is { } cell)
+                var focus = Game.World.Screen.Keyboard.Focus;
+                if (focus?.GetAbove<BPRewardMarkerWidget>() is { } cell)
                     columns.Add(MathF.Round(cell.Box.Position.X));
                 else if (columns.Count > 0)
                     break;
+                first ??= columns.Count > 0 ? focus : null;
             }
 
             Assert.InRange(columns.Count, 12, 30);
             Assert.Equal(columns.Order(), columns);
-            Player.Press(Key.Tab, holding: Key.LeftShift);
+            Game.World.Screen.Keyboard.Focus = first;
         }
     }
 
