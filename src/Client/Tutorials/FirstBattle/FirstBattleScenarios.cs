@@ -37,7 +37,10 @@ internal static class FirstBattleScenarios
             LastEye = new(8.5f, 1.8f, 6), PansWithPlayer = true, RidesWithPlayer = true,
         });
 
-        film.Send(7, WaitingAllies);
+        film.Send(7, [Player(On(Plateau.MoorRoad, 111)), .. WaitingAllies]);
+
+        // Where the player's car comes to rest, short of the gateway. It would otherwise turn back to where it was sent.
+        film.Send(9, Player(On(Plateau.MoorRoad, 115)));
         film.Teleport(7, ConvoySpeed, [Player(On(Plateau.MoorRoad, 88)), .. Clan(index => On(Plateau.HaulRoad, 46 - index * 8))]);
         film.Film(7, 12.5f, new Shot(new(-79, 18, -102), new(-55, 12, -72), 48)
         {

@@ -6,7 +6,7 @@ public sealed class HardTutorialReferenceContainer : SelfRegistered<HardTutorial
     /// <summary>The camera looks this way when the player takes over.</summary>
     public required Transform CameraDirection1stScenario { get; init; }
 
-    /// <summary>Shuts the gateway behind the player. It is off during the opening, in which they drive in and out.</summary>
+    /// <summary>Shuts the gateway behind the player. Off until they take over, or the opening could lock them out.</summary>
     public required VehicleTrigger PlatoTrigger { get; init; }
 
     /// <summary>The first ring.</summary>
