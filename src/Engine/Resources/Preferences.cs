@@ -99,7 +99,7 @@ public sealed class Preferences
         catch (Exception exception) when (exception is JsonException or InvalidOperationException || WholeFile.IsIoError(exception))
         {
             _values.Clear();
-            WholeFile.SetAside(file, exception.Message);
+            WholeFile.SetAside(file, exception);
         }
     }
 

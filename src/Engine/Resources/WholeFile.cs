@@ -6,6 +6,9 @@ public static class WholeFile
     /// <summary>The suffix of a file that was set aside.</summary>
     public const string Damaged = ".damaged";
 
+    /// <summary>The suffix of a file that was set aside although it may be whole, such as one that belongs to another user.</summary>
+    public const string Unreadable = ".unreadable";
+
     private const string Draft = ".draft";
 
     /// <summary>Creates the folder if needed. On failure it throws and leaves the previous file unchanged.</summary>
@@ -50,24 +53,35 @@ public static class WholeFile
     }
 
     /// <summary>Logs a damaged file and renames it by appending ".damaged".</summary>
-    public static void SetAside(string path, string reason)
+    public static void SetAside(string path, string reason) => SetAside(path, reason, "is damaged", Damaged);
+
+    /// <summary>Does the same after a failure to read a file, which is only called damaged if it could be opened.</summary>
+    public static void SetAside(string path, Exception failure)
     {
-        try
-        {
-            File.Move(path, path + Damaged, overwrite: true);
-            EngineLog.Error($"{Path.GetFileName(path)} is damaged and was set aside: {reason}");
-        }
-        catch (Exception exception) when (IsIoError(exception))
-        {
-            EngineLog.Error($"{Path.GetFileName(path)} is damaged ({reason}) and could not be set aside: {exception.Message}");
-        }
+        if (IsIoError(failure))
+            SetAside(path, failure.Message, "cannot be read", Unreadable);
+        else
+            SetAside(path, failure.Message);
     }
 
     /// <summary>Returns whether a file was set aside or is the temporary file of an unfinished write.</summary>
-    internal static bool IsLeftOver(string path) => Path.GetExtension(path) is Damaged or Draft;
+    internal static bool IsLeftOver(string path) => Path.GetExtension(path) is Damaged or Unreadable or Draft;
 
     /// <summary>Returns whether an exception is an I/O or permission error, as opposed to a bug.</summary>
     public static bool IsIoError(Exception exception) => exception is IOException or UnauthorizedAccessException;
+
+    private static void SetAside(string path, string reason, string state, string suffix)
+    {
+        try
+        {
+            File.Move(path, path + suffix, overwrite: true);
+            EngineLog.Error($"{Path.GetFileName(path)} {state} and was set aside: {reason}");
+        }
+        catch (Exception exception) when (IsIoError(exception))
+        {
+            EngineLog.Error($"{Path.GetFileName(path)} {state} ({reason}) and could not be set aside: {exception.Message}");
+        }
+    }
 
     /// <summary>On Windows a file cannot be replaced while another program, such as a virus scanner, briefly has it open.</summary>
     private static void Replace(string path, string draft)

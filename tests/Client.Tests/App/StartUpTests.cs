@@ -69,6 +69,21 @@ public sealed class StartUpTests : IDisposable
         Assert.Empty(_game.Log.TakeErrors());
     }
 
+    [Fact]
+    public void A_listener_that_throws_ends_the_wait_for_it_with_an_explanation()
+    {
+        ListenBadlyTo<SocialLoginFinishedSignal>();
+        ListenBadlyTo<UIManagerChangedSignal>();
+
+        void ListenBadlyTo<T>()
+        {
+            _game.Start().RunUntil(() => _game.Container.IsRegistred<SignalBus>());
+            _game.Get<SignalBus>().Subscribe<T>(_ => throw new InvalidOperationException("A bad listener."), this);
+            _game.RunUntil(() => _game.World.Find<FailurePanel>() != null);
+            Assert.Contains("A bad listener.", Assert.Single(_game.Log.TakeErrors()));
+        }
+    }
+
     [Theory]
     [InlineData("settings.data", "no record", true)]
     [InlineData("settings.data", "", true)]

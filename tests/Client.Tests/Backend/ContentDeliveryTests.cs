@@ -35,6 +35,18 @@ public sealed class ContentDeliveryTests : JoinedServicesTest
     }
 
     [Fact]
+    public void A_new_version_of_a_bundle_replaces_the_old_one()
+    {
+        string old = PathOf("bundles/moor/" + new string('0', 32));
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(old)!);
+        File.WriteAllBytes(old, Zip("note.txt", "Old"));
+        Start();
+
+        Assert.Equal("Peat", LoadNote());
+        Assert.NotEqual(old, Assert.Single(Directory.GetFiles(PathOf("bundles/moor"))));
+    }
+
+    [Fact]
     public void A_download_that_does_not_match_the_manifest_is_repeated_and_not_used()
     {
         Publish(Bundle, Zip("note.txt", "Forged"));

@@ -145,7 +145,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
         }
         catch (Exception exception) when (exception is JsonException || WholeFile.IsIoError(exception))
         {
-            WholeFile.SetAside(path, exception.Message);
+            WholeFile.SetAside(path, exception);
             return [];
         }
     }

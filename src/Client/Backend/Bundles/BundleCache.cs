@@ -37,13 +37,22 @@ internal sealed class BundleCache(string? folder)
         return null;
     }
 
-    /// <summary>A failure is only logged: the bundle is then downloaded again when it is next needed.</summary>
+    /// <summary>
+    /// Replaces the bundle's other versions. A failure is only logged: the bundle is then downloaded again when it is next needed.
+    /// </summary>
     public void Write(string bundleName, string hash, byte[] archive)
     {
+        if (PathOf(bundleName, hash) is not { } path)
+            return;
+
         try
         {
-            if (PathOf(bundleName, hash) is { } path)
-                WholeFile.Write(path, archive, isPrecious: false);
+            WholeFile.Write(path, archive, isPrecious: false);
+            foreach (string version in Directory.GetFiles(FolderOf(bundleName)!))
+            {
+                if (version != path)
+                    File.Delete(version);
+            }
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
         {

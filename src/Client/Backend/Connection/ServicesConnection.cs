@@ -18,6 +18,10 @@ public sealed class ServicesConnection : IDisposable
 
     private ServicesConnection(LaunchOptions launch, ServerAddress? server, string? dataFolder, TimeProvider time)
     {
+        // Creating such a folder would fail because of the link, with a message that explains nothing.
+        if (dataFolder != null && new DirectoryInfo(dataFolder) is { LinkTarget: { } target, Exists: false })
+            throw new DirectoryNotFoundException($"{dataFolder} is a link to {target}, which is missing.");
+
         Suffix = server == null ? "" : "_" + server.Id;
         _accountKey = LoadOrCreateAccountKey(PathOf(dataFolder, "account.key", Suffix));
         if (server == null)

@@ -36,7 +36,7 @@ public sealed class DefinitionsUpdater
         }
         catch (Exception exception) when (exception is RecordFormatException || WholeFile.IsIoError(exception))
         {
-            WholeFile.SetAside(path!, exception.Message);
+            WholeFile.SetAside(path!, exception);
             return null;
         }
     }

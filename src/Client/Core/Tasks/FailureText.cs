@@ -11,6 +11,8 @@ public sealed record FailureText(string TitleKey, string MessageKey, string Hint
 
     public static FailureText DiskFull { get; } = Under("Error/DiskFull");
 
+    public static FailureText FolderMissing { get; } = Under("Error/FolderMissing");
+
     public static FailureText FolderNotWritable { get; } = Under("Error/FolderNotWritable");
 
     public static FailureText TimedOut { get; } = Under("Error/TimedOut");
@@ -27,6 +29,7 @@ public sealed record FailureText(string TitleKey, string MessageKey, string Hint
         null => null,
         TaskFailedException failure => failure.Text,
         TimeoutException => TimedOut,
+        DirectoryNotFoundException => FolderMissing,
         IOException { HResult: NoSpace or WindowsDiskFull or WindowsHandleDiskFull } => DiskFull,
 
         // SQLite reports an I/O error when there is no room for the index of its journal.

@@ -42,7 +42,7 @@ internal sealed class OfferShowCounts
         }
         catch (Exception exception)
         {
-            WholeFile.SetAside(_path, exception.Message);
+            WholeFile.SetAside(_path, exception);
             return null;
         }
     }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Render;
+using Brakmoor.Client.Ui.Framework;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Features;
@@ -10,6 +11,7 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
 
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
 
     private bool _hasChanged;
 
@@ -31,7 +33,11 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
         _World.Application.Quitting += SaveChanges;
     }
 
-    public void Unload() => _World.Application.Quitting -= SaveChanges;
+    public void Unload()
+    {
+        _World.Application.Quitting -= SaveChanges;
+        _SignalBus.UnSubscribeFromAll(this);
+    }
 
     /// <summary>Throws if the write fails; the previous file is then unchanged.</summary>
     public void Save()
@@ -60,6 +66,17 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
             Save();
     }
 
+    /// <summary>The hangar is the first scene that can show it.</summary>
+    private void TellOfReset(SceneLoadEndSignal signal)
+    {
+        if (signal.Scene != SceneType.Menu)
+            return;
+
+        _SignalBus.UnSubscribe<SceneLoadEndSignal>(this);
+        var notice = new MenuNotificationDescriptor(_Localization.Get("Notification/SettingsReset"), MenuNotificationIconType.Fail);
+        _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+    }
+
     private GameSettingsState? LoadSettings()
     {
         string? path = SettingsFilePath;
@@ -74,7 +91,8 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
         }
         catch (Exception exception)
         {
-            WholeFile.SetAside(path, exception.Message);
+            WholeFile.SetAside(path, exception);
+            _SignalBus.Subscribe<SceneLoadEndSignal>(TellOfReset, this);
             return null;
         }
     }
