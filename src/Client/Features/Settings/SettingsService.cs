@@ -11,7 +11,6 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
 
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
-    [Dependency] private readonly ILocalization _Localization = null!;
 
     private bool _hasChanged;
 
@@ -66,15 +65,20 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
             Save();
     }
 
-    /// <summary>The hangar is the first scene that can show it.</summary>
-    private void TellOfReset(SceneLoadEndSignal signal)
+    private void TellOfReset(RegisterWindowGateRequestsSignal signal)
     {
-        if (signal.Scene != SceneType.Menu)
-            return;
-
-        _SignalBus.UnSubscribe<SceneLoadEndSignal>(this);
-        var notice = new MenuNotificationDescriptor(_Localization.Get("Notification/SettingsReset"), MenuNotificationIconType.Fail);
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+        var notice = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = "Settings/Title",
+            MessageLocalizationKey = "Settings/Reset",
+            ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
+        };
+        signal.Gate.RegisterWindowRequest(new UIWindowGateRequest(
+            typeof(NotificationDialogWindow),
+            _ => true,
+            WindowParameters.Default,
+            new SetupDataContainer().Set(notice),
+            _ => _SignalBus.UnSubscribe<RegisterWindowGateRequestsSignal>(this)));
     }
 
     private GameSettingsState? LoadSettings()
@@ -92,7 +96,7 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
         catch (Exception exception)
         {
             WholeFile.SetAside(path, exception);
-            _SignalBus.Subscribe<SceneLoadEndSignal>(TellOfReset, this);
+            _SignalBus.Subscribe<RegisterWindowGateRequestsSignal>(TellOfReset, this);
             return null;
         }
     }
