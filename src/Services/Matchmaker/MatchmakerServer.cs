@@ -99,7 +99,7 @@ internal sealed class MatchmakerServer : IDisposable
         try
         {
             client.NoDelay = true;
-            var stream = new MatchmakerMessageStream(client) 
+            var stream = new MatchmakerMessageStream(client)
             {
                 MaxPayloadBytes = MatchQueue.MaxRequestBytes,
                 InactivityTimeout = InactivityTimeout,

@@ -24,7 +24,10 @@ public sealed class HostTests : BackendTest
     [Fact]
     public void Other_users_of_the_machine_can_read_none_of_the_services_files()
     {
-        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows keeps other users out of the whole folder.");
+        // Windows keeps other users out of the whole folder.
+        if (OperatingSystem.IsWindows())
+            return;
+
         Player.Post("log/WriteLog.ashx", [1]);
         Services.Stop();
         File.SetUnixFileMode(DatabasePath, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead);
@@ -33,7 +36,8 @@ public sealed class HostTests : BackendTest
 
         string[] files = Directory.GetFiles(Services.Options.DataFolder);
         Assert.True(files.Length >= 4);
-        Assert.All(files, file => Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
+        foreach (string file in files)
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     [Fact]
