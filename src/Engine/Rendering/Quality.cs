@@ -10,6 +10,7 @@ public sealed record Quality
     public static readonly Quality Medium = new()
     {
         Scale = 0.8f,
+        FullHeightIndoors = 864,
         DetailReach = 0.9f,
         StillShadowSize = 2048,
         HasRichScenery = false,
@@ -20,6 +21,7 @@ public sealed record Quality
     public static readonly Quality Low = Medium with
     {
         Scale = 0.65f,
+        FullHeightIndoors = 0,
         MaxHeight = 720,
         DetailReach = 0.7f,
         HasWear = false,
@@ -32,6 +34,11 @@ public sealed record Quality
 
     /// <summary>The render scale: rendered pixels per window pixel, along each axis.</summary>
     public float Scale { get; init; } = 1;
+
+    /// <summary>
+    /// Indoors, where the picture is still and its steps would show, a window of up to this height is drawn at full size.
+    /// </summary>
+    public int FullHeightIndoors { get; init; } = 1080;
 
     /// <summary>A taller window is rendered as if it had this height.</summary>
     public int MaxHeight { get; init; } = 1080;

@@ -46,7 +46,10 @@ public sealed class ScenePainter : IPainter
         if (_stage.IsHidden || _stage.MainCamera is not { } main)
             return;
 
-        float scale = _stage.Quality.Scale * MathF.Min(1, _stage.Quality.MaxHeight / (float)height);
+        var quality = _stage.Quality;
+        float scale = quality.Scale * MathF.Min(1, quality.MaxHeight / (float)height);
+        if (_stage.Light is { IsIndoors: true })
+            scale = MathF.Max(scale, MathF.Min(1, quality.FullHeightIndoors / (float)height));
         _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
     }
 
