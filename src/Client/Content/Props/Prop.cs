@@ -22,6 +22,9 @@ public abstract record Prop
     /// <summary>Creates objects with the prop's colliders; see <see cref="Solid"/>.</summary>
     public abstract IEnumerable<SceneObject> Solids();
 
-    /// <summary>Whether the builder is making the near level of detail. Most of a map is far, and there every triangle counts.</summary>
+    /// <summary>
+    /// Whether the builder is making the near level of detail. Most of a map is far, and there every triangle counts. The near level
+    /// casts the shadow, so a far one that is smaller would lie in it.
+    /// </summary>
     internal static bool IsNear(MeshBuilder builder) => builder.Smallest <= 0.1f;
 }

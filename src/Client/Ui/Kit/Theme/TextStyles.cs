@@ -12,7 +12,7 @@ public static class TextStyles
         Amount = Label with { HasTabularDigits = true },
         Callout = Inter(24, Weight.Bold),
         Body = Inter(24, Weight.Medium),
-        Note = Inter(20, Weight.SemiBold);
+        Note = Inter(22, Weight.SemiBold);
 
     private static TextStyle Inter(float size, Weight weight) => new(FontFamily.Inter, size, weight) { NamedColour = Hue.Named };
 }
