@@ -121,7 +121,9 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         }
     }
 
-    /// <summary>Wavy sheets from the ridge down towards +x, some faded and some rusty. From afar they are flat, or the waves would flicker.</summary>
+    /// <summary>
+    /// Wavy sheets from the ridge down towards +x, some faded and some rusty. From afar they are flat, or the waves would break into dots.
+    /// </summary>
     private void RoofSide(MeshBuilder builder, int seed)
     {
         var corner = new Vector3(0, Ridge + 0.16f, -Length / 2 - Overhang);

@@ -131,8 +131,9 @@ public sealed record SawdustBunker : Prop
         {
             using var _ = builder.At(0, 0, 0, yaw: side * 90);
             builder.Box(Side / 2 - 0.1f, WallHeight / 2, Side / 2 - 0.1f, 0.32f, WallHeight + 0.4f, 0.32f, bevel: 0);
+            const float width = WallHeight / 4;
             for (int plank = 0; plank < 4; plank++)
-                builder.Box(0, (plank + 0.5f) * WallHeight / 4, Side / 2 - 0.1f, Side - 0.3f, WallHeight / 4 + PlankOverlap, 0.14f, bevel: 0);
+                builder.Box(0, (plank + 0.5f) * width, Side / 2 - 0.1f, Side - 0.3f, width + PlankOverlap, 0.14f, bevel: 0);
         }
 
         builder.Surface = new Surface(0xcfa76c, Gloss: 0.03f);

@@ -21,7 +21,7 @@ internal sealed class CameraBuffers(Camera camera) : IDisposable
         _isFinishedCurrent = false;
     }
 
-    /// <summary>Returns a copy of the depth of what has been drawn so far. Shaders cannot read the depth that they are tested against.</summary>
+    /// <summary>Returns a copy of the depth so far, because shaders cannot read the one that they are tested against.</summary>
     public RenderTarget CopyDepth()
     {
         var copy = _depth.SizedFor(Light);

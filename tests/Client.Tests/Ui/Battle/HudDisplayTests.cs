@@ -144,7 +144,7 @@ public sealed class HudDisplayTests : HudTest
     {
         Hands.MoveMouseBy(new Vector2(200, 0));
         Game.RunFor(1);
-        var far = Enemies.Where(vehicle => vehicle.SceneObject.GetBelow<VehicleStatusMarkerProvider>()!.Visible && !IsNamed(vehicle)).ToList();
+        var far = Enemies.Where(enemy => enemy.SceneObject.GetBelow<VehicleStatusMarkerProvider>()!.Visible && !IsNamed(enemy)).ToList();
         far.ForEach(enemy => Hit(enemy, Own, 1));
         Assert.Contains(far, IsNamed);   // the others have no room for theirs
 

@@ -110,7 +110,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         return !isInTheWay && _distance < Far;
     }
 
-    /// <summary>No name covers a control point's marker or another name. Of two, the target's is shown, then an attacker's, then the nearer.</summary>
+    /// <summary>A name yields to the markers of control points and to the names of more important vehicles.</summary>
     private bool HasRoomForName()
     {
         var area = NameArea;
@@ -126,6 +126,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         return true;
     }
 
+    /// <summary>The target comes first, then whoever attacks the player, then the nearest.</summary>
     private bool GoesBefore(VehicleStatusMarkerWidget other) =>
         _importance == other._importance ? _distance < other._distance : _importance > other._importance;
 

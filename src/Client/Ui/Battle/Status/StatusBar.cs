@@ -21,7 +21,10 @@ public sealed class StatusBar : BattleWidget, ISwitchElement
         [
             HealthBar = new HealthBarWidget { Bottom = BarBottom },
             new NamePlate { Bottom = 0 },
-            new Canvas { Children = [new LocalPlayerEffectsDisplay { Bottom = EffectsBottom, Width = HealthBarWidget.Length, Height = 64 }] },
+            new Canvas
+            {
+                Children = [new LocalPlayerEffectsDisplay { Bottom = EffectsBottom, Width = HealthBarWidget.Length, Height = 64 }],
+            },
         ];
         Box.SizeChanged += MakeRoom;
     }
