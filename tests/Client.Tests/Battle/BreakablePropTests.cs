@@ -30,6 +30,21 @@ public sealed class BreakablePropTests : GameTest
     }
 
     [Fact]
+    public void A_fast_plank_does_not_fall_through_the_ground()
+    {
+        World.Add(Battlefield.Solids(LumberMillPlan.Map with { Props = [] }));
+        var plank = new RigidBody { Velocity = new(0, -20, 0) };
+        plank.SceneObject.AddComponent(new BoxCollider { Size = new(2, 0.12f, 0.12f) });
+        var breaking = new DestructionPlayablePhysicalChunks { Chunks = [plank] };
+        World.Add(new SceneObject { At = Vector3.UnitY * 3, Layer = Layers.Corpse, Components = [breaking], Children = [plank] });
+
+        breaking.Play(default);
+        World.Run(3);
+
+        Assert.Equal(0.06f, plank.Position.Y, 0.03f);
+    }
+
+    [Fact]
     public void A_wreck_passes_through_a_fence()
     {
         var fence = AddFence();

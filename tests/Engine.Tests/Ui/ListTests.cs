@@ -17,6 +17,28 @@ public sealed class ListTests : CanvasTest
     }
 
     [Fact]
+    public void A_thrown_list_leaves_the_hand_at_the_hands_speed()
+    {
+        const int step = 10;
+        var list = Show(new ScrollView { Children = [new Element { Height = 5000 }] });
+        var hand = World.Screen.Size / 2;
+        World.Input.Feed.MoveMouse(hand);
+        World.Input.Feed.Press(Key.MouseLeft);
+        for (int frame = 0; frame < 10; frame++)
+        {
+            World.Frame(1 / 60f);
+            World.Input.Feed.MoveMouse(hand += Vector2.UnitY * step);
+        }
+        World.Frame(1 / 60f);
+
+        float before = list.Offset;
+        World.Input.Feed.Release(Key.MouseLeft);
+        World.Frame(1 / 60f);
+
+        Assert.InRange(list.Offset - before, step * 0.8f, step * 1.1f);
+    }
+
+    [Fact]
     public void A_list_whose_content_shrinks_comes_back_into_view()
     {
         var content = new Element { Height = 5000 };

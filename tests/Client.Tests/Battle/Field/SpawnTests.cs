@@ -15,6 +15,16 @@ public sealed class SpawnTests : FieldTest
         Assert.Same(vehicle, Spawns.GetCurrentPlayerVehicle(Ally));
     }
 
+    [Fact]
+    public void A_wreck_on_the_spawn_point_is_no_ground()
+    {
+        World.Add(new SceneObject { At = Vector3.UnitY / 2, Layer = Layers.Corpse, Components = [new BoxCollider { Size = new(3, 1, 4) }] });
+
+        var vehicle = Enter(Ally);
+
+        Assert.Equal(vehicle.MovementController!.RideHeight, vehicle.CenterPosition.Y, 0.02f);
+    }
+
     [Theory]
     [InlineData(Me, true, typeof(PlayerFocusProcessor))]
     [InlineData(Enemy, true, typeof(BotFocusProcessor))]

@@ -134,6 +134,26 @@ public sealed class BattleCameraTests : GameTest
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
     }
 
+    [Fact]
+    public void The_lens_glides_in_front_of_a_wall_that_the_vehicle_drives_behind()
+    {
+        const float speed = 10;
+        AddObstacle(centre: new(25, 0, -5.5f), size: new(40, 30, 1));
+        _vehicle.CurrentVelocity = Vector3.UnitX * speed;
+
+        float before = Lens.Z, longestStep = 0;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            _vehicle.Transform.Position += _vehicle.CurrentVelocity / 60;
+            World.Frame(1 / 60f);
+            longestStep = MathF.Max(longestStep, MathF.Abs(Lens.Z - before));
+            before = Lens.Z;
+        }
+
+        Assert.InRange(Lens.Z, -5, 0);
+        Assert.InRange(longestStep, 0, 1);
+    }
+
     [Theory]
     [InlineData(0, 0.8f)]
     [InlineData(0, 0.2f)]

@@ -8,7 +8,7 @@ internal sealed class Dummy : Component, ICameraTarget, ICameraFocus
     public CameraBehaviourType RequestedCameraBehaviour => CameraBehaviourType.Vehicle;
     public ViewRail CameraTargetRail { get; } = new();
     public Vector3 CenterPosition => Transform.Position;
-    public Vector3 CurrentVelocity => Vector3.Zero;
+    public Vector3 CurrentVelocity { get; set; }
 
     public IFocusable? FocusedTarget { get; set; }
     public bool FocusedTargetVisible { get; set; } = true;
