@@ -73,6 +73,25 @@ public sealed class RunningGearTests : VehicleTest
         Assert.InRange(path.Max(foot => foot.Y), 0.25f, 0.5f);
     }
 
+    [Fact]
+    public void The_body_leans_back_at_the_start_and_outwards_in_a_curve_and_the_guns_do_not()
+    {
+        var vehicle = Spawn("suspension_4x4_hillwalker", at: new(0, 0.1f, 0), chassis: Chassis);
+        var body = vehicle.SceneObject.GetBelow<BodySway>()!;
+        World.Run(2);
+
+        vehicle.SetThrottle(1);
+        World.Run(0.3f);
+        Assert.InRange(body.Transform.LocalRotation.Rotate(Vector3.UnitZ).Y, 0.01f, 0.06f);
+        Assert.Equal(body.Transform.Position, vehicle.WeaponPlatformPivot.Position);
+        Assert.Equal(Quaternion.Identity, vehicle.WeaponPlatformPivot.LocalRotation);
+
+        World.Run(2);
+        vehicle.SetRudder(1);
+        World.Run(0.6f);
+        Assert.InRange(body.Transform.LocalRotation.Rotate(Vector3.UnitY).X, -0.06f, -0.01f);
+    }
+
     private VehicleController Cruise(string suspension, float speed, float throttle)
     {
         var vehicle = Spawn(suspension, speed, chassis: Chassis);

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Vehicles;
 using Brakmoor.Engine.Modelling;
 using QV.Gameplay.Vehicle;
 
@@ -34,12 +35,18 @@ public sealed record ChassisModel(string Id, Action<MeshBuilder> BuildBody)
     {
         var mesh = VehicleMeshes.Get(Id, Build);
         var pivot = new SceneObject("WeaponPlatformPivot") { At = TowerSeat };
+        var body = new SceneObject("Body")
+        {
+            At = TowerSeat,
+            Components = [new BodySway()],
+            Children = [new SceneObject("Mesh") { At = -TowerSeat, Components = [new MeshRenderer(mesh)] }],
+        };
         var collider = new HullCollider(Hull(mesh.Bounds)) { SceneObject = { Layer = Layers.Vehicle } };
         var viewRail = VehicleBase.ViewRailAt(MathF.Max(VehicleBase.LowestView, TowerSeat.Y + Tower.Top - SightAboveRail));
         var chassis = new SceneObject
         {
-            Components = [new ChassisView { WeaponPlatformPivot = pivot.Transform, Collider = collider }, new MeshRenderer(mesh)],
-            Children = [collider, pivot, viewRail],
+            Components = [new ChassisView { WeaponPlatformPivot = pivot.Transform, Collider = collider }],
+            Children = [collider, pivot, viewRail, body],
         };
         return Paintwork.Finish(chassis, Livery);
     }

@@ -55,7 +55,11 @@ internal static class Tracks
     {
         TankWheelView[] wheels =
             [.. markers.Where(marker => marker.WheelSide == side).Select(marker => marker.SceneObject.AddComponent<TankWheelView>())];
-        var view = new TankTrackView { TrackWheelViews = wheels, TrackSpeedCoeff = MathF.Tau * Frame.WheelRadius / (Length(Loop) / Links) };
+        float circumference = MathF.Tau * Frame.WheelRadius;
+        var view = new TankTrackView
+        {
+            TrackWheelViews = wheels, WheelCircumference = circumference, TrackSpeedCoeff = circumference / (Length(Loop) / Links),
+        };
         var mesh = VehicleMeshes.Get($"track/{side}", model => Build(model, side), isBelowBody: true);
         centre.SceneObject.AddChild(
             new SceneObject($"Track{side}") { Components = [view, new TrackBogie(wheels), new MeshRenderer(mesh)] });
