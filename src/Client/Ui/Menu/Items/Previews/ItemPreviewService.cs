@@ -23,7 +23,12 @@ public sealed class ItemPreviewService : ILoadableService
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
 
     private readonly Dictionary<string, Texture> _cache = [];
-    private readonly Queue<ItemPreviewRequest> _requests = [];
+
+    /// <summary>Those of the latest frame come first, in their order: what was asked for earlier may have scrolled out of view.</summary>
+    private readonly PriorityQueue<ItemPreviewRequest, (int, int)> _requests = new();
+
+    private int _asked;
+    private bool _isBusy;
     private string? _currentId;
     private bool _isCurrentStale;
 
@@ -37,7 +42,7 @@ public sealed class ItemPreviewService : ILoadableService
         descriptor is { ItemState: not null, ItemDef.ItemType: ItemType.Chassis } ? descriptor.Id : descriptor?.ItemDef.Id;
 
     /// <summary>True once every request has been answered.</summary>
-    public bool IsIdle => _requests.Count == 0;
+    public bool IsIdle => _requests.Count == 0 && !_isBusy;
 
     public void Load()
     {
@@ -47,7 +52,7 @@ public sealed class ItemPreviewService : ILoadableService
     }
 
     public void RequestItemPreview(InventoryItemDescriptor? descriptor) =>
-        _requests.Enqueue(new ItemPreviewRequest(GetItemPreviewId(descriptor), descriptor));
+        _requests.Enqueue(new ItemPreviewRequest(GetItemPreviewId(descriptor), descriptor), (-_World.Clock.Frame, ++_asked));
 
     /// <summary>Checks only the in-memory cache.</summary>
     public Texture? TryGetItemPreviewFromCache(InventoryItemDescriptor? descriptor) =>
@@ -68,17 +73,18 @@ public sealed class ItemPreviewService : ILoadableService
         while (true)
         {
             yield return null;
-            if (!_requests.TryPeek(out var request))
+            if (!_requests.TryDequeue(out var request, out _))
             {
                 if (framesToRelease > 0 && --framesToRelease == 0)
                     Processor.Release();
                 continue;
             }
 
+            _isBusy = true;
             for (var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request)); serving is { IsOver: false };)
                 yield return null;
 
-            _requests.Dequeue();
+            _isBusy = false;
             framesToRelease = KeptFrames;
         }
     }
