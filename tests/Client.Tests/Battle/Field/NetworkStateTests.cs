@@ -67,6 +67,21 @@ public sealed class NetworkStateTests : FieldTest
     }
 
     [Fact]
+    public void A_copy_that_a_crash_has_turned_turns_back_while_it_stands()
+    {
+        VehicleController driven = Enter(Ally, new(5, 0, 0)), copy = Enter(Guest, new(-5, 0, 0), heading: 33);
+        World.Physics.Layers.Ignore(Layers.Vehicle, Layers.Masks.Vehicle);
+
+        for (int update = 0; update < 10; update++)
+        {
+            Send(driven, copy);
+            World.Run(0.1f);
+        }
+
+        Assert.InRange(copy.Transform.Rotation.Heading(), -7, 7);
+    }
+
+    [Fact]
     public void A_copy_whose_owner_falls_silent_stops_and_ceases_fire()
     {
         VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);

@@ -23,7 +23,7 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     private const float GroundSearch = 5;
 
     /// <summary>Below this speed (m/s) a copy counts as standing. It then turns by this fraction of its error per second.</summary>
-    private const float StandingSpeed = 0.5f, StandingTurnRate = 4;
+    private const float StandingSpeed = 0.5f, StandingTurnRate = 8;
 
     /// <summary>A smaller error of a standing copy is left alone (degrees).</summary>
     private const float StandingTolerance = 1;
@@ -88,17 +88,21 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
         var offset = position - Body.Position + (velocity - Body.Velocity) * PositionPredictionTimeOffset;
         Body.HoldAcceleration(offset.Flat() * CorrectionStrength);
 
+        if (_NetworkThrottle == 0 && velocity.Length() < StandingSpeed && Body.Velocity.Length() < StandingSpeed)
+        {
+            TurnInPlace();
+            return;
+        }
+
         float heading = Body.Rotation.Heading() + Body.AngularVelocity.Y * RotationPredictionTimeOffset;
         float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading() + turned) / FullCorrectionAngle, 1);
         Body.HoldAngularAcceleration(Vector3.UnitY * (turn * CorrectionStrength));
-
-        if (_NetworkThrottle == 0 && velocity.Length() < StandingSpeed && Body.Velocity.Length() < StandingSpeed)
-            TurnInPlace();
     }
 
     /// <summary>The tyres of a braked copy hold against any push, so after a crash it would keep a wrong heading.</summary>
     private void TurnInPlace()
     {
+        Body.HoldAngularAcceleration(Vector3.Zero);
         float error = MathX.DeltaAngle(Body.Rotation.Heading(), _NetworkRotation.Heading());
         if (MathF.Abs(error) > StandingTolerance)
             Body.AngularVelocity = Body.AngularVelocity with { Y = error * MathX.Deg2Rad * StandingTurnRate };
