@@ -169,7 +169,7 @@ public sealed class SeasonTests : StoreTest
         OpenPass();
         Click("Rewards");
         ScrollThroughTrack();
-        foreach (int offset in (int[])[0, 3000, 1000])
+        foreach (int offset in (int[])[3000, 1000, 3500])
         {
             Panel.RewardsTab.ScrollRect.MoveTo(offset);
             Game.Step(2);
