@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 
 namespace Brakmoor.Engine.Platform;
@@ -7,11 +8,19 @@ internal sealed class WindowInput
 {
     private static readonly Key[] Keys = Enum.GetValues<Key>()[1..];
 
+    /// <summary>
+    /// After a capture or a change of the window's size, the pointer jumps, which is not player input. It may jump back a moment later, so
+    /// that ignoring only a part would turn the view.
+    /// </summary>
+    private static readonly TimeSpan SettlingTime = TimeSpan.FromMilliseconds(150);
+
     private readonly InputState _input;
     private readonly HashSet<Key> _held = [];
     private Vector2 _mouse;
     private bool _isCaptured;
     private int _unsettledFrames;
+    private long _unsettledAt;
+    private Vector2 _windowSize;
 
     public WindowInput(InputState input)
     {
@@ -38,14 +47,20 @@ internal sealed class WindowInput
         if (captures != _isCaptured)
             Capture(captures);
 
+        var windowSize = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (windowSize != _windowSize)
+            Unsettle();
+        _windowSize = windowSize;
+
         // The window uses points from the top; the world uses pixels from the bottom.
-        float pixels = Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight());
+        float pixels = windowSize.Y / Math.Max(1, Raylib.GetScreenHeight());
         var point = Raylib.GetMousePosition() * pixels;
-        var mouse = point with { Y = Raylib.GetRenderHeight() - point.Y };
+        var mouse = point with { Y = windowSize.Y - point.Y };
         if (mouse != _mouse)
             Move(mouse);
         _mouse = mouse;
-        _unsettledFrames = Math.Max(0, _unsettledFrames - 1);
+        if (Stopwatch.GetElapsedTime(_unsettledAt) >= SettlingTime)
+            _unsettledFrames = Math.Max(0, _unsettledFrames - 1);
 
         if (Raylib.GetMouseWheelMove() is not 0 and var lines)
             _input.Feed.TurnWheel(lines);
@@ -67,11 +82,17 @@ internal sealed class WindowInput
     private void Capture(bool captures)
     {
         _isCaptured = captures;
-        _unsettledFrames = 2;   // the pointer jumps to the window's centre, which is not player input
+        Unsettle();
         if (captures)
             Raylib.DisableCursor();
         else
             Raylib.EnableCursor();
+    }
+
+    private void Unsettle()
+    {
+        _unsettledFrames = 2;
+        _unsettledAt = Stopwatch.GetTimestamp();
     }
 
     private void ReadKeys()
