@@ -81,7 +81,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
         {
             // The game has just handed over its save, if it has one.
             SetAsideFile = Path.Combine(options.DataFolder, "profile.damaged");
-            File.WriteAllBytes(SetAsideFile, stored.Profile);
+            SecretFile.Write(SetAsideFile, stored.Profile);
             options.Logger.LogError($"The profile of player {playerId} is damaged and was set aside: {damage.Message}");
             return options.StateFactory.MakeDefaultState(playerId);
         }
