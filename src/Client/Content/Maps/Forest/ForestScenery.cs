@@ -14,7 +14,7 @@ public sealed class ForestScenery : MapScenery
     private const string Trunks = "Trunks", Rocks = "Rocks", OuterTrunks = "OuterTrunks";
 
     /// <summary>A trunk beside the lens would fill a quarter of the screen.</summary>
-    private const float TrunkFade = 6;
+    private const float TrunkFade = 7.5f;
 
     private const uint HillColour = 0x26341f;
 
