@@ -69,8 +69,9 @@ public sealed class NetworkStateTests : FieldTest
     [Fact]
     public void A_copy_that_a_crash_has_turned_turns_back_while_it_stands()
     {
-        VehicleController driven = Enter(Ally, new(5, 0, 0)), copy = Enter(Guest, new(-5, 0, 0), heading: 33);
         World.Physics.Layers.Ignore(Layers.Vehicle, Layers.Masks.Vehicle);
+        VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
+        copy.Rigidbody.Teleport(driven.CenterPosition, Quaternion.Yaw(33));
 
         for (int update = 0; update < 10; update++)
         {

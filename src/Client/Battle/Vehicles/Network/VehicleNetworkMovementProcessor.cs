@@ -23,7 +23,7 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
     private const float GroundSearch = 5;
 
     /// <summary>Below this speed (m/s) a copy counts as standing. It then turns by this fraction of its error per second.</summary>
-    private const float StandingSpeed = 0.5f, StandingTurnRate = 8;
+    private const float StandingSpeed = 0.5f, StandingTurnRate = 6;
 
     /// <summary>A smaller error of a standing copy is left alone (degrees).</summary>
     private const float StandingTolerance = 1;
