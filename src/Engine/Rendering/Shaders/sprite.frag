@@ -2,7 +2,8 @@ in vec4 colour;
 in vec2 across;
 flat in vec3 style;
 flat in vec3 flow;
-flat in float bulge;
+flat in float sharpness;
+in float away;
 uniform sampler2D clouds;
 uniform sampler2D sceneDepth;
 uniform vec2 planes;                       // near, far
@@ -45,10 +46,7 @@ void main()
     }
     else if (shape == PUFF) body = clamp(inside * inside * mix(1.0, noise, min(rim * 4.0, 1.0)) * 1.45, 0.0, 1.0);
     else body = clamp(inside * noise * 1.6 - rim * 0.25, 0.0, 1.0);
-    if (bulge > 0.0)
-    {
-        float behind = planes.x * planes.y / mix(planes.y, planes.x, texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r);
-        body *= clamp((behind - 1.0 / gl_FragCoord.w) / bulge + inside, 0.0, 1.0);
-    }
+    float behind = planes.x * planes.y / mix(planes.y, planes.x, texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r);
+    body *= clamp((behind - away) * sharpness + inside, 0.0, 1.0);
     result = vec4(light, style.x) * (colour.a * body);
 }
