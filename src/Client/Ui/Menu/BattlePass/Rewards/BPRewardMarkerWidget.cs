@@ -32,7 +32,11 @@ public sealed class BPRewardMarkerWidget : QVScreenSpaceMarkerWidget<BPRewardMar
         var tick = new CanvasGroup();
         Width = BPCrossRoadSegment.CellWidth;
         Height = CellHeight;
-        Components = [ExpandInterpolator = new Expansion(this), GatherInterpolator = new UICanvasGroupInterpolator { TargetOverride = tick }];
+        Components =
+        [
+            ExpandInterpolator = new Expansion(this),
+            GatherInterpolator = new UICanvasGroupInterpolator { TargetOverride = tick },
+        ];
         Children =
         [
             GatherButton = new Button("Menu/UI/BattlePass/Claim", "check")
@@ -54,12 +58,8 @@ public sealed class BPRewardMarkerWidget : QVScreenSpaceMarkerWidget<BPRewardMar
 
     public Button GatherButton { get; }
 
-    // The widget may have shown another reward before.
-    protected override void OnEnabled()
-    {
-        RewardId = null;
-        Host.Box.LocalScale = Vector3.One;
-    }
+    // The widget may have left the track while its last reward was still popping up.
+    protected override void OnEnabled() => Host.Box.LocalScale = Vector3.One;
 
     protected override void HandleData(BPRewardMarkerData data)
     {

@@ -42,7 +42,8 @@ public abstract class BPTrackMarkerProvider<TWidget, TData> : QVScreenSpaceMarke
 }
 
 /// <summary>The place of a milestone.</summary>
-public sealed class BPPointsMarkerProvider(BPCrossRoadSegment segment) : BPTrackMarkerProvider<BPPointsMarkerWidget, BPPointsMarkerData>(segment)
+public sealed class BPPointsMarkerProvider(BPCrossRoadSegment segment)
+    : BPTrackMarkerProvider<BPPointsMarkerWidget, BPPointsMarkerData>(segment)
 {
     protected override void RefreshData(BPPointsMarkerData data)
     {
