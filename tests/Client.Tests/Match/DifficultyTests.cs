@@ -6,16 +6,18 @@ namespace Brakmoor.Client.Tests.Match;
 public sealed class DifficultyTests : WholeGameTest
 {
     [Fact]
-    public void Bots_are_weak_at_first_and_grow_to_full_strength_in_small_steps_and_on_both_sides_alike()
+    public void Bots_are_weak_for_three_battles_and_then_change_in_small_steps_up_to_full_strength_and_on_both_sides_alike()
     {
-        var last = EnemyAfter(battles: 0);
-        Assert.InRange(last.HealthCoefficient * last.DamageCoefficient, 0.001f, 0.01f);
+        var third = EnemyAfter(battles: 2);
+        Assert.InRange(third.HealthCoefficient * third.DamageCoefficient, 0.001f, 0.1f);
 
-        for (int battles = 1; battles <= FirstPlayerExperienceConfig.Instance.FirstExperienceBattlesCount; battles++)
+        var last = EnemyAfter(battles: 4);
+        Assert.InRange(last.HealthCoefficient * last.DamageCoefficient, 0.4f, 0.6f);
+        for (int battles = 5; battles <= FirstPlayerExperienceConfig.Instance.FirstExperienceBattlesCount; battles++)
         {
             var next = EnemyAfter(battles);
-            Assert.InRange(next.HealthCoefficient - last.HealthCoefficient, 0, 0.05f);
-            Assert.InRange(next.DamageCoefficient - last.DamageCoefficient, 0, 0.05f);
+            Assert.InRange(next.HealthCoefficient - last.HealthCoefficient, -0.01f, 0.05f);
+            Assert.InRange(next.DamageCoefficient - last.DamageCoefficient, -0.01f, 0.05f);
             last = next;
         }
         Assert.Equal(BotsCoefficients.Full, last);

@@ -37,8 +37,9 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // Steep at first, while the player upgrades faster than the bots; flat from battle 45 on, when both are even.
-        DifficultyCurve = Curve.Linear((0, 0), (0.05f, 0.45f), (0.1f, 0.84f), (0.15f, 0.9f), (0.6f, 0.94f), (1, 1)),
+        // Three mild battles, then contested ones. From battle 20 to 50, the player's weapons are a tier ahead of the bots'.
+        DifficultyCurve = Curve.Linear(
+            (0, 0), (0.007f, 0.2f), (0.013f, 0.65f), (0.043f, 0.7f), (0.07f, 1), (0.17f, 1), (0.22f, 0.9f), (0.6f, 0.94f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
