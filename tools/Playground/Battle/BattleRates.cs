@@ -2,7 +2,7 @@ using System.Globalization;
 using Brakmoor.Client.Core;
 using Brakmoor.Testing;
 
-namespace Brakmoor.Playground.Battle;
+namespace Brakmoor.Playground;
 
 /// <summary>The same even battles at two frame rates: do bots fight equally hard?</summary>
 internal static class BattleRates

@@ -15,7 +15,8 @@ public static class BotBattlesRun
 
     private const float LowerFloorBelow = -5;
     private const int NewcomerBattles = 30;
-    private const float FirstBattlesWon = 0.9f;
+    private const int MildBattles = 3;
+    private const float MildBattlesWon = 0.9f;
 
     /// <summary>Bots of full strength, through all leagues: does anything go wrong, and is the map fair?</summary>
     [ConsoleRun("battles", "[BATTLES [CHART.png]] [MAP]")]
@@ -43,15 +44,19 @@ public static class BotBattlesRun
         foreach (var row in battles.GroupBy(battle => ((NewcomerPairing)battle.Pairing).Played / Series.BattlesInRow))
         {
             int first = row.Key * Series.BattlesInRow + 1;
-            float won = Share([.. row], battle => battle is { Winner: 0, HasOwnSeatSurvived: true });
+            float won = Share([.. row], HasPlayerWon);
             float teamWon = Share([.. row], battle => battle.Winner == 0);
             Console.WriteLine(
                 $"battles {first,2} to {first + Series.BattlesInRow - 1,2}   won {won,5:P0}, by the team {teamWon,5:P0}, "
                 + $"alive for {row.Average(battle => battle.Watch.OwnSeconds):0} of {row.Average(battle => battle.Watch.Seconds):0} s");
-            if (row.Key == 0 && won < FirstBattlesWon)
-                faults.Add("The first battles are too hard.");
         }
+
+        var mild = battles.Where(battle => ((NewcomerPairing)battle.Pairing).Played < MildBattles);
+        if (Share([.. mild], HasPlayerWon) < MildBattlesWon)
+            faults.Add("The first battles are too hard.");
         return Judge(faults);
+
+        static bool HasPlayerWon(BotBattle battle) => battle is { Winner: 0, HasOwnSeatSurvived: true };
     }
 
     /// <param name="pairingsOfGame">The battles to play in the game of a number.</param>
