@@ -204,12 +204,12 @@ public sealed class BackendService : IDisposable
         SessionId = request.SessionId,
         Timestamp = _time.GetUtcNow().UtcTicks,
         MaintenanceTimestamp = _settings.Current.MaintenanceStart?.UtcTicks ?? 0,
-        DefsData = request.DefsVersion < _rules.Pages.Version ? _rules.Pages : null,
+        DefsData = request.DefsVersion != _rules.Pages.Version ? _rules.Pages : null,
     };
 
     private void CheckVersions(Request request)
     {
-        if (unchecked((uint)request.SharedLogicVersion) != _rules.Config.SharedLogicCrc || request.DefsVersion > _rules.Pages.Version)
+        if (unchecked((uint)request.SharedLogicVersion) != _rules.Config.SharedLogicCrc)
             throw Refusal(ResponseCode.WRONG_CLIENT_VERSION);
     }
 

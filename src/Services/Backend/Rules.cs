@@ -17,7 +17,7 @@ internal sealed class Rules
 
         var pages = DefinitionsLoader.ReadPages(Path.Combine(contentFolder, "definitions"));
         Definitions.ReplacePages(pages);
-        Pages = new DefsData { PageName = [.. pages.Keys], Json = [.. pages.Values], Version = (int)Config.DefinitionsVersion };
+        Pages = new DefsData { PageName = [.. pages.Keys], Json = [.. pages.Values], Version = DefinitionsLoader.VersionOf(pages) };
     }
 
     public Definitions Definitions { get; } = new();

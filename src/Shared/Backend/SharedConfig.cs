@@ -5,10 +5,12 @@ public sealed record SharedConfig
 {
     public int SaveVersion { get; set; } = 45;
 
+    /// <summary>A checksum of the rules' sources. Games with another one cannot log in.</summary>
     public uint SharedLogicCrc { get; set; }
 
     public uint SharedLogicVersion { get; set; }
 
+    /// <summary>The <see cref="SharedLogic.Definitions.Version"/> of the tables in use. It is not in the file.</summary>
     public uint DefinitionsVersion { get; set; }
 
     /// <summary>32 hexadecimal digits. Every copy of the game has it, so it detects damage but proves no identity.</summary>
@@ -18,5 +20,5 @@ public sealed record SharedConfig
 
     /// <summary>Leaves out the signing key, so that the text can be logged.</summary>
     public override string ToString() =>
-        $"save version {SaveVersion}, rules {SharedLogicVersion} (checksum {SharedLogicCrc}), definitions {DefinitionsVersion}";
+        $"save version {SaveVersion}, rules {SharedLogicVersion} (checksum {SharedLogicCrc})";
 }

@@ -47,7 +47,7 @@ public sealed class RefusalTests : JoinedServicesTest
     {
         Start();
         Sync();
-        Services.RaiseVersion("SharedLogicCrc");
+        Services.ChangeRules();
         Earn();
 
         WaitFor(Game, "Update required");
@@ -58,12 +58,12 @@ public sealed class RefusalTests : JoinedServicesTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Newer_definitions_apply_at_once_at_login_and_otherwise_from_the_next_start(bool arriveInPlay)
+    public void The_servers_tables_apply_at_once_at_login_and_otherwise_from_the_next_start(bool arriveInPlay)
     {
         if (arriveInPlay)
             Start();
 
-        Services.RaiseVersion("DefinitionsVersion", "Products", page => page.Replace(OldPrice, NewPrice));
+        Services.ChangePage("Products", page => page.Replace(OldPrice, NewPrice));
         if (arriveInPlay)
         {
             Earn();
@@ -75,6 +75,16 @@ public sealed class RefusalTests : JoinedServicesTest
         Earn();
         Sync();
         Assert.Equal(40001, BrassInFirstPack);
+    }
+
+    [Fact]
+    public void Tables_with_a_weapon_that_this_version_does_not_have_ask_for_an_update()
+    {
+        Services.ChangePage("Weapons", page => page.Replace("\"weapon_hurricane\"", "\"weapon_brand_new\""));
+
+        WaitFor(Launch(), "Update required");
+        Assert.False(File.Exists(DefinitionsUpdater.DefinitionsPath));
+        Game.Log.TakeErrors();
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class OrderAcknowledgementTests : JoinedServicesTest
     public void An_order_whose_grant_the_backend_refuses_stays_unconfirmed()
     {
         Prepare(storesCommands: false);
-        Services.RaiseVersion("SharedLogicCrc");
+        Services.ChangeRules();
 
         Buy();
         Game.RunUntil(() => StateOfOrder == InappOrderState.Failed).RunFor(2);

@@ -62,10 +62,10 @@ public sealed class BatchTests : BackendTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void The_hash_is_not_compared_for_older_definitions_or_commands_of_an_earlier_session(bool hasOlderDefinitions)
+    public void The_hash_is_not_compared_for_other_definitions_or_commands_of_an_earlier_session(bool hasOtherDefinitions)
     {
         Buy();
-        if (hasOlderDefinitions)
+        if (hasOtherDefinitions)
             Player.DefinitionsVersion--;
         else
             Player.Unsent[0].Timestamp--;

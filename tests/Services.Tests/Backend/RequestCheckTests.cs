@@ -17,7 +17,7 @@ public sealed class RequestCheckTests : BackendTest
         string ban = $$"""[{ "PlayerId": "{{Player.PlayerId}}" }]""";
         Services.WriteSettings($$"""{ "Bans": {{ban}}, "MaintenanceStart": "2020-01-01T00:00:00Z" }""");
         Player.AccountKey = NewClient().AccountKey;
-        Player.DefinitionsVersion++;
+        Player.RulesChecksum++;
         Player.SessionId++;
 
         var unsigned = Player.Post("api/ValidateSession", Player.Pack(new Request { ValidateSessionRequest = new() }));
@@ -25,7 +25,7 @@ public sealed class RequestCheckTests : BackendTest
         Assert.Equal(ResponseCode.INCOMPLETE_REQUEST, Validate(Player));
         Player.AccountKey = key;
         Assert.Equal(ResponseCode.WRONG_CLIENT_VERSION, Validate(Player));
-        Player.DefinitionsVersion--;
+        Player.RulesChecksum--;
         Assert.Equal(ResponseCode.BANNED, Validate(Player));
         Services.WriteSettings("""{ "MaintenanceStart": "2020-01-01T00:00:00Z" }""");
         Assert.Equal(ResponseCode.SERVER_MAINTENANCE, Validate(Player));

@@ -37,7 +37,7 @@ public sealed class BackendClient(ServerAddress server) : IDisposable
 
     public int RulesChecksum { get; set; } = (int)Config.SharedLogicCrc;
 
-    public int DefinitionsVersion { get; set; } = (int)Config.DefinitionsVersion;
+    public int DefinitionsVersion { get; set; } = Tables.Version;
 
     public SharedLogicCore Rules { get; private set; } = null!;
 

@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
 using GameServerProtocol.Sources.Logger;
@@ -62,24 +62,11 @@ public sealed class RunningServices : IDisposable, ILogger
 
     public void WriteSettings(string json) => WriteSettings(Options.DataFolder, json);
 
-    /// <summary>Starts again with one number of sharedConfig.json raised, and with one page edited if asked.</summary>
-    public void RaiseVersion(string name, string? page = null, Func<string, string>? edit = null)
-    {
-        string content = Path.Combine(Folder, "content");
-        Directory.CreateDirectory(Path.Combine(content, "definitions"));
-        foreach (string file in Directory.GetFiles(Path.Combine(Options.ContentFolder, "definitions")))
-        {
-            string text = File.ReadAllText(file);
-            bool isEdited = edit != null && Path.GetFileNameWithoutExtension(file) == page;
-            File.WriteAllText(Path.Combine(content, "definitions", Path.GetFileName(file)), isEdited ? edit!(text) : text);
-        }
+    /// <summary>Starts again as if with other rules.</summary>
+    public void ChangeRules() => StartWith("sharedConfig.json", text => Regex.Replace(text, "(?<=\"SharedLogicCrc\": )[0-9]+", "1"));
 
-        var config = JsonNode.Parse(File.ReadAllText(Path.Combine(Options.ContentFolder, "sharedConfig.json")))!;
-        config[name] = (int)config[name]! + 1;
-        File.WriteAllText(Path.Combine(content, "sharedConfig.json"), config.ToJsonString());
-        Options = Options with { ContentFolder = content };
-        Start();
-    }
+    /// <summary>Starts again with one page of the tables edited.</summary>
+    public void ChangePage(string name, Func<string, string> edit) => StartWith(Path.Combine("definitions", $"{name}.json"), edit);
 
     public void Log(object? message) => _log.Enqueue($"{message}");
 
@@ -95,5 +82,20 @@ public sealed class RunningServices : IDisposable, ILogger
     {
         Stop();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    private void StartWith(string editedFile, Func<string, string> edit)
+    {
+        string content = Path.Combine(Folder, "content");
+        Directory.CreateDirectory(Path.Combine(content, "definitions"));
+        string[] files = ["sharedConfig.json", .. DefinitionPage.All.Select(page => Path.Combine("definitions", $"{page.Name}.json"))];
+        foreach (string file in files)
+        {
+            string text = File.ReadAllText(Path.Combine(Options.ContentFolder, file));
+            File.WriteAllText(Path.Combine(content, file), file == editedFile ? edit(text) : text);
+        }
+
+        Options = Options with { ContentFolder = content };
+        Start();
     }
 }

@@ -46,7 +46,7 @@ internal sealed class Circumstances(RunningGame game, RunningServices services, 
         ("store trouble", () => ((DemoStore)game.Get<IStoreController>()).Fault = (DemoStore.Faults)chance.Range(0, 16)),
         ("victories", Win),
         ("older notes", ForgetNotes),
-        ("new version", () => services.RaiseVersion("SharedLogicCrc")),
+        ("new version", () => services.ChangeRules()),
         ("second profile", LinkSecondProfile),
     ];
 

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Client.Backend;
+using Brakmoor.Shared.Stats;
 using GoogleSpreadsheet;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogic;
@@ -7,24 +8,32 @@ using S;
 
 namespace MorvelLib.ServerClientUtils;
 
-/// <summary>Stores the definitions that the backend sends, and applies the stored ones if they are newer than the shipped ones.</summary>
+/// <summary>Plays by the backend's tables: stores those that it sends, and applies the stored ones at the next start.</summary>
 public sealed class DefinitionsUpdater
 {
     [Dependency] private readonly Config _config = null!;
 
-    private int _refusedVersion;
-
     public DefinitionsUpdater()
     {
         ContainerHolder.Inject(this);
-        DefinitionsVersion = (int)(_config.SharedConfig?.DefinitionsVersion ?? 0);
+        DefinitionsVersion = Current?.Version ?? 0;
         TryUpdateDefinitions();
     }
 
-    /// <summary>The version in use.</summary>
-    public int DefinitionsVersion { get; private set; }
+    /// <summary>The version in use. Commands are stored with it.</summary>
+    public int DefinitionsVersion
+    {
+        get;
+        private set
+        {
+            field = value;
+            _config.SharedConfig?.DefinitionsVersion = (uint)value;
+        }
+    }
 
     public static string? DefinitionsPath => ServicesConnection.PathOf("definitions_mp.bin");
+
+    private static Definitions? Current => ContainerHolder.Container.ResolveOptional<IGameDefinitions>() as Definitions;
 
     /// <summary>Returns null if the file is missing, or is damaged and has been set aside.</summary>
     public static DefsData? ReadDefsData()
@@ -41,14 +50,21 @@ public sealed class DefinitionsUpdater
         }
     }
 
-    public bool IsDefsNewer([NotNullWhen(true)] DefsData? defsData) =>
-        defsData != null && defsData.Version > DefinitionsVersion && defsData.Version != _refusedVersion;
+    /// <summary>Whether these are other tables than those in use. The backend's always count as newer.</summary>
+    public bool IsDefsNewer([NotNullWhen(true)] DefsData? defsData) => defsData != null && defsData.Version != DefinitionsVersion;
 
-    /// <summary>Returns false, and stores nothing, if a page is broken: such a version must not make the player restart.</summary>
+    /// <summary>Returns false, and stores nothing, if this version of the game cannot play by these tables.</summary>
     public bool SaveDefinitions(DefsData defsData)
     {
-        if (!TryFill(new Definitions(), defsData))
+        var received = new Definitions();
+        if (!TryFill(received, defsData))
             return false;
+
+        if (FindUnknownPart(received) is { } part)
+        {
+            EngineLog.Warning($"The backend's tables have an item that this version of the game does not know: {part}");
+            return false;
+        }
 
         try
         {
@@ -72,13 +88,24 @@ public sealed class DefinitionsUpdater
     /// <summary>Replaces the game's tables with the pages. If one page is broken, nothing is replaced.</summary>
     public void Apply(DefsData defsData)
     {
-        if (ContainerHolder.Container.ResolveOptional<IGameDefinitions>() is not Definitions definitions)
+        if (Current is not { } definitions)
             EngineLog.Warning("Cannot resolve instance of IGameDefinitions - skip definitions update");
         else if (TryFill(definitions, defsData))
             DefinitionsVersion = defsData.Version;
     }
 
-    private bool TryFill(Definitions definitions, DefsData defsData)
+    /// <summary>The stats and models of parts come with the game, and not from the backend.</summary>
+    private static string? FindUnknownPart(Definitions received)
+    {
+        var known = StatBook.Shipped.Tables;
+        return received.ChassisDefDict.Keys.Except(known.Chassis.Select(row => row.Id))
+            .Concat(received.SuspensionDefDict.Keys.Except(known.Suspensions.Select(row => row.Id)))
+            .Concat(received.WeaponDefDict.Keys.Except(known.Weapons.Select(row => row.Id)))
+            .Concat(received.AbilityDefDict.Keys.Except(known.Abilities.Select(row => row.Id)))
+            .FirstOrDefault();
+    }
+
+    private static bool TryFill(Definitions definitions, DefsData defsData)
     {
         try
         {
@@ -87,7 +114,6 @@ public sealed class DefinitionsUpdater
         }
         catch (DefinitionsException error)
         {
-            _refusedVersion = defsData.Version;
             EngineLog.Error($"Invalid definitions data: {error.Message} {error.InnerException}");
             return false;
         }

@@ -21,5 +21,6 @@ public static class DefinitionsUtils
             EngineLog.Info("Can't find page: attr.PageName " + missing.Name);
 
         definitions.ReplacePages(pages);
+        definitions.Version = defsData.Version;
     }
 }

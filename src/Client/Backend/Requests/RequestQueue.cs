@@ -26,7 +26,7 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
     private Guid? _playerId;
     private bool _isFirstRequest = true;
 
-    /// <summary>Newer definitions have arrived too late to be used in this run.</summary>
+    /// <summary>Other definitions have arrived too late to be used in this run.</summary>
     public event Action<DefsData> OnDefUpdate = delegate { };
 
     /// <summary>Raised for every OK response, before the request's own callback.</summary>
@@ -236,7 +236,9 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
     {
         item.Finished = true;
         CancelRequest(item);
-        ReceiveDefinitions(response.DefsData);
+        if (!TryReceiveDefinitions(response.DefsData))
+            response.ResponseCode = ResponseCode.WRONG_CLIENT_VERSION;
+
         _isFirstRequest = false;
         if (response.ResponseCode == ResponseCode.OK)
             Complete(item, response, envelope);
@@ -244,15 +246,19 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
             ReportRefusal(response);
     }
 
-    private void ReceiveDefinitions(DefsData? defsData)
+    /// <summary>Returns false if this game cannot play by the backend's tables. With its own, the backend would refuse its commands.</summary>
+    private bool TryReceiveDefinitions(DefsData? defsData)
     {
-        if (!_definitionsUpdater.IsDefsNewer(defsData) || !_definitionsUpdater.SaveDefinitions(defsData))
-            return;
+        if (!_definitionsUpdater.IsDefsNewer(defsData))
+            return true;
+        if (!_definitionsUpdater.SaveDefinitions(defsData))
+            return false;
 
         if (_isFirstRequest)
             _definitionsUpdater.Apply(defsData);
         else
             OnDefUpdate(defsData);
+        return true;
     }
 
     private void Complete(RequestQueueItem item, Response response, DataCollection envelope)

@@ -82,6 +82,9 @@ public sealed class Definitions : IGameDefinitions
     [GooglePageRef("WorkshopReciepies")] public List<WorkshopRecipeDef> WorkshopRecipeDefs = [];
     [GooglePageRef("WorkshopReciepies")] public readonly Dictionary<string, WorkshopRecipeDef> WorkshopRecipeDefDict = [];
 
+    /// <summary>Positive, and differs between different tables. Both sides of a connection compare it. 0 if the tables are not from a file.</summary>
+    public int Version { get; set; }
+
     public void OnAfterDeserialize()
     {
         foreach (var page in DefinitionPage.All)

@@ -1,3 +1,4 @@
+using System.Text;
 using MorvelLib.SharedLogic.Defs;
 
 namespace MorvelLib.SharedLogic;
@@ -25,9 +26,17 @@ public static class DefinitionsLoader
     /// <summary>Reads a folder that holds a file for every page, named after it.</summary>
     public static Definitions Load(string folder)
     {
-        var definitions = new Definitions();
-        definitions.ReplacePages(ReadPages(folder));
+        var pages = ReadPages(folder);
+        var definitions = new Definitions { Version = VersionOf(pages) };
+        definitions.ReplacePages(pages);
         return definitions;
+    }
+
+    /// <summary>Returns the <see cref="Definitions.Version"/> of a whole set of pages: a hash of their texts.</summary>
+    public static int VersionOf(IReadOnlyDictionary<string, string> textsByPage)
+    {
+        string all = string.Concat(textsByPage.OrderBy(page => page.Key, StringComparer.Ordinal).Select(page => page.Key + page.Value));
+        return Math.Max(1, HashUtils.ComputeHash(Encoding.UTF8.GetBytes(all)) & int.MaxValue);
     }
 
     /// <summary>Returns the JSON text of every page in a folder, by page name.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Engine.Platform;
@@ -12,14 +11,11 @@ public sealed class UpdateWindow : WindowBase<bool>
 {
     [Dependency] private readonly BackendEventProcessor _Backend = null!;
 
-    private readonly Text _VersionText;
     private readonly Button _Button, _quitButton;
 
     [Template("Prefabs/UI/Windows/UpdateWindow")]
     public UpdateWindow()
     {
-        var version = new Brakmoor.Client.Ui.Kit.Tag(Hue.Gorse, icon: "upgrade");
-        _VersionText = version.Text;
         Content =
         [
             new Panel
@@ -27,7 +23,7 @@ public sealed class UpdateWindow : WindowBase<bool>
                 Width = 640, Flow = Flow.Column, Padding = Space.Panel, Gap = Space.Part,
                 Children =
                 [
-                    new Row { Gap = Space.Part, Children = [new Heading("Error/NewAppVersion/Title") { Grow = 1, Lines = 2 }, version] },
+                    new Heading("Error/NewAppVersion/Title") { Lines = 2 },
                     new Body("Error/NewAppVersion/Message"),
                     new Note("Error/NewAppVersion/Hint") { Lines = 0, Colour = Hue.Fog },
                     new Row
@@ -47,21 +43,9 @@ public sealed class UpdateWindow : WindowBase<bool>
         ];
     }
 
-    /// <summary>A guess, as the backend does not name its version: "1.23" becomes "1.24".</summary>
-    public static string GetNextBuildVersion(string version)
-    {
-        string digits = version.Replace(".", "");
-        return int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out int number)
-            ? (number + 1).ToString(GetFormat(digits), CultureInfo.InvariantCulture).Insert(1, ".")
-            : version;
-    }
-
-    public static string GetFormat(string versionStr) => new('0', versionStr.Length);
-
     public override void Setup(SetupDataContainer setupDataContainer)
     {
         base.Setup(setupDataContainer);
-        _VersionText.Value = GetNextBuildVersion(Game.Version);
         _Button.IsActive = Application.IsWebAddress(_Backend.PlatformMarketUri);
         _quitButton.Role = _Button.IsActive ? Role.Plain : Role.Main;
     }
