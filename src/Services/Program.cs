@@ -7,9 +7,14 @@ if (args is ["--help"])
     return 0;
 }
 
-if (CommandLine.Parse(args) is not { } options)
+ServicesOptions options;
+try
 {
-    Console.Error.WriteLine(CommandLine.Usage);
+    options = CommandLine.Parse(args);
+}
+catch (FormatException exception)
+{
+    Console.Error.WriteLine($"{exception.Message}\n\n{CommandLine.Usage}");
     return 2;
 }
 
@@ -35,7 +40,10 @@ catch (Exception exception)
 using (host)
 {
     Console.WriteLine($"Data folder: {options.DataFolder}");
-    Console.WriteLine($"Players join with: --server \"{host.Address}\"");
+    foreach (var address in host.Addresses)
+        Console.WriteLine($"Players join with: --server \"{address}\"");
+    Console.WriteLine($"Ports to open in this machine's firewall: TCP {options.HttpPort}, TCP {options.MatchmakerPort}, UDP {options.RoomsPort}");
+    Console.WriteLine("For players beyond your router, forward these ports to this machine, and give them the router's public address instead.");
     stopRequested.Wait();
 }
 

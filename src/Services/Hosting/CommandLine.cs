@@ -17,20 +17,25 @@ internal static class CommandLine
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "BrakmoorServices");
 
-    /// <summary>Returns null if the arguments are invalid.</summary>
-    public static ServicesOptions? Parse(string[] arguments)
+    /// <exception cref="FormatException">An argument is invalid. The message says why.</exception>
+    public static ServicesOptions Parse(string[] arguments)
     {
         var options = ServicesOptions.Standalone(DefaultDataFolder, new ConsoleLogger(TimeProvider.System), TimeProvider.System);
         foreach (string[] option in arguments.Chunk(2))
         {
-            if (option is ["--data", { Length: > 0 } folder])
-                options = options with { DataFolder = Path.GetFullPath(folder) };
-            else if (option is ["--bind", var text] && IPEndPoint.TryParse(text, out var bind))
-                options = options with { BindAddress = bind.Address, HttpPort = bind.Port == 0 ? options.HttpPort : bind.Port };
-            else
-                return null;
+            options = option switch
+            {
+                ["--data", { Length: > 0 } folder] => options with { DataFolder = Path.GetFullPath(folder) },
+                ["--bind", var text] => Bind(options, text),
+                [var name and ("--data" or "--bind"), ..] => throw new FormatException($"{name} needs a value."),
+                _ => throw new FormatException($"There is no option \"{option[0]}\"."),
+            };
         }
 
         return options;
     }
+
+    private static ServicesOptions Bind(ServicesOptions options, string text) => IPEndPoint.TryParse(text, out var bind)
+        ? options with { BindAddress = bind.Address, HttpPort = bind.Port == 0 ? options.HttpPort : bind.Port }
+        : throw new FormatException($"--bind needs an IP address of this machine, and \"{text}\" is none. Names are only for players.");
 }

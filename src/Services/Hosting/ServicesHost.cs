@@ -25,7 +25,7 @@ public sealed class ServicesHost : IDisposable
             routes.MapPost("/api/", Backend.Call);
             routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
             routes.MapPost("/log/", call => Task.FromResult(log.Write(call)));
-            Address = Own(buildingServer.GetAwaiter().GetResult()).Open();
+            Addresses = Own(buildingServer.GetAwaiter().GetResult()).Open();
         }
         catch
         {
@@ -36,8 +36,10 @@ public sealed class ServicesHost : IDisposable
         }
     }
 
-    /// <summary>What a game needs to reach these services.</summary>
-    public ServerAddress Address { get; }
+    /// <summary>What a game needs to reach these services, for each network that they listen on.</summary>
+    public IReadOnlyList<ServerAddress> Addresses { get; }
+
+    public ServerAddress Address => Addresses[0];
 
     public BackendService Backend { get; }
 

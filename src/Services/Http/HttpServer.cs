@@ -38,13 +38,14 @@ internal sealed class HttpServer : IDisposable
         _isOnAllInterfaces = options.BindAddress.Equals(IPAddress.Any) || options.BindAddress.Equals(IPAddress.IPv6Any);
     }
 
-    /// <summary>Starts to listen, and returns the address. The routes must not change after this.</summary>
-    public ServerAddress Open()
+    /// <summary>Starts to listen, and returns an address for each network. The routes must not change after this.</summary>
+    public IReadOnlyList<ServerAddress> Open()
     {
         _server.Start();
         var bound = new Uri(_server.Urls.Single());
-        string root = $"{bound.Scheme}://{(_isOnAllInterfaces ? Dns.GetHostName() : bound.Host)}:{bound.Port}";
-        return new ServerAddress(root, _certificate == null ? null : ServerAddress.KeyHashOf(_certificate));
+        string? keyHash = _certificate == null ? null : ServerAddress.KeyHashOf(_certificate);
+        var hosts = _isOnAllInterfaces ? OwnAddresses.Find().Select(address => $"{address}") : [bound.Host];
+        return [.. hosts.Select(host => new ServerAddress($"{bound.Scheme}://{host}:{bound.Port}", keyHash))];
     }
 
     public void Dispose()

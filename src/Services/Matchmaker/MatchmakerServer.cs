@@ -35,7 +35,15 @@ internal sealed class MatchmakerServer : IDisposable
         _listener = new TcpListener(address, port);
         if (address.Equals(IPAddress.IPv6Any))
             _listener.Server.DualMode = true;
-        _listener.Start();
+        try
+        {
+            _listener.Start();
+        }
+        catch (SocketException exception)
+        {
+            throw new IOException($"TCP port {port} cannot be opened on {address}: {exception.Message}", exception);
+        }
+
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;
         _updates = new Timer(_ => Update(), null, UpdateIntervalMs, UpdateIntervalMs);
         _ = AcceptAll();

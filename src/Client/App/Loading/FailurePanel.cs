@@ -34,7 +34,7 @@ public sealed class FailurePanel : Panel
     private static SceneObject[] Explain(FailureText text, string dataFolder) =>
     [
         new Heading(text.TitleKey) { Lines = 2 },
-        new Body(text.MessageKey),
+        new Body(text.MessageKey, text.Detail),
         new Note(text.HintKey, dataFolder) { Lines = 0, Colour = Hue.Fog },
     ];
 

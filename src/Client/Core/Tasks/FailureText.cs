@@ -9,6 +9,9 @@ public sealed record FailureText(string TitleKey, string MessageKey, string Hint
     private const int NoSpace = 28, ReadOnlyFileSystem = 30, WindowsHandleDiskFull = unchecked((int)0x80070027);
     private const int WindowsDiskFull = unchecked((int)0x80070070);
 
+    /// <summary>Takes the place of "{0}" in the message.</summary>
+    public string Detail { get; init; } = "";
+
     public static FailureText DiskFull { get; } = Under("Error/DiskFull");
 
     public static FailureText FolderMissing { get; } = Under("Error/FolderMissing");
@@ -19,6 +22,11 @@ public sealed record FailureText(string TitleKey, string MessageKey, string Hint
 
     public static FailureText RoomLost { get; } =
         new("Error/PhotonRoomJoinFailed/Title", "Error/RoomLost/Message", "Error/PhotonRoomJoinFailed/Hint");
+
+    /// <summary>The server itself answers, but not at a port that battles need.</summary>
+    /// <param name="port">With its protocol: "UDP 5055".</param>
+    public static FailureText PortClosed(string port) =>
+        new("Error/PhotonConnectionTimeout/Title", "Error/PortClosed/Message", "Error/PortClosed/Hint") { Detail = port };
 
     /// <summary>The keys "Title", "Message" and "Hint" below a common prefix.</summary>
     public static FailureText Under(string prefix) => new($"{prefix}/Title", $"{prefix}/Message", $"{prefix}/Hint");

@@ -27,6 +27,6 @@ public sealed class InitializeMatchmakingTask : WaitingTask
         _MatchmakingService.CancelSearch();
         _SignalBus.FireSignal(new MatchmakingFinishedSignal(MatchmakingFinishedSignal.Timeout));
         EngineLog.Info("matchmaking canwrite timeout");
-        return new TaskFailedException(FailureText.Under("Error/MatchmakingTimeout"), "matchmaking timeout");
+        return new TaskFailedException(FailureText.PortClosed($"TCP {_MatchmakingService.Port}"), "matchmaking timeout");
     }
 }

@@ -44,6 +44,9 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         _failResponse = new(OnFailure);
     }
 
+    /// <summary>The matchmaker's TCP port.</summary>
+    public int Port => _realtime.Ticket?.MatchmakerPort ?? _MatchmakerSettings.MatchmakerPort;
+
     public bool CanWrite => _client?.CanWrite == true;
 
     /// <summary>Why this player meets only bots; empty if they may meet humans.</summary>
@@ -81,7 +84,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         }
 
         _client = MatchmakerClientFactory.CreateTcp<QVMatchmakerRequest, MatchmakerMatch, MatchmakerMatchStats>(
-            _MatchmakerSettings.MatchmakerAddress, _realtime.Ticket?.MatchmakerPort ?? _MatchmakerSettings.MatchmakerPort);
+            _MatchmakerSettings.MatchmakerAddress, Port);
         _client.OnHostMatch += OnHostMatch;
         _client.OnJoinMatch += OnJoinMatch;
         _client.OnKicked += OnKicked;

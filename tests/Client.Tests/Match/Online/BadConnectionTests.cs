@@ -126,13 +126,14 @@ public sealed class BadConnectionTests : OnlineTest
     }
 
     [Fact]
-    public void A_search_that_cannot_reach_the_server_gives_one_translated_message()
+    public void A_search_that_cannot_reach_the_rooms_names_their_port()
     {
         NetworkOf(Guest).Set(lagMs: 0, lossPercent: 100);
 
         Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
+        Online.RunUntil(() => Online.Services.Rooms != null);
 
-        AssertFailureLeadsToHangar(Guest, "The server does not answer.");
+        AssertFailureLeadsToHangar(Guest, $"The server does not answer at port UDP {Online.Services.Rooms!.Port}.");
     }
 
     [Fact]

@@ -16,6 +16,7 @@ public sealed class PhotonInitializationTask : WaitingTask
     private const float LimitSeconds = 25;
 
     [Dependency] private readonly Container _Container = null!;
+    [Dependency] private readonly RealtimeClient _realtime = null!;
 
     private bool _isConnected;
     private DisconnectCause? _failure;
@@ -47,16 +48,18 @@ public sealed class PhotonInitializationTask : WaitingTask
     private bool HasConnected()
     {
         if (_failure is { } cause)
-        {
-            throw new TaskFailedException(
-                FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" }, "photon server connection failed");
-        }
+            throw new TaskFailedException(Explain(cause), "photon server connection failed");
 
         if (_isConnected)
             EngineLog.Info("connected to photon");
 
         return _isConnected;
     }
+
+    // Whoever has a ticket has reached the server, so only the rooms' own port can be closed.
+    private FailureText Explain(DisconnectCause cause) => cause == DisconnectCause.ServerUnreachable && _realtime.Ticket is { } ticket
+        ? FailureText.PortClosed($"UDP {ticket.RoomsPort}")
+        : FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" };
 }
 
 /// <summary>Creates the match's room as its host, or joins it and takes over the host's match record.</summary>
