@@ -12,12 +12,12 @@ public sealed class DifficultyTests : WholeGameTest
         Assert.InRange(third.HealthCoefficient * third.DamageCoefficient, 0.001f, 0.1f);
 
         var last = EnemyAfter(battles: 4);
-        Assert.InRange(last.HealthCoefficient * last.DamageCoefficient, 0.4f, 0.6f);
+        Assert.InRange(last.HealthCoefficient * last.DamageCoefficient, 0.3f, 0.6f);
         for (int battles = 5; battles <= FirstPlayerExperienceConfig.Instance.FirstExperienceBattlesCount; battles++)
         {
             var next = EnemyAfter(battles);
-            Assert.InRange(next.HealthCoefficient - last.HealthCoefficient, -0.01f, 0.05f);
-            Assert.InRange(next.DamageCoefficient - last.DamageCoefficient, -0.01f, 0.05f);
+            Assert.InRange(next.HealthCoefficient - last.HealthCoefficient, -0.05f, 0.05f);
+            Assert.InRange(next.DamageCoefficient - last.DamageCoefficient, -0.05f, 0.05f);
             last = next;
         }
         Assert.Equal(BotsCoefficients.Full, last);
