@@ -42,7 +42,7 @@ public sealed class SignInTests : JoinedServicesTest
         new UiDriver(_second.World).Click("Restart");
         _second.Start().RunTo(SceneType.Menu);
         Assert.Equal(Rules.PlayerId, _second.Get<ISharedLogic>().PlayerId);
-        Assert.Equal(ProfileBaseInfo.Of(Rules), ProfileBaseInfo.Of(_second.Get<ISharedLogic>()));
+        Assert.Equal(ProfileBaseInfo.GetProfileBaseInfo(Rules), ProfileBaseInfo.GetProfileBaseInfo(_second.Get<ISharedLogic>()));
 
         Earn();
         WaitFor(Game, "opened on another computer");

@@ -55,6 +55,7 @@ public sealed class LoginTask : Task
     [Dependency] private readonly Config _Config = null!;
     [Dependency] private readonly LoginService _LoginService = null!;
     [Dependency] private readonly RequestQueue _RequestQueue = null!;
+    [Dependency] private readonly SharedTime _SharedTime = null!;
 
     public override void Run() => _LoginService.Login(OnLoggedIn, Fail);
 
@@ -67,6 +68,7 @@ public sealed class LoginTask : Task
     private void StartRemoteLog()
     {
         _Container.RegisterInstance<IPlayerIdProvider>(_RequestQueue);
+        _Container.RegisterInstance<ITimeProvider>(_SharedTime);
         if (_Config is { UseLocalState: false, LogServerEnabled: true })
         {
             _Container.RegisterEngineSingletonLazyOrNot<ServerLog>(persistent: true, lazyInit: false);

@@ -8,7 +8,7 @@ namespace Common.Core.Features.Login;
 /// <summary>The summary by which a player recognizes a profile.</summary>
 public readonly record struct ProfileBaseInfo(int Level, int VehiclesCount, int Rating, long SoftCount, long HardCount)
 {
-    public static ProfileBaseInfo Of(ISharedLogic rules) => new(
+    public static ProfileBaseInfo GetProfileBaseInfo(ISharedLogic rules) => new(
         rules.GetModule<AccountExperienceModule>().CurrentLevel,
         rules.GetModule<VehicleModule>().OwnedVehiclesCopy.Count,
         rules.GetModule<LeagueModule>().CurrentRating,

@@ -194,7 +194,8 @@ public abstract class SocialLoginProvider
     {
         EngineLog.Info("show conflict progress dialog");
         var otherRules = new SharedLogicCore(other, _Definitions.Data, _Container.Require<LoginService>().EngineClock);
-        var conflict = new ProfilesConflictData(ProfileBaseInfo.Of(_Container.Require<ISharedLogic>()), ProfileBaseInfo.Of(otherRules));
+        var current = ProfileBaseInfo.GetProfileBaseInfo(_Container.Require<ISharedLogic>());
+        var conflict = new ProfilesConflictData(current, ProfileBaseInfo.GetProfileBaseInfo(otherRules));
         _UIWindowsService.ScheduleWindowOpening<ProfileConflictWindow, ProfileConflictWindowResult>(
             WindowParameters.CriticalWindow, new SetupDataContainer().Set(conflict), OnConflictSettled);
     }

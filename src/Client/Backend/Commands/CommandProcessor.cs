@@ -27,7 +27,7 @@ public sealed class CommandProcessor : Component
     [Dependency] private readonly RequestQueue _requestQueue = null!;
 
     /// <summary>The commands that have run and are neither saved nor sent yet.</summary>
-    private readonly List<Command> _ramBuffer = [];
+    private readonly List<Command> _RAMBuffer = [];
 
     private CommandSender _sender = null!;
     private double _lastServerSyncTimestamp;
@@ -65,7 +65,7 @@ public sealed class CommandProcessor : Component
 
     /// <summary>The time of the oldest command that could not be saved, in UTC; null if saving works.</summary>
     public DateTime? UnsavedSince =>
-        _storageFailedAt != null && _ramBuffer is [var first, ..] ? new DateTime(first.Timestamp, DateTimeKind.Utc) : null;
+        _storageFailedAt != null && _RAMBuffer is [var first, ..] ? new DateTime(first.Timestamp, DateTimeKind.Utc) : null;
 
     public long CommandTimestamp => _container.Require<SharedTime>().Now.Ticks;
 
@@ -128,7 +128,7 @@ public sealed class CommandProcessor : Component
         if (!MaySync)
             return;
 
-        bool isBufferFull = _ramBuffer.Count >= Math.Max(1, _config.CommandsBatchSize);
+        bool isBufferFull = _RAMBuffer.Count >= Math.Max(1, _config.CommandsBatchSize);
         if (!isBufferFull && !_sender.CanSendStoredCommands)
             return;
 
@@ -148,7 +148,7 @@ public sealed class CommandProcessor : Component
     /// <summary>Saves now whatever is pending.</summary>
     public void Save()
     {
-        if (_ramBuffer.Count == 0 || !MaySync || IsDirectMode)
+        if (_RAMBuffer.Count == 0 || !MaySync || IsDirectMode)
             return;
 
         try
@@ -164,12 +164,12 @@ public sealed class CommandProcessor : Component
 
         if (_config.StoresCommands)
         {
-            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_ramBuffer)}");
+            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_RAMBuffer)}");
             _sender.NoteCommandsStored();
         }
 
         _storageFailedAt = null;
-        _ramBuffer.Clear();
+        _RAMBuffer.Clear();
         OnSyncFinished();
     }
 
@@ -206,7 +206,7 @@ public sealed class CommandProcessor : Component
         try
         {
             var result = Rules.Process<T>(command);
-            _ramBuffer.Add(command);
+            _RAMBuffer.Add(command);
             OnCommandProcessed();
             _commandInProgress = false;
             return result;
@@ -258,17 +258,17 @@ public sealed class CommandProcessor : Component
 
     private void SendBuffer()
     {
-        if (_ramBuffer.Count == 0)
+        if (_RAMBuffer.Count == 0)
             return;
 
-        _sender.SendCommandsToServer(new CommandBatch { commandsList = [.. _ramBuffer] }, Rules.GetStateControlHash(), Rules);
-        _ramBuffer.Clear();
+        _sender.SendCommandsToServer(new CommandBatch { commandsList = [.. _RAMBuffer] }, Rules.GetStateControlHash(), Rules);
+        _RAMBuffer.Clear();
         OnSyncFinished();
     }
 
     private List<SaveSystem.Command> CommandsToStore()
     {
-        List<SaveSystem.Command> commands = [.. _ramBuffer.Select(command => SaveSystem.Command.From(command, _config.SharedConfig))];
+        List<SaveSystem.Command> commands = [.. _RAMBuffer.Select(command => SaveSystem.Command.From(command, _config.SharedConfig))];
         commands[^1].Hash = Rules.GetStateControlHash();
         return commands;
     }

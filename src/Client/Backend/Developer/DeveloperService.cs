@@ -25,7 +25,7 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly World _World = null!;
 
-    private readonly int[] _flagsData = new int[Enum.GetValues<DeveloperFlags>().Length / FlagsPerWord + 1];
+    private readonly int[] _FlagsData = new int[Enum.GetValues<DeveloperFlags>().Length / FlagsPerWord + 1];
 
     // The backend repeats an activation until its command has arrived, so asking twice could run the command twice.
     private readonly HashSet<string> _unansweredOrActivatedCodes = new(StringComparer.OrdinalIgnoreCase);
@@ -48,8 +48,8 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
 
     public void Load()
     {
-        for (int word = 0; word < _flagsData.Length; word++)
-            _flagsData[word] = _World.Preferences.GetInt(PreferenceOf(word));
+        for (int word = 0; word < _FlagsData.Length; word++)
+            _FlagsData[word] = _World.Preferences.GetInt(PreferenceOf(word));
 
         if (!IsDeveloper)
             return;
@@ -62,13 +62,13 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
 
     public void Unload() => _SignalBus.UnSubscribeFromAll(this);
 
-    public bool CheckFlag(DeveloperFlags flag) => IsDeveloper && (_flagsData[(int)flag / FlagsPerWord] & MaskOf(flag)) != 0;
+    public bool CheckFlag(DeveloperFlags flag) => IsDeveloper && (_FlagsData[(int)flag / FlagsPerWord] & MaskOf(flag)) != 0;
 
     public void SetFlag(DeveloperFlags flag, bool value)
     {
         int word = (int)flag / FlagsPerWord;
-        _flagsData[word] = value ? _flagsData[word] | MaskOf(flag) : _flagsData[word] & ~MaskOf(flag);
-        _World.Preferences.Set(PreferenceOf(word), _flagsData[word]);
+        _FlagsData[word] = value ? _FlagsData[word] | MaskOf(flag) : _FlagsData[word] & ~MaskOf(flag);
+        _World.Preferences.Set(PreferenceOf(word), _FlagsData[word]);
         _World.Preferences.Save();
         UpdateConsole();
         _SignalBus.FireSignal(new DebugCodeUpdateSignal(flag));

@@ -16,8 +16,8 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
-    private string? _connectionProblemWindowId;
-    private double _connectionProblemTime = double.NegativeInfinity;
+    private string? _ConnectionProblemWindowId;
+    private double _ConnectionProblemTime = double.NegativeInfinity;
     private bool _hasOfferedRestart;
 
     /// <summary>False during a battle. A connection that is still lost is reported afterwards.</summary>
@@ -33,7 +33,7 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
 
     public bool ConnectionLost { get; private set; }
 
-    public bool ConnectionProblemWindowOpened => _connectionProblemWindowId != null;
+    public bool ConnectionProblemWindowOpened => _ConnectionProblemWindowId != null;
 
     // The queue keeps running, so the commands that were saved before the failure still reach the backend.
     protected override void OnSharedLogicException(string message)
@@ -66,7 +66,7 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
 
     protected override void ShowConnectionProblem()
     {
-        if (Clock.RealNow - _connectionProblemTime < _ConnectionProblemInterval)
+        if (Clock.RealNow - _ConnectionProblemTime < _ConnectionProblemInterval)
             return;
 
         ConnectionLost = true;
@@ -91,26 +91,26 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
     private void UpdateDisconnectWindow()
     {
         bool isNeeded = AllowDisconnectWindow && ConnectionLost;
-        if (isNeeded && _connectionProblemWindowId == null)
+        if (isNeeded && _ConnectionProblemWindowId == null)
         {
             _SignalBus.FireSignal(new ErrorShownSignal("connection", "connection_problem"));
             string texts = ServicesConnection.Current is { HasMetWrongServer: true } ? "Error/WrongServer" : "Error/ConnectionProblem";
-            _connectionProblemWindowId = OpenWindow(texts, "Loading/TryAgain", OnDisconnectWindowClosed);
+            _ConnectionProblemWindowId = OpenWindow(texts, "Loading/TryAgain", OnDisconnectWindowClosed);
         }
-        else if (!isNeeded && _connectionProblemWindowId is { } id)
+        else if (!isNeeded && _ConnectionProblemWindowId is { } id)
         {
-            _connectionProblemWindowId = null;
+            _ConnectionProblemWindowId = null;
             _UIWindowsService.CloseWindow(id);
         }
     }
 
     private void OnDisconnectWindowClosed()
     {
-        if (_connectionProblemWindowId == null)
+        if (_ConnectionProblemWindowId == null)
             return;
 
-        _connectionProblemWindowId = null;
-        _connectionProblemTime = Clock.RealNow;
+        _ConnectionProblemWindowId = null;
+        _ConnectionProblemTime = Clock.RealNow;
         _requestQueue.TryToConnectImmediately();
     }
 }

@@ -19,7 +19,7 @@ public sealed class ServerLog : Component
     private const int MaxFileLength = 1 << 20, MaxMessageLength = 2000;
 
     [Dependency] private readonly Config _config = null!;
-    [Dependency] private readonly SharedTime _sharedTime = null!;
+    [Dependency] private readonly ITimeProvider _timeProvider = null!;
     [Dependency] private readonly ServicesConnection _connection = null!;
     [Dependency] private readonly IPlayerIdProvider _playerIdProvider = null!;
 
@@ -58,7 +58,7 @@ public sealed class ServerLog : Component
         var playerId = _playerIdProvider.PlayerId;
         string text = $"{MessageNumber} {message[..Math.Min(message.Length, MaxMessageLength)]}";
         _pending.Messages.Add(
-            new LogMessage(_sharedTime.Now, text, tag, level, playerId, $"{playerId}", Game.Name, Game.Version, Platform.Standalone));
+            new LogMessage(_timeProvider.Now, text, tag, level, playerId, $"{playerId}", Game.Name, Game.Version, Platform.Standalone));
     }
 
     protected override void OnCreated()

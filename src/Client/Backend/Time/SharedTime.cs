@@ -4,7 +4,7 @@ using S;
 namespace MorvelLib.ServerClientUtils;
 
 /// <summary>The game's clock: the backend's time, extrapolated between responses. Before the first one, the machine's time.</summary>
-public sealed class SharedTime : Component
+public sealed class SharedTime : Component, ITimeProvider
 {
     private const float SecondsUntilNextSync = 60;
 

@@ -34,7 +34,7 @@ internal static class VehicleEffects
             FresnelStartColor = Fire.ToVector4(),
             FresnelFinishColor = new Colour(0x8a2a08).ToVector4(),
         };
-        model.Components = [decay, new DissolveWithTimeActivator(decay)];
+        model.Components = [decay, new DissolveWithTimeActivator { DissolveWithTimeBehaviour = decay }];
         return model;
     }
 

@@ -19,7 +19,6 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
     private bool _InitializeInProgress;
     private AdSource _LastAdSource;
     private ShowRequest? _PendingShow;
-    private object? _deadline;
 
     /// <summary>The id under which the advertising provider knows the game.</summary>
     public string GameId { get; init; } = "brakmoor";
@@ -53,8 +52,8 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
         bool waits = waitForLoadSec > 0 && _PendingShow == null;
         if (waits)
         {
+            request.Deadline = _timers.ScheduledAction(CancelPendingShow, (int)MathF.Ceiling(waitForLoadSec * 1000));
             _PendingShow = request;
-            _deadline = _timers.ScheduledAction(CancelPendingShow, (int)MathF.Ceiling(waitForLoadSec * 1000));
         }
 
         if (_advertising.IsInitialized)
@@ -135,7 +134,9 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
     {
         var request = _PendingShow;
         _PendingShow = null;
-        _timers.StopTimer(ref _deadline);
+        if (request != null)
+            _timers.StopTimer(ref request.Deadline);
+
         return request;
     }
 
@@ -160,5 +161,9 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
 
     private void Report(AdSource source, AdFunnelStep step) => _SignalBus.FireSignal(new AdFunnelSignal(source, step));
 
-    private sealed record ShowRequest(Action<bool>? Callback, AdSource Source);
+    private sealed record ShowRequest(Action<bool>? Callback, AdSource Source)
+    {
+        /// <summary>The timer that ends the wait for an ad. Null if the request does not wait.</summary>
+        public object? Deadline;
+    }
 }

@@ -14,8 +14,11 @@ public sealed class BattlePassChallengeIconConfig(params IReadOnlyList<BattlePas
 }
 
 /// <summary>The icon name of each season.</summary>
-public sealed class BattlePassSeasonIconsConfig(IReadOnlyDictionary<string, string> iconNames)
+public sealed class BattlePassSeasonIconsConfig(IReadOnlyList<BattlePassSeasonIconsConfig.SeasonIconPair> seasonsAndIcons)
     : SingletonConfigAsset<BattlePassSeasonIconsConfig>
 {
-    public string? GetSeasonIconName(string seasonId) => iconNames.GetValueOrDefault(seasonId);
+    public string? GetSeasonIconName(string seasonId) =>
+        seasonsAndIcons.FirstOrDefault(pair => pair.SeasonId == seasonId)?.IconName;
+
+    public sealed record SeasonIconPair(string SeasonId, string IconName);
 }

@@ -128,8 +128,17 @@ public sealed class ShardsService : ILoadableService, IUnloadableService
 
             int count = _ShardsService.GetCurrentCount(shard.Id);
             string label = _Localization.Format("Menu/UI/PurchaseItem/ShardPurchaseDescription1", count, shard.AmountRequired);
-            info = new BlankContentSourceInfo(Priority: -1, label, Icon: "shard");
+            info = new ShardProgressSourceInfo(label);
             return true;
+        }
+
+        private sealed record ShardProgressSourceInfo(string LabelText) : IContentSourceInfo
+        {
+            public int Priority => -1;
+            public string Icon => "shard";
+            public bool CanFollow => false;
+
+            public void FollowSource() { }
         }
     }
 }

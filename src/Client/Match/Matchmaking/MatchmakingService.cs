@@ -30,18 +30,18 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     [Dependency] private readonly RealtimeClient _realtime = null!;
     [Dependency] private readonly World _World = null!;
 
-    private readonly MatchmakingWrappedProperty<MatchmakerMatchStats> _matchStats;
-    private readonly MatchmakingWrappedProperty<MatchmakingResponse> _response;
-    private readonly MatchmakingWrappedProperty<KickReason> _failResponse;
+    private readonly MatchmakingWrappedProperty<MatchmakerMatchStats> _MatchStats;
+    private readonly MatchmakingWrappedProperty<MatchmakingResponse> _MatchmakingResponse;
+    private readonly MatchmakingWrappedProperty<KickReason> _FailResponse;
     private MatchmakerClient? _client;
     private volatile JoinMatchPromise<MatchmakerMatch>? _promise;
     private (Action<MatchmakingResponse> Success, Action<KickReason> Failure)? _callbacks;
 
     public MatchmakingService()
     {
-        _matchStats = new(OnMatchStats);
-        _response = new(OnResponse);
-        _failResponse = new(OnFailure);
+        _MatchStats = new(OnMatchStats);
+        _MatchmakingResponse = new(OnResponse);
+        _FailResponse = new(OnFailure);
     }
 
     /// <summary>The matchmaker's TCP port.</summary>
@@ -88,7 +88,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         _client.OnHostMatch += OnHostMatch;
         _client.OnJoinMatch += OnJoinMatch;
         _client.OnKicked += OnKicked;
-        _client.OnMatchingInfo += stats => _matchStats.Property = stats;
+        _client.OnMatchingInfo += stats => _MatchStats.Property = stats;
     }
 
     /// <summary>Without a connection this logs an error, and neither callback is called.</summary>
@@ -161,7 +161,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         _promise = promise;
         var data = GetMatchData(promise.Match);
         EngineLog.Info($"Host match {promise.Match.Id} request, mode {data.GameModeIndex}");
-        _response.Property = new MatchmakingResponse(data, IsMaster: true, promise.Match.Id.ToString());
+        _MatchmakingResponse.Property = new MatchmakingResponse(data, IsMaster: true, promise.Match.Id.ToString());
         return null;
     }
 
@@ -169,7 +169,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     {
         var data = GetMatchData(match);
         EngineLog.Info($"Join match {match.Id} request, mode {data.GameModeIndex}");
-        _response.Property = new MatchmakingResponse(data, IsMaster: false, match.Id.ToString());
+        _MatchmakingResponse.Property = new MatchmakingResponse(data, IsMaster: false, match.Id.ToString());
         return true;
     }
 
@@ -177,14 +177,14 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     {
         EngineLog.Info($"Kicked. Reason: {reason}");
         if (reason != KickReason.Disconnect)
-            _failResponse.Property = reason;
+            _FailResponse.Property = reason;
     }
 
     private void Update()
     {
-        _matchStats.Update();
-        _response.Update();
-        _failResponse.Update();
+        _MatchStats.Update();
+        _MatchmakingResponse.Update();
+        _FailResponse.Update();
     }
 
     private void OnMatchStats(MatchmakerMatchStats stats)

@@ -5,6 +5,8 @@ namespace Brakmoor.Client.Render;
 /// <summary>A scene's fog. Without texture fog, as at graphics level 0, it has the same colour in every direction.</summary>
 public sealed class FogSettings : SceneSettings
 {
+    private const ShaderFeatures TextureFogEnabledKeyword = ShaderFeatures.TextureFogEnabled;
+
     public bool EnableFog { get; set; } = true;
 
     /// <inheritdoc cref="Look.Haze"/>
@@ -41,7 +43,7 @@ public sealed class FogSettings : SceneSettings
     };
 
     protected override void OnApplySettings() => SceneLight.Look =
-        WriteTo(SceneLight.Look).WithKeyword(ShaderFeatures.TextureFogEnabled, UseFogTex && GraphicsService.TextureFogSupported);
+        WriteTo(SceneLight.Look).WithKeyword(TextureFogEnabledKeyword, UseFogTex && GraphicsService.TextureFogSupported);
 
     protected override void OnGraphicsLevelChanged() => OnRefreshSettings();
 }

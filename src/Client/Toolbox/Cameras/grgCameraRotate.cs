@@ -7,7 +7,7 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
 
     private (Vector3 Position, Quaternion Rotation)? _poseToReturnTo;
     private Transform? _focus;
-    private float _originalFov, _fovDestination, _moveDirection = 1;
+    private float _originalFov, _FOVdestination, _moveDirection = 1;
     private bool _isFloatingAround = true, _isPhotoMode;
 
     public enum FOV_MODE
@@ -50,23 +50,23 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
     {
         _isFloatingAround = isFloating;
         if (isFloating)
-            _fovDestination = _originalFov;
+            _FOVdestination = _originalFov;
     }
 
-    public void SetFovDestination(float degrees) => _fovDestination = degrees;
+    public void SetFovDestination(float degrees) => _FOVdestination = degrees;
 
-    public void SetFOVMode(FOV_MODE mode) => _fovDestination = mode switch
+    public void SetFOVMode(FOV_MODE mode) => _FOVdestination = mode switch
     {
         FOV_MODE.DECAL => DecalFOV,
         FOV_MODE.VISUAL_PART => VisualPartFov,
-        _ => _fovDestination,
+        _ => _FOVdestination,
     };
 
     public void ToggleLight(bool isOn) => CameraLight?.IsEnabled = isOn;
 
     protected override void OnStart()
     {
-        _originalFov = _fovDestination = lens.FieldOfView;
+        _originalFov = _FOVdestination = lens.FieldOfView;
         Transform.LookAt(car.Position);
     }
 
@@ -128,13 +128,13 @@ public sealed class grgCameraRotate(Camera lens, Transform car) : Component
         Transform.Position = direction * MathX.Lerp(from.Length(), position.Length(), part);
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, rotation, part);
 
-        bool hasArrived = Vector3.Distance(Transform.Position, position) <= Arrived && lens.FieldOfView >= _fovDestination - 1;
+        bool hasArrived = Vector3.Distance(Transform.Position, position) <= Arrived && lens.FieldOfView >= _FOVdestination - 1;
         ChangeFov(immediate: hasArrived);
         return hasArrived;
     }
 
     private void ChangeFov(bool immediate) =>
-        lens.FieldOfView = MathX.Lerp(lens.FieldOfView, _fovDestination, immediate ? 1 : FlightRate * Clock.Delta);
+        lens.FieldOfView = MathX.Lerp(lens.FieldOfView, _FOVdestination, immediate ? 1 : FlightRate * Clock.Delta);
 
     /// <summary>The lowest and the highest value allowed.</summary>
     public readonly record struct Constrain2(float Min, float Max);

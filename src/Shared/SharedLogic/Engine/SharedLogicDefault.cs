@@ -12,7 +12,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 {
     private static readonly ILog _log = LogManager.GetLogger(typeof(ISharedLogic));
     private static readonly Lazy<IReadOnlyList<Type>> ModuleTypes = new(FindModuleTypes);
-    private static readonly Lazy<CommandTable> Commands = new(() => new CommandTable(typeof(TDefinitions).Assembly));
+    private static readonly Lazy<SharedLogicUtils> Commands = new(() => new SharedLogicUtils(typeof(TDefinitions).Assembly));
 
     protected readonly UserProfile _state;
 

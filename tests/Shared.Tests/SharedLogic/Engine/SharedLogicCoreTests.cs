@@ -40,7 +40,7 @@ public sealed class SharedLogicCoreTests
     [Fact]
     public void Every_command_record_is_bound_to_a_method_except_the_retired_ones()
     {
-        var table = new CommandTable(typeof(Definitions).Assembly);
+        var table = new SharedLogicUtils(typeof(Definitions).Assembly);
 
         var unbound = TypeScan.All()
             .Where(type => type.Namespace == nameof(S) && type.Name.Contains("Module_"))

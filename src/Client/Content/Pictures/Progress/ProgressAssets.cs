@@ -24,5 +24,5 @@ public static class ProgressAssets
 
     [Asset($"Config/{nameof(BattlePassSeasonIconsConfig)}")]
     private static BattlePassSeasonIconsConfig SeasonIconNames() =>
-        new(SeasonIcons.All.Sprites.ToDictionary(icon => icon.Name, icon => icon.Name));
+        new([.. SeasonIcons.All.Sprites.Select(icon => new BattlePassSeasonIconsConfig.SeasonIconPair(icon.Name, icon.Name))]);
 }

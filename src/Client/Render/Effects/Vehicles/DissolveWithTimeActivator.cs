@@ -1,7 +1,9 @@
 namespace Brakmoor.Client.Render.Effects;
 
 /// <summary>Plays a <see cref="DissolveWithTime"/> whenever it is enabled.</summary>
-public sealed class DissolveWithTimeActivator(DissolveWithTime dissolveWithTimeBehaviour) : Component
+public sealed class DissolveWithTimeActivator : Component
 {
-    protected override void OnEnabled() => dissolveWithTimeBehaviour.PlayEffect();
+    public required DissolveWithTime DissolveWithTimeBehaviour { get; init; }
+
+    protected override void OnEnabled() => DissolveWithTimeBehaviour.PlayEffect();
 }

@@ -3,26 +3,26 @@ using System.Reflection;
 namespace MorvelLib.SharedLogicBase;
 
 /// <summary>The commands that the modules of one assembly declare, by their ids.</summary>
-internal sealed class CommandTable
+internal sealed class SharedLogicUtils
 {
     private const BindingFlags Declared = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    private readonly Dictionary<int, Type> _recordTypes = [];
+    private readonly Dictionary<int, Type> _CommandCodeToType = [];
     private readonly Dictionary<int, CommandMethod> _methods = [];
 
-    public CommandTable(Assembly assembly)
+    public SharedLogicUtils(Assembly assembly)
     {
         foreach (var type in TypeScan.All(assembly).Where(type => !type.IsGenericType))
         {
             if (type.Namespace == nameof(S) && RecordLayout.IsRecord(type))
-                _recordTypes[CommandCode.CodeByName(type.Name)] = type;
+                _CommandCodeToType[CommandCode.CodeByName(type.Name)] = type;
             else if (type.IsAssignableTo(typeof(ISharedLogicModule)))
                 AddCommandsOf(type);
         }
     }
 
     /// <summary>Also finds records whose command method no longer exists.</summary>
-    public Type? RecordTypeOf(int commandId) => _recordTypes.GetValueOrDefault(commandId);
+    public Type? RecordTypeOf(int commandId) => _CommandCodeToType.GetValueOrDefault(commandId);
 
     public CommandMethod? MethodOf(int commandId) => _methods.GetValueOrDefault(commandId);
 
