@@ -108,7 +108,7 @@ public sealed class SpareComponentTests : WholeGameTest
         var ground = new RoundTabSwitchBackground();
         return new TabSwitch("")
         {
-            Components = [new RoundTabSwitchAnimation(selected, deselected, ground)],
+            Components = [new RoundTabSwitchAnimation(ground) { SelectedCanvasGroup = selected, DeselectedCanvasGroup = deselected }],
             Children = [ground, new Element { Components = [selected] }, new Element { Components = [deselected] }],
         };
     }

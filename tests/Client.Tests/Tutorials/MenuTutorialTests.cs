@@ -148,7 +148,7 @@ public sealed class MenuTutorialTests : IDisposable
 
             _game.World.Application.Resize(400, 900);
             _game.RunFor(12);
-            Assert.True(Player.CanReach(marker.ShownButton));
+            Assert.True(Player.CanReach(marker.ButtonTransform));
         });
 
         _game.RunTo(SceneType.LumberMill, 60);

@@ -253,7 +253,7 @@ internal sealed class AnalyticsTour(RunningGame game)
         GoHome();
         Open(The<MenuMainPanel>().BattleButton);
         Open(game.World.FindAll<StrategicMapMarkerWidget>().Single(marker => marker.MarkerModeId == mode).Button);
-        Player.Click(game.World.FindAll<BasicModePanelContent>().Single().StartBattleButton);
+        Player.Click(game.World.FindAll<BasicModePanelContent>().Single().StartBattleTransform);
         Finish(EnterBattle(map));
     }
 

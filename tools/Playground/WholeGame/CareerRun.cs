@@ -115,7 +115,7 @@ internal sealed class CareerRun(RunningGame game, int battlesPerDay, int seed)
             && game.Get<TicketsService>().CanAfford("admission_battle_rating");
         Player.Click(Marker(isRated ? MapModes.Rating : MapModes.Casual).Button);
         game.RunFor(1);
-        Player.Click(game.World.Find<BasicModePanelContent>()!.StartBattleButton);
+        Player.Click(game.World.Find<BasicModePanelContent>()!.StartBattleTransform);
         game.RunUntil(() => game.Scenes is { NextSceneLoading: false, IsGameScene: true }, seconds: 120);
 
         var battle = new RunningBattle(game);

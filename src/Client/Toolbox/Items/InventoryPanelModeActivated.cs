@@ -1,15 +1,16 @@
 namespace Brakmoor.Client.Toolbox;
 
 /// <summary>Keeps its object active in one mode only, or in all others.</summary>
-public sealed class InventoryPanelModeActivated(InventoryPanelMode requiredMode, bool inverted = false) : Component
+public sealed class InventoryPanelModeActivated(InventoryPanelMode requiredMode, bool inverted = false)
+    : Component, IInterested<InventoryPanelModeTracker>
 {
     private InventoryPanelModeTracker? _Tracker;
 
-    public void Notify(InventoryPanelModeTracker tracker)
+    public void Notify(InventoryPanelModeTracker item)
     {
         _Tracker?.OnModeChanged -= SetActiveState;
-        _Tracker = tracker;
-        tracker.OnModeChanged += SetActiveState;
+        _Tracker = item;
+        item.OnModeChanged += SetActiveState;
         SetActiveState();
     }
 

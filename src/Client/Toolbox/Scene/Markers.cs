@@ -5,6 +5,9 @@ namespace Brakmoor.Client.Toolbox;
 /// <summary>Marks soft ground.</summary>
 public sealed class DeformableDirt : Component;
 
+/// <summary>Marks where a vehicle looks from when it aims.</summary>
+public sealed class FocusControllerPivot : Component;
+
 /// <summary>Marks where an item is attached.</summary>
 public sealed class ItemSocket : Component;
 

@@ -11,10 +11,15 @@ public sealed class BorderFadeGroup(float width = 100) : Component
     {
         var elements = SceneObject.Children.Where(child => child.IsActive).Select(child => child.Get<BorderFadeElement>())
             .OfType<BorderFadeElement>().ToList();
-        foreach (var element in elements)
+        if (elements is [var only])
         {
-            element.OffsetLeft(element == elements[0] ? width : 0);
-            element.OffsetRight(element == elements[^1] ? width : 0);
+            only.SetLone(width);
+        }
+        else if (elements is [var first, .. var middle, var last])
+        {
+            first.SetFirst(width);
+            middle.ForEach(element => element.SetMiddle());
+            last.SetLast(width);
         }
     }
 }

@@ -1,5 +1,14 @@
 namespace Brakmoor.Client.Toolbox;
 
+/// <summary>Lets the pointer go through the transparent parts of the image on its object, if there is one.</summary>
+public sealed class ImageAlphaHit : Component
+{
+    /// <inheritdoc cref="Image.AlphaThreshold"/>
+    public float AlphaThreshold { get; init; } = .5f;
+
+    protected override void OnStart() => SceneObject.Get<Image>()?.AlphaThreshold = AlphaThreshold;
+}
+
 /// <summary>Colours the image on its object, if there is one.</summary>
 public sealed class ColoredImage : Component
 {

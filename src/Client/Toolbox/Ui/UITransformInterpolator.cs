@@ -7,9 +7,18 @@ public sealed class UITransformInterpolator : UIInterpolator
 {
     /// <summary>The properties that are interpolated between the two states.</summary>
     [Flags]
-    public enum Parts { Pivot = 1, OffsetMin = 2, OffsetMax = 4, AnchorsMin = 8, AnchorsMax = 16, Position = 32, LocalScale = 64 }
+    public enum Parts
+    {
+        InterpolatePivot = 1,
+        InterpolateOffsetMin = 2,
+        InterpolateOffsetMax = 4,
+        InterpolateAnchorsMin = 8,
+        InterpolateAnchorsMax = 16,
+        InterpolatePosition = 32,
+        InterpolateLocalScale = 64,
+    }
 
-    public Parts Settings { get; init; } = Parts.Pivot;
+    public Parts Settings { get; init; } = Parts.InterpolatePivot;
 
     /// <summary>The element to move; null moves this component's own object.</summary>
     public Element? TargetOverride { get; init; }
@@ -24,19 +33,19 @@ public sealed class UITransformInterpolator : UIInterpolator
 
         var box = TargetOverride?.Box ?? (Box)Transform;
         var part = MathX.Clamp01(fraction);
-        if (Moves(Parts.Pivot))
+        if (Moves(Parts.InterpolatePivot))
             box.Pivot = Vector2.Lerp(start.Pivot, finish.Pivot, part);
-        if (Moves(Parts.OffsetMin))
+        if (Moves(Parts.InterpolateOffsetMin))
             box.OffsetMin = Vector2.Lerp(start.OffsetMin, finish.OffsetMin, part);
-        if (Moves(Parts.OffsetMax))
+        if (Moves(Parts.InterpolateOffsetMax))
             box.OffsetMax = Vector2.Lerp(start.OffsetMax, finish.OffsetMax, part);
-        if (Moves(Parts.AnchorsMin))
+        if (Moves(Parts.InterpolateAnchorsMin))
             box.AnchorMin = Vector2.Lerp(start.AnchorMin, finish.AnchorMin, part);
-        if (Moves(Parts.AnchorsMax))
+        if (Moves(Parts.InterpolateAnchorsMax))
             box.AnchorMax = Vector2.Lerp(start.AnchorMax, finish.AnchorMax, part);
-        if (Moves(Parts.Position))
+        if (Moves(Parts.InterpolatePosition))
             box.Position = Vector3.Lerp(start.Position, finish.Position, part);
-        if (Moves(Parts.LocalScale))
+        if (Moves(Parts.InterpolateLocalScale))
             box.LocalScale = Vector3.Lerp(start.LocalScale, finish.LocalScale, part);
     }
 

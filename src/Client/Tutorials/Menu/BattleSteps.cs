@@ -24,8 +24,8 @@ public sealed class SelectBattleMode() : MenuFirstTutorialStep("select_battle_mo
         while (!_StrategicModePanel.SlidingPanel.IsOpen)
         {
             var marker = FindMarker()!;
-            var button = marker.ShownButton;
-            yield return AskToClick(button, () => _StrategicModePanel.SlidingPanel.IsOpen || marker.ShownButton != button);
+            var button = marker.ButtonTransform;
+            yield return AskToClick(button, () => _StrategicModePanel.SlidingPanel.IsOpen || marker.ButtonTransform != button);
         }
     }
 
@@ -45,7 +45,7 @@ public sealed class GoToBattle() : MenuFirstTutorialStep("go_to_battle")
     public override IEnumerator Run()
     {
         yield return Await(() => FindContent() != null, "battle button");
-        var button = FindContent()!.StartBattleButton;
+        var button = FindContent()!.StartBattleTransform;
         PresentAround(button, _StrategicModePanel.SlidingPanel);
         yield return AskToClick(button, () => BattleStarted);
         HintManager.CloseHint();

@@ -89,7 +89,7 @@ public sealed class InterpolatorTests : GameTest, IRushable
         World.Add(new Canvas { Children = [start, finish, moved] });
         var interpolator = new UITransformInterpolator
         {
-            Settings = UITransformInterpolator.Parts.Position, StartState = start, FinishState = finish,
+            Settings = UITransformInterpolator.Parts.InterpolatePosition, StartState = start, FinishState = finish,
         };
 
         moved.SceneObject.AddComponent(interpolator).SetFraction(2);

@@ -14,6 +14,8 @@ namespace Brakmoor.Client.Ui.Battle;
 /// </summary>
 public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, IAllowFleeing
 {
+    public const string FeatureTemplatesFolder = "VehicleSelection";
+
     /// <summary>After a death the player sees the wreck first, and a click meant as a last shot selects nothing.</summary>
     private const float WreckSeconds = 1.8f;
 

@@ -7,7 +7,8 @@ namespace Brakmoor.Client.Ui.Battle;
 /// <summary>One slot of the deck in the vehicle selection: a vehicle, or that it is empty or locked.</summary>
 public sealed class VehicleSelectionWidget : Entrance
 {
-    public const string TemplatePath = $"{Path.GamePrefabsPath}/VehicleSelection/{nameof(VehicleSelectionWidget)}";
+    public const string TemplatePath =
+        $"{Path.GamePrefabsPath}/{VehicleSelectionPanel.FeatureTemplatesFolder}/{nameof(VehicleSelectionWidget)}";
 
     private const float VehicleWidth = 320, VacantWidth = 160;
 

@@ -1,11 +1,10 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>Four corners around the target.</summary>
+/// <summary>Four corners around the target, in the colour of the <see cref="Sight"/>.</summary>
 public sealed class TargetFrame : Graphic
 {
     private const float Thickness = 4, Arm = 20, Rim = 2;
 
-    /// <summary>Gorse when the shot will hit.</summary>
     public bool WillHit { get; set => Restyle(ref field, value); }
 
     public float Side { get; set => Restyle(ref field, value); }
@@ -16,7 +15,7 @@ public sealed class TargetFrame : Graphic
 
         // The dark rim keeps it visible on sand and sky.
         DrawCorners(pen, area.Inset(-Rim), Thickness + Rim * 2, Arm + Rim * 2, Hue.Halo);
-        DrawCorners(pen, area, Thickness, Arm, WillHit ? Hue.Gorse : Hue.Bone);
+        DrawCorners(pen, area, Thickness, Arm, WillHit ? Sight.AimedColor : Sight.UnaimedColor);
     }
 
     private static void DrawCorners(Pen pen, Rect area, float thickness, float arm, Colour colour)

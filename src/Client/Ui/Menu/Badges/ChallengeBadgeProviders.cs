@@ -60,21 +60,23 @@ public sealed class BattlePassEpicChallengeRefreshNotificationProvider() : Chall
 /// <summary>Gives each new challenge a badge, until its card has been in view or it is cancelled.</summary>
 public sealed class BattlePassChallengeNotificationsProviderConstructor : NotificationProvidersConstructor
 {
-    private readonly Dictionary<string, NewChallengeProvider> _providers = [];
+    private readonly Dictionary<string, DynamicNotificationProvider> _providers = [];
 
     public override void Initialize()
     {
-        On<BattlePassNewDailiesStartedSignal>(signal => Add(signal.NewDailys));
-        On<BattlePassNewEpicsStartedSignal>(signal => Add(signal.NewEpics));
+        On<BattlePassNewDailiesStartedSignal>(signal => Add(
+            signal.NewDailys, id => new DynamicBattlePassDailyChallengeNotificationProvider(id)));
+        On<BattlePassNewEpicsStartedSignal>(signal => Add(
+            signal.NewEpics, id => new DynamicBattlePassEpicChallengeNotificationProvider(id)));
         On<ChallengeCanceledSignal>(signal => Remove(signal.Id));
         On<BattlePassChallengeVisibleSignal>(signal => Remove(signal.Visible ? signal.ChallengeId : null));
     }
 
-    private void Add(IEnumerable<BattlePassChallengeState> challenges)
+    private void Add(IEnumerable<BattlePassChallengeState> challenges, Func<string, DynamicNotificationProvider> create)
     {
         foreach (var challenge in challenges.Where(challenge => !_providers.ContainsKey(challenge.Id)))
         {
-            _providers[challenge.Id] = new NewChallengeProvider(challenge.Id);
+            _providers[challenge.Id] = create(challenge.Id);
             _BadgeNotificationsService.RegisterDynamicProvider(_providers[challenge.Id]);
         }
     }
@@ -84,9 +86,16 @@ public sealed class BattlePassChallengeNotificationsProviderConstructor : Notifi
         if (challengeId != null && _providers.Remove(challengeId, out var provider))
             _BadgeNotificationsService.UnregisterDynamicProvider(provider);
     }
-
-    private sealed class NewChallengeProvider(string challengeId) : DynamicNotificationProvider(BadgePaths.Challenge(challengeId))
-    {
-        public override void SetupInitialValue() => Show(true);
-    }
 }
+
+/// <summary>A challenge that the player has not seen yet.</summary>
+public abstract class NewChallengeNotificationProvider(string challengeId) : DynamicNotificationProvider(BadgePaths.Challenge(challengeId))
+{
+    public override void SetupInitialValue() => Show(true);
+}
+
+/// <inheritdoc/>
+public sealed class DynamicBattlePassDailyChallengeNotificationProvider(string challengeId) : NewChallengeNotificationProvider(challengeId);
+
+/// <inheritdoc/>
+public sealed class DynamicBattlePassEpicChallengeNotificationProvider(string challengeId) : NewChallengeNotificationProvider(challengeId);

@@ -15,11 +15,11 @@ public sealed class BPLevelRequiredText() : BoneText(TextStyles.Note, "", [])
     protected override void OnCreated()
     {
         this.Inject();
-        this.Listen<PlayerLevelChangedSignal>(_ => Refresh());
-        Refresh();
+        this.Listen<PlayerLevelChangedSignal>(_ => RefreshText());
+        RefreshText();
     }
 
-    private void Refresh()
+    private void RefreshText()
     {
         if (_BattlePassService.BattlePassAvailable)
         {

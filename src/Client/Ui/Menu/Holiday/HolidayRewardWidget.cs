@@ -17,7 +17,6 @@ public sealed class HolidayRewardWidget : Element
 {
     public const float CardWidth = 208;
 
-    private const int MaxRewards = 2;
     private const float CordLength = 128, FootHeight = 56, MaxHeight = 600;
 
     [Dependency] private readonly ItemsService _ItemsService = null!;
@@ -26,7 +25,7 @@ public sealed class HolidayRewardWidget : Element
     private readonly Image _ConnectionLine;
     private readonly Panel _card;
     private readonly CanvasGroup _cellsFade = new();
-    private readonly (InventoryItemHost Host, CheckMark Tick)[] _Hosts = [.. Enumerable.Range(0, MaxRewards).Select(_ => CreateCell())];
+    private readonly HolidayRewardInventoryItemHostContainer[] _Hosts = [new(), new()];
     private readonly Button _TakeButton;
     private readonly Row _cost;
     private readonly Heading _CostAmountText;
@@ -61,11 +60,12 @@ public sealed class HolidayRewardWidget : Element
     /// <param name="init">Shows the state without animation.</param>
     public void Setup(HolidayStep step, Action onTake, bool init)
     {
-        if (step.Rewards.Count > MaxRewards)
+        if (step.Rewards.Count > _Hosts.Length)
             EngineLog.Error("too much hosts");
 
-        foreach (var (index, (host, tick)) in _Hosts.Index())
+        foreach (var (index, cell) in _Hosts.Index())
         {
+            var host = cell.Host;
             host.IsActive = index < step.Rewards.Count;
             if (!host.IsActive)
                 continue;
@@ -73,7 +73,7 @@ public sealed class HolidayRewardWidget : Element
             var item = _ItemsService.GetItemDescriptor(step.Rewards[index].ItemId, step.Rewards[index].Count);
             host.Height = step.Rewards.Count == 1 ? 256 : 172;
             host.SetHostData(new InventoryItemWidgetData(item, showInfo: true, fullRP: false));
-            host.IsGreyed = tick.IsActive = step.IsCompleted;
+            cell.Setup(step.IsCompleted);
         }
 
         bool canTake = step is { IsOpened: true, IsCompleted: false };
@@ -91,12 +91,6 @@ public sealed class HolidayRewardWidget : Element
     }
 
     protected override void OnDisabled() => _card.Box.LocalScale = Vector3.One;
-
-    private static (InventoryItemHost Host, CheckMark Tick) CreateCell()
-    {
-        var host = new InventoryItemHost(InventoryItemWidgetType.Small) { Width = CardWidth - 2 * Space.Inner, IsLoot = true };
-        return (host, host.SceneObject.AddChild(new CheckMark { Right = Space.Inner, Top = Space.Inner }));
-    }
 
     private void Celebrate()
     {

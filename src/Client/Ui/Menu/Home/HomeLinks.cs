@@ -20,15 +20,16 @@ public sealed class HomeLinks : Column
         Children =
         [
             GarageButton = new OpenSelectedVehicleManagementPanelButton(),
-            ShopButton = Link(LocalizationKeys.ShopLabelNameKey, "shop", nameof(InventoryPanel), BadgePaths.Shop),
-            Link("Menu/UI/Home/Chests", "chest", MenuPanelNames.Chests, BadgePaths.Chests),
-            new OfferButtonWidget(OffersButton = Link("Menu/UI/Home/Offers", "offer", MenuPanelNames.Offers, BadgePaths.Offers)),
+            ShopButton = Link(new OpenVehiclesShopButton(), nameof(InventoryPanel), BadgePaths.Shop),
+            Link(new MenuButton("Menu/UI/Home/Chests", "chest"), MenuPanelNames.Chests, BadgePaths.Chests),
+            new OfferButtonWidget(
+                OffersButton = Link(new MenuButton("Menu/UI/Home/Offers", "offer"), MenuPanelNames.Offers, BadgePaths.Offers)),
         ];
     }
 
     public OpenSelectedVehicleManagementPanelButton GarageButton { get; }
 
-    public Button ShopButton { get; }
+    public OpenVehiclesShopButton ShopButton { get; }
 
     public Button OffersButton { get; }
 
@@ -39,11 +40,10 @@ public sealed class HomeLinks : Column
             button.IsActive = _UIManager.GetPanel(panelName) != null;
     }
 
-    private MenuButton Link(string key, string icon, string panelName, string? badgePath = null)
+    private T Link<T>(T button, string panelName, string badgePath) where T : MenuButton
     {
-        var button = new MenuButton(key, icon) { Clicked = () => _SignalBus.FireSignal(new RequestChangePanelSignal(panelName)) };
-        if (badgePath != null)
-            button.SceneObject.AddChild(new DefaultBadgeNotificationWidget(badgePath));
+        button.Clicked = () => _SignalBus.FireSignal(new RequestChangePanelSignal(panelName));
+        button.SceneObject.AddChild(new DefaultBadgeNotificationWidget(badgePath));
         _links.Add((button, panelName));
         return button;
     }

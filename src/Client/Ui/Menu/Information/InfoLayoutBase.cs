@@ -27,7 +27,7 @@ public abstract class InfoLayoutBase : IInfoWindowLayout
     public virtual void SetupTitle()
     {
         Refs.Title.SetLocalized(TitleKey);
-        Refs.PartOfText.IsActive = ShowPartsOfTitleText;
+        Refs.PartOfTextObject.IsActive = ShowPartsOfTitleText;
     }
 
     public virtual void SetupCount() => Refs.CountWidget.IsActive = ShowCountWidget;

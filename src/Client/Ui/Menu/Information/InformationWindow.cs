@@ -30,7 +30,13 @@ public sealed class InformationWindow : WindowBase<bool>
                 _MainContainer = new Column
                 {
                     Grow = 1, Padding = new Edges(40, 24, 40, 40), Gap = Space.Inner,
-                    Children = [new Row { Gap = Space.Part, Padding = new Edges(0, 0, 56, 0), Children = [_Refs.Title, _Refs.PartOfText] }],
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = Space.Part, Padding = new Edges(0, 0, 56, 0), Children = [_Refs.Title, _Refs.PartOfTextObject],
+                        },
+                    ],
                 },
                 CloseButton = new IconButton("close", 48) { IsFree = true, Right = Space.Panel, Top = Space.Panel },
             ],

@@ -37,7 +37,7 @@ public sealed class InformationWindowRefs : Plate
     public Text Title { get; } = new Title { Lines = 2 };
 
     /// <summary>The word that follows the title for shards.</summary>
-    public Text PartOfText { get; } = new Heading("Menu/InformationWindow/PartsOf") { Colour = Hue.Fog };
+    public Text PartOfTextObject { get; } = new Heading("Menu/InformationWindow/PartsOf") { Colour = Hue.Fog };
 
     public Tag CountWidget { get; }
 

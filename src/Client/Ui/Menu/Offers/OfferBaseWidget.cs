@@ -37,11 +37,13 @@ public abstract class OfferBaseWidget : Element
 
     public string CurrentOfferId => CurrentOfferDef.Id;
 
+    public string CurrentOfferProductId => CurrentOfferDef.ProductId;
+
     public OfferDef CurrentOfferDef { get; private set; } = null!;
 
     protected OfferWidgetTheme Theme => OfferColorThemesProvider.Themes[CurrentOfferDef.Theme];
 
-    protected List<InventoryItemDescriptor> Items => PurchaseService.GetProductItemsDescriptor(CurrentOfferDef.ProductId);
+    protected List<InventoryItemDescriptor> Items => PurchaseService.GetProductItemsDescriptor(CurrentOfferProductId);
 
     /// <summary>Formats a discount for a ribbon.</summary>
     public static string Signed(string discount) => discount == "" ? "" : $"−{discount}";
@@ -55,7 +57,7 @@ public abstract class OfferBaseWidget : Element
         }
 
         CurrentOfferDef = data.OfferDef;
-        _holidayPoints.ProductId = data.OfferDef.ProductId;
+        _holidayPoints.ProductId = CurrentOfferProductId;
         _NameText.SetLocalized(LocalizationKeys.GetOfferNameKey(data.OfferDef.LocalizationKey));
         _DiscountText.Colour = _Timer.Colour = Theme.BaseColor;
         ShowPrices();

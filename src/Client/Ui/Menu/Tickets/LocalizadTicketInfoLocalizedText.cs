@@ -13,16 +13,16 @@ public sealed class LocalizadTicketInfoLocalizedText(string localizationKeyTempl
     public void SetTicketId(string ticketId)
     {
         _InsertValue = ticketId;
-        Refresh();
+        RefreshText();
     }
 
     public void SetInsertValues(params object[] inserts)
     {
         _FormatParams = inserts;
-        Refresh();
+        RefreshText();
     }
 
-    private void Refresh()
+    private void RefreshText()
     {
         if (_InsertValue != null)
             SetLocalized(string.Format(CultureInfo.InvariantCulture, localizationKeyTemplate, _InsertValue), _FormatParams);

@@ -24,6 +24,9 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
     /// <summary>The degrees to either side of straight back that are marked.</summary>
     protected abstract float RearReach { get; }
 
+    /// <summary>0 marks the rear in its usual colour, 1 warns that the vehicle reverses.</summary>
+    protected virtual float Warning => Direction < 0 ? 1 : 0;
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -58,9 +61,8 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
         base.Draw(pen);
         float from = _rear.Middle - _rear.Reach;
         float to = _rear.Middle + _rear.Reach;
-        var colour = Direction < 0 ? Hue.Warning : Hue.Fog.Fade(.6f);
         if (from < to)
-            pen.Arc(pen.Area.Centre, RimRadius, RimWidth, from, to, colour);
+            pen.Arc(pen.Area.Centre, RimRadius, RimWidth, from, to, Colour.Mix(Hue.Fog.Fade(.6f), Hue.Warning, Warning));
     }
 }
 
@@ -73,5 +75,17 @@ public sealed class MovementJoystick1Widget : HintingJoystickWidget
 /// <summary>Marks the sector in which the vehicle reverses, as it widens and narrows.</summary>
 public sealed class MovementJoystick2Widget : HintingJoystickWidget
 {
+    private const float ReverseImageColorDamping = 8;
+
+    private float _warning;
+
     protected override float RearReach => (Processor as MovementInputProcessorJ2)?.ReverseSectorSize * 180 ?? 0;
+
+    protected override float Warning => _warning;
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        Restyle(ref _warning, MathX.Lerp(_warning, base.Warning, Clock.Delta * ReverseImageColorDamping));
+    }
 }

@@ -38,9 +38,17 @@ public sealed class BorderDeclampHandler
     /// <summary>One marker's desired height, the space it needs and the height it is given.</summary>
     public sealed class ConrolPointTracker
     {
-        public float DesiredPosition { get; set; }
-        public float DesiredWidth { get; set; }
+        public float DesiredPosition { get; private set; }
+        public float DesiredWidth { get; private set; }
         public float AdjustedPosition { get; internal set; }
+
+        /// <summary>Returns the height that the marker was given last, and asks for another.</summary>
+        public float GetAdjustedPosition(float requiredPosition, float requiredWidth)
+        {
+            DesiredPosition = requiredPosition;
+            DesiredWidth = requiredWidth;
+            return AdjustedPosition;
+        }
     }
 }
 

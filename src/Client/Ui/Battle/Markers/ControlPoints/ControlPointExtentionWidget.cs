@@ -33,7 +33,7 @@ public sealed class ControlPointExtentionWidget : Element
     /// <summary>The marker's progress towards this slot, 0 to 1.</summary>
     public float Fraction { get; private set; }
 
-    public void Show(float fraction, bool isContested)
+    public void SetVisibilityFraction(float fraction, bool isContested)
     {
         Fraction = fraction;
         _fade.Alpha = (fraction - WordsFrom) / (1 - WordsFrom);

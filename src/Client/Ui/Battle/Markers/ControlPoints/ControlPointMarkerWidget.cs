@@ -112,15 +112,15 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>Returns a point in the same direction, clamped between the sides of the view and to its upper half.</summary>
     private static Vector3 ClampIntoView(Camera camera, Vector3 position)
     {
-        var wanted = Bearing(camera.Transform, position);
-        var edge = Bearing(camera.Transform, camera.ViewportToWorld(new Vector3(1, 1.5f, camera.NearPlane)));
+        var wanted = GetEulerAsimuth(camera.Transform, position);
+        var edge = GetEulerAsimuth(camera.Transform, camera.ViewportToWorld(new Vector3(1, 1.5f, camera.NearPlane)));
         var (up, level) = MathF.SinCos(MathX.Clamp(wanted.Rise, 0, edge.Rise));
         var (aside, ahead) = MathF.SinCos(MathX.Clamp(wanted.Turn, -edge.Turn, edge.Turn));
         return camera.Transform.Position + camera.Transform.Rotation.Rotate(new Vector3(aside * level, up, ahead * level) * 5);
     }
 
     /// <summary>In radians: upwards, and to the right.</summary>
-    private static (float Rise, float Turn) Bearing(Transform observer, Vector3 position)
+    private static (float Rise, float Turn) GetEulerAsimuth(Transform observer, Vector3 position)
     {
         var way = Quaternion.Inverse(observer.Rotation).Rotate(position - observer.Position);
         return (MathF.Atan2(way.Y, way.Flat().Length()), MathF.Atan2(way.X, way.Z));
@@ -131,9 +131,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     {
         const float Zone = 5 * InnerRadius;
         float weight = 1 - MathX.Clamp01((distanceToEdge - Zone) / Zone);
-        tracker.DesiredPosition = wanted;
-        tracker.DesiredWidth = 2.4f * InnerRadius * weight;
-        return MathX.Lerp(height, tracker.AdjustedPosition, weight);
+        return MathX.Lerp(height, tracker.GetAdjustedPosition(wanted, 2.4f * InnerRadius * weight), weight);
     }
 
     /// <summary>Moves aside for an overlapping marker, and below a notice that would cover it.</summary>
@@ -176,7 +174,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
 
         _LastFraction = highlight;
         float way = Ease.InOut(MathX.Clamp01(highlight / GlideEnd));
-        slot.Show(way, _point?.IsContested == true);
+        slot.SetVisibilityFraction(way, _point?.IsContested == true);
         var pivot = CanvasBox.ToLocal(slot.ControlPointPivot.Box.ScreenRect.Centre) - ParentSize / 2;
         return Vector2.Lerp(place, pivot, way);
     }

@@ -31,7 +31,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     private readonly Row _battleForce, _lowerRow, _LevelContainer;
     private readonly Text _BattleForceText, _levelText, _amount;
     private readonly CardName _name;
-    private readonly Stars _stars;
+    private readonly Stars _StarsGroup;
     private readonly CardChip _energy, _shards;
     private readonly CardMarks _marks;
 
@@ -74,7 +74,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             _lowerRow = new Row
             {
                 Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32, Gap = 4,
-                Children = [_stars = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
+                Children = [_StarsGroup = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
             },
             new Row
             {
@@ -120,8 +120,8 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
         _marks.Show(Look, data.ShowInfo);
         _lowerRow.IsActive = !Look.IsLocked;
-        _stars.IsActive = isUpgradable;
-        _stars.Count = item.CurrentTier;
+        _StarsGroup.IsActive = isUpgradable;
+        _StarsGroup.Count = item.CurrentTier;
         _battleForce.IsActive = isUpgradable && !Look.IsLocked;
         if (isUpgradable)
             _BattleForceText.Value = ((int)GetBattleForce(item, data.ShowAssembledRP)).ToSpacedString();

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Framework;
 namespace QV.UI.Markers;
 
 /// <summary>The icon and the colour of a marker.</summary>
-public sealed record GameModeWidgetSetup(string IconName, Colour Tint);
+public sealed record GameModeWidgetSetup(string IconName, Colour ButtonBaseTint);
 
 /// <summary>What every marker of the map shows. The texts are already translated.</summary>
 public abstract class StrategicMapMarkerDataBase : MarkerData

@@ -28,7 +28,7 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
         _NameLabel.Height = nameLabel.Style.Size * 1.25f;
         Width = 0;
         Height = 0;
-        Button = new Button { Height = height, Clicked = OnClicked, Flow = Flow.Row };
+        Button = new Button { Height = height, Clicked = HandleButtonClicked, Flow = Flow.Row };
         Button.SceneObject.AddChild(new Row
         {
             Gap = Space.Part, Padding = new Edges(-Space.Inner, 0, Space.Inner, 0),
@@ -69,7 +69,7 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
                     {
                         Inset = 0, Children = [_arrow = new Image(Arrow) { Top = -40, Width = ArrowSize, Height = ArrowSize }],
                     },
-                    _collapsedButton = new IconButton("flag", CollapsedSize) { Clicked = OnClicked },
+                    _collapsedButton = new IconButton("flag", CollapsedSize) { Clicked = HandleButtonClicked },
                 ],
             },
         ];
@@ -88,7 +88,7 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
     public Button Button { get; }
 
     /// <summary>The button that can be clicked at the moment.</summary>
-    public Pressable ShownButton => CollapseModeInterpolator.TargetFraction > 0 ? _collapsedButton : Button;
+    public Pressable ButtonTransform => CollapseModeInterpolator.TargetFraction > 0 ? _collapsedButton : Button;
 
     /// <summary>The expanded marker, for parts that a subclass adds.</summary>
     protected Row Sign { get; }
@@ -106,8 +106,8 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
         _shown = (data, data.Revision);
         bool isLocked = data.LockReason != "";
         _NameLabel.Value = data.Name;
-        _tile.Colour = isLocked ? Hue.Slate : data.WidgetSetup.Tint;
-        _MarkerTrail.Colour = _arrow.Colour = isLocked ? Hue.Steel : data.WidgetSetup.Tint;
+        _tile.Colour = isLocked ? Hue.Slate : data.WidgetSetup.ButtonBaseTint;
+        _MarkerTrail.Colour = _arrow.Colour = isLocked ? Hue.Steel : data.WidgetSetup.ButtonBaseTint;
         _MarkerIcon.Image = isLocked ? "lock" : data.WidgetSetup.IconName;
         _MarkerIcon.Colour = isLocked ? Hue.Fog : Hue.Ink;
         _collapsedButton.Icon = _MarkerIcon.Image;
@@ -119,5 +119,5 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
 
     protected abstract void Show(TData data, string secondLine);
 
-    private void OnClicked() => _shown?.Data.ClickCallback?.Invoke();
+    private void HandleButtonClicked() => _shown?.Data.ClickCallback?.Invoke();
 }

@@ -33,14 +33,14 @@ public class BasicModePanelContent : SlidePanelContentBase, IHeaderController
             _Title = new Heading { Left = 0, Right = 0, Top = 0 },
             _Description = new Body { Left = 0, Right = 0, Top = 52, Lines = 3, Colour = Hue.Fog },
             Details = new Column { Left = 0, Right = 0, Top = 164, Bottom = ButtonHeight + Space.Part, Gap = Space.Part },
-            StartBattleButton = new Button("Menu/UI/Battle/Start")
+            StartBattleTransform = new Button("Menu/UI/Battle/Start")
             {
                 Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Role = Role.Main, Style = TextStyles.Title, Clicked = StartBattle,
             },
         ];
     }
 
-    public Button StartBattleButton { get; }
+    public Button StartBattleTransform { get; }
 
     /// <summary>The room between the description and the button.</summary>
     protected Column Details { get; }
@@ -58,7 +58,8 @@ public class BasicModePanelContent : SlidePanelContentBase, IHeaderController
     public void OnHeaderConcealed(SetupDataContainer setupData)
     {
         var marker = setupData.Get<StrategicMapMarkerData>()!;
-        Owner.SetHeader(LocalizationKeys.GetGameModeNameKey(marker.GameModeId), marker.WidgetSetup.IconName, marker.WidgetSetup.Tint);
+        var look = marker.WidgetSetup;
+        Owner.SetHeader(LocalizationKeys.GetGameModeNameKey(marker.GameModeId), look.IconName, look.ButtonBaseTint);
     }
 
     protected static Plate CreateGain(InventoryItemData goods)

@@ -63,7 +63,7 @@ public sealed class RatingModePanelContent : BasicModePanelContent
                 ],
             },
         ];
-        StartBattleButton.Price = ("ticket", 1);
+        StartBattleTransform.Price = ("ticket", 1);
         _waiting = SceneObject.AddChild(new Plate(Hue.Iron)
         {
             Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Cut = 24, Flow = Flow.CentredRow, Gap = Space.Part,
@@ -105,7 +105,7 @@ public sealed class RatingModePanelContent : BasicModePanelContent
         _TicketCount.Value = $"{current} / {max}";
         _tickets.Colour = canAfford ? Hue.Iron : Hue.EmberDeep;
         _GetMoreButton.Role = canAfford ? Role.Plain : Role.Main;
-        StartBattleButton.IsActive = canAfford;
+        StartBattleTransform.IsActive = canAfford;
         _waiting.IsActive = !canAfford;
         if (!canAfford)
             _nextTicket.StartUntil(new DateTime(_TicketsService.GetLongestRefillTime(productId)));
