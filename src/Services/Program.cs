@@ -42,8 +42,8 @@ using (host)
     Console.WriteLine($"Data folder: {options.DataFolder}");
     foreach (var address in host.Addresses)
         Console.WriteLine($"Players join with: --server \"{address}\"");
-    Console.WriteLine($"Ports to open in this machine's firewall: TCP {options.HttpPort}, TCP {options.MatchmakerPort}, UDP {options.RoomsPort}");
-    Console.WriteLine("For players beyond your router, forward these ports to this machine, and give them the router's public address instead.");
+    Console.WriteLine($"Ports that must be open: TCP {options.HttpPort}, TCP {options.MatchmakerPort}, UDP {options.RoomsPort}");
+    Console.WriteLine("For players on the internet, forward these ports in your router, and write its public address into their --server.");
     stopRequested.Wait();
 }
 

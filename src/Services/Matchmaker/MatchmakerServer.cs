@@ -41,7 +41,7 @@ internal sealed class MatchmakerServer : IDisposable
         }
         catch (SocketException exception)
         {
-            throw new IOException($"TCP port {port} cannot be opened on {address}: {exception.Message}", exception);
+            throw new IOException($"TCP port {port} cannot be opened on {address} ({exception.Message}).", exception);
         }
 
         Port = ((IPEndPoint)_listener.LocalEndpoint).Port;

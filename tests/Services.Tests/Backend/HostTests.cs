@@ -1,4 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
+using Brakmoor.Services.Hosting;
 using Brakmoor.Testing;
 using S;
 using SQLite;
@@ -20,6 +22,24 @@ public sealed class HostTests : BackendTest
         Assert.Equal(first, Services.Start().Address);
         Assert.Matches("^https://127.0.0.1:[0-9]+#[0-9a-f]{64}$", first.ToString());
     }
+
+    [Fact]
+    public void A_port_that_is_taken_is_named()
+    {
+        using var other = new TcpListener(IPAddress.Loopback, 0);
+        other.Start();
+        int port = ((IPEndPoint)other.LocalEndpoint).Port;
+        Services.Options = Services.Options with { IsStandalone = true, MatchmakerPort = port };
+
+        Assert.Contains($"TCP port {port}", Assert.Throws<IOException>(Services.Start).Message);
+    }
+
+    [Theory]
+    [InlineData("\"friend.example\" is none", "--bind", "friend.example")]
+    [InlineData("--data needs a value", "--bind", "127.0.0.1", "--data")]
+    [InlineData("no option \"--port\"", "--port", "8500")]
+    public void A_wrong_option_is_refused_with_the_reason(string reason, params string[] arguments) =>
+        Assert.Contains(reason, Assert.Throws<FormatException>(() => CommandLine.Parse(arguments)).Message);
 
     [Fact]
     public void Other_users_of_the_machine_can_read_none_of_the_services_files()
