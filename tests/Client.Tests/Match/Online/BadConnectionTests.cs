@@ -131,7 +131,6 @@ public sealed class BadConnectionTests : OnlineTest
         NetworkOf(Guest).Set(lagMs: 0, lossPercent: 100);
 
         Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
-        Online.RunUntil(() => Online.Services.Rooms != null);
 
         AssertFailureLeadsToHangar(Guest, $"The server does not answer at port UDP {Online.Services.Rooms!.Port}.");
     }
