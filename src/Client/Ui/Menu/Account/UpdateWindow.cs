@@ -6,14 +6,14 @@ using Common.Core.Features.BackendLogging;
 namespace UI.Common;
 
 /// <summary>Says that the server needs another version of the game, and leads to the download page if there is one.</summary>
-[Window("UpdateWindow")]
+[Window("UpdatePopupWindow")]
 public sealed class UpdateWindow : WindowBase<bool>
 {
     [Dependency] private readonly BackendEventProcessor _Backend = null!;
 
     private readonly Button _Button, _quitButton;
 
-    [Template("Prefabs/UI/Windows/UpdateWindow")]
+    [Template("Prefabs/UI/Windows/UpdatePopupWindow")]
     public UpdateWindow()
     {
         Content =

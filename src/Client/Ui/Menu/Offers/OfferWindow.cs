@@ -5,7 +5,7 @@ using Brakmoor.Client.Ui.Kit;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Presents one offer. It is opened with the offer's id, and its result is whether the offer was bought.</summary>
-[Window("OfferWindow")]
+[Window("OfferPopupWindow")]
 public sealed class OfferWindow : WindowBase<bool>
 {
     [Dependency] private readonly OffersService _OffersService = null!;
@@ -13,7 +13,7 @@ public sealed class OfferWindow : WindowBase<bool>
     private readonly OfferWindowWidget _OfferWidget;
     private string? _CurrentOfferId;
 
-    [Template("Prefabs/UI/Windows/OfferWindow")]
+    [Template("Prefabs/UI/Windows/OfferPopupWindow")]
     public OfferWindow() => Content =
     [
         new Panel

@@ -9,7 +9,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Sells the premium pass: the season's vehicle, the perks, the other rewards and the price.</summary>
-[Window("BPBuyPassWindow")]
+[Window("BattlePassBuyBassWindow")]
 public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
 {
     private const float ShowcaseWidth = 752, ShowcaseHeight = 816, TextLeft = 800;
@@ -29,7 +29,7 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
     private InventoryItemDescriptor? _topCarItem;
     private OfferDef? _offer;
 
-    [Template("Prefabs/UI/Windows/BPBuyPassWindow")]
+    [Template("Prefabs/UI/Windows/BattlePassBuyBassWindow")]
     public BPBuyPassWindow() => Content =
     [
         new Panel

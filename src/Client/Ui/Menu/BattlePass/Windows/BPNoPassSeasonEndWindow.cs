@@ -8,7 +8,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>The season's end without the pass: first the free rewards, then a last offer of the pass for the premium ones.</summary>
-[Window("BPNoPassSeasonEndWindow")]
+[Window("BattlePassSeasonEndWindowNopass")]
 public sealed class BPNoPassSeasonEndWindow : BPSeasonEndWindow
 {
     private readonly InventoryItemScrollView _MissingRewards;
@@ -19,7 +19,7 @@ public sealed class BPNoPassSeasonEndWindow : BPSeasonEndWindow
     private readonly Button _BuyButton;
     private bool _hasOffer;
 
-    [Template("Prefabs/UI/Windows/BPNoPassSeasonEndWindow")]
+    [Template("Prefabs/UI/Windows/BattlePassSeasonEndWindowNopass")]
     public BPNoPassSeasonEndWindow()
     {
         _MissingRewards = new InventoryItemScrollView(CreateLockedCell, ItemListLayout.Grid, Hue.Slate);

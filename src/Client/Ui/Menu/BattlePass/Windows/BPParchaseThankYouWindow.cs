@@ -6,14 +6,14 @@ using Brakmoor.Client.Ui.Kit;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Lists what the pass that was just bought grants.</summary>
-[Window("BPParchaseThankYouWindow")]
+[Window("SeasonPassPurchaseThankyouWindow")]
 public sealed class BPParchaseThankYouWindow : BattlePassWindowBase<bool>
 {
     private const float SkyHeight = 320;
 
     private static readonly Skyline Sky = new(Hue.GorseDeep.Darker(.8f), Hue.GorseDeep, Hue.Slate);
 
-    [Template("Prefabs/UI/Windows/BPParchaseThankYouWindow")]
+    [Template("Prefabs/UI/Windows/SeasonPassPurchaseThankyouWindow")]
     public BPParchaseThankYouWindow() => Content =
     [
         new Panel

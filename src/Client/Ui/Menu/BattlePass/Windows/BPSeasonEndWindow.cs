@@ -6,7 +6,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Lists the rewards that the ended season still owes. They are granted however the window is closed.</summary>
-[Window("BPSeasonEndWindow")]
+[Window("BattlePassSeasonEndWindowPass")]
 public class BPSeasonEndWindow : BattlePassWindowBase<bool>
 {
     private const int Columns = 3;
@@ -16,7 +16,7 @@ public class BPSeasonEndWindow : BattlePassWindowBase<bool>
     private readonly InventoryItemScrollView _RewardList;
     private List<BattlePassRewardDef> _FreeRewards = [];
 
-    [Template("Prefabs/UI/Windows/BPSeasonEndWindow")]
+    [Template("Prefabs/UI/Windows/BattlePassSeasonEndWindowPass")]
     public BPSeasonEndWindow()
     {
         _RewardList = new InventoryItemScrollView(CreateCell, ItemListLayout.Grid, Hue.Slate);

@@ -5,7 +5,7 @@ using MorvelLib.SharedLogic.Modules;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Announces the new season.</summary>
-[Window("BPSeasonStartWindow")]
+[Window("SeasonStartWindow")]
 public sealed class BPSeasonStartWindow : BattlePassWindowBase<bool>
 {
     [Dependency] private readonly ILocalization _Localization = null!;
@@ -14,7 +14,7 @@ public sealed class BPSeasonStartWindow : BattlePassWindowBase<bool>
     private readonly BattlePassSeasonIconWidget _picture;
     private readonly Text _SeasonName, _promise;
 
-    [Template("Prefabs/UI/Windows/BPSeasonStartWindow")]
+    [Template("Prefabs/UI/Windows/SeasonStartWindow")]
     public BPSeasonStartWindow() => Content =
     [
         new Panel

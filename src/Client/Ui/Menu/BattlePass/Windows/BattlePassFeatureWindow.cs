@@ -6,7 +6,7 @@ using QV.UI.Menu;
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Shows a claimed free reward beside the premium rewards that the player is missing.</summary>
-[Window("BattlePassFeatureWindow")]
+[Window("BattlePassWindowFeature")]
 public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFeatureWindow.WindowResult>
 {
     private const int Columns = 3;
@@ -17,7 +17,7 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
     private readonly InventoryItemScrollView _PremiumRewardsScroll;
     private readonly Button _CloseButton2;
 
-    [Template("Prefabs/UI/Windows/BattlePassFeatureWindow")]
+    [Template("Prefabs/UI/Windows/BattlePassWindowFeature")]
     public BattlePassFeatureWindow() => Content =
     [
         WindowHost = new Panel
