@@ -35,15 +35,14 @@ public sealed class BackendInitializationTask : AutoCompletedTask
     }
 }
 
-/// <summary>Registers the desktop's social login. In local-state mode there is no backend to link to.</summary>
+/// <summary>Registers the desktop's social login. A game on its own services has none: no other computer could use its code.</summary>
 public sealed class SocialLoginProviderInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly Config _Config = null!;
 
     protected override void AutoCompletedRun()
     {
-        if (!_Config.UseLocalState)
+        if (ServicesConnection.Current is { IsOwn: false })
             _Container.RegisterAndLoadNewService<SocialLoginProvider, SignInCodeLoginProvider>();
     }
 }
