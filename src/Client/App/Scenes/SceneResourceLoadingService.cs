@@ -20,6 +20,9 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     private SceneLoadingSavedData _SceneLoadingSavedData = new();
     private SceneType _LastLoadedScene = SceneType.Loading;
 
+    /// <summary>The battle map that was loaded last; null before the first one.</summary>
+    public SceneType? LastGameMap { get; private set; }
+
     /// <summary>Raised when a scene's bundle has been found or downloaded.</summary>
     public event Action? SceneBecameReady;
 
@@ -111,6 +114,9 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     {
         EngineLog.Info($"scene loaded {signal.Scene}");
         _LastLoadedScene = signal.Scene;
+        if (IsGameMap(signal.Scene))
+            LastGameMap = signal.Scene;
+
         if (signal.Scene == SceneType.Menu)
             LoadUnavailableScenes();
     }
@@ -119,13 +125,17 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     {
         EngineLog.Info($"game end on {_LastLoadedScene}");
         var finished = _SceneLoadingSavedData.LoadedScenes;
-        bool isGameMap = _AvailableScenesToLoad.Exists(scene => scene.SceneName == _LastLoadedScene && scene.GameMap);
-        if (!isGameMap || finished.Contains(_LastLoadedScene))
+        if (!IsGameMap(_LastLoadedScene) || finished.Contains(_LastLoadedScene))
             return;
 
         finished.Add(_LastLoadedScene);
         _Storage.SaveData(SavedDataKey, _SceneLoadingSavedData);
+
+        // Not only in the menu, because "Next battle" leads past it.
+        LoadUnavailableScenes();
     }
+
+    private bool IsGameMap(SceneType scene) => _AvailableScenesToLoad.Exists(known => known.SceneName == scene && known.GameMap);
 
     private static MissingResourceException NotLoaded(SceneType scene) => new(SceneList.Folder + scene);
 

@@ -148,7 +148,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
             Vehicles = MatchVehicles.GetPlayerVehiclesData(_StatsService, _VehicleManagementService, userId),
             BotOnly = BotsOnlyReason != "",
             AllowImmediateSearch = _MatchmakerSettings.AllowImmediateSearch || _PlayerExperienceService.BotsOnly,
-            LevelIndex = (byte)_World.Random.Pick(levels).Scene,
+            LevelIndex = (byte)MapChoice.Pick(_World.Random, [.. levels.Select(level => level.Scene)], _SceneResourceLoadingService.LastGameMap),
             AvailableLevels = levels.ConvertAll(level => new LevelDescriptor((byte)level.Scene, level.Hash)),
             League = (byte)_LeagueService.CurrentLeagueId,
             Version = $"App {Game.Version}_Photon {_PhotonSettings.NetworkVersion}",

@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Tutorials;
 using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
@@ -30,7 +31,7 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     {
         var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => entry.Scene);
         SceneType[] maps = [.. _GameLevelsSettings.AvailableLevels.Intersect(ready).Where(_TutorialService.AllowsMap)];
-        return maps is [var only] ? only : _World.Random.Pick(maps);
+        return MapChoice.Pick(_World.Random, maps, _SceneResources.LastGameMap);
     }
 }
 

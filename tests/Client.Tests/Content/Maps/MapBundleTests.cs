@@ -1,5 +1,7 @@
 using Brakmoor.Client.App;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Tests.Backend;
+using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Client.Tests.Content;
 
@@ -16,24 +18,22 @@ public sealed class MapBundleTests : JoinedServicesTest
     {
         Start();
 
-        Finish(SceneType.LumberMill);
-        AssertReady(count: 2);
-        Finish(SceneType.GhostTown);
-        AssertReady(count: 3);
+        Finish(SceneType.LumberMill, readyAfter: 2);
+        Finish(SceneType.GhostTown, readyAfter: 3);
 
         Start();
         AssertReady(count: 3);
-        Finish(SceneType.Carrier);
-        AssertReady(count: 4);
-        Finish(SceneType.Snowstorm);
-        AssertReady(count: 5);
-        Finish(SceneType.Forest);
+        Finish(SceneType.Carrier, readyAfter: 4);
+        Finish(SceneType.Snowstorm, readyAfter: 5);
+        Finish(SceneType.Forest, readyAfter: 5);
     }
 
-    private void Finish(SceneType map)
+    private void Finish(SceneType map, int readyAfter)
     {
         var battle = RunningBattle.Enter(Game.CloseWindows(), new BattlePlan { Map = map });
         Assert.NotNull(Game.World.Navigation.Mesh);
+        Game.Get<StateService>().EndGame(localWin: true, GameEndReason.KillWin);
+        AssertReady(readyAfter);   // before the menu, which "Next battle" skips
         battle.Leave();
     }
 
