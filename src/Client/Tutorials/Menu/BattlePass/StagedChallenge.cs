@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Tutorials;
 
 /// <summary>
 /// A challenge that the player has met already, shown on a real challenge's card so that it can be finished before their eyes.
-/// It never enters the player's state: the real challenge is completed and paid in its place.
+/// It never enters the player's state: the real challenge is completed in its place, and pays what the card promises.
 /// </summary>
 internal sealed class StagedChallenge(BattlePassChallenge def)
 {
@@ -27,13 +27,13 @@ internal sealed class StagedChallenge(BattlePassChallenge def)
     public static StagedChallenge Daily() => new(new BattlePassDailyChallenge
     {
         Id = DailyId, ChallengeType = ChallengeType.EndBattle, CollectType = CollectType.Sum, CollectAmount = 1,
-        DescriptionLocalizationId = "EndOneBattle", RewardItemId = "battle_pass_experience", RewardCount = 40,
+        DescriptionLocalizationId = "EndOneBattle", RewardItemId = "battle_pass_experience",
     });
 
     public static StagedChallenge Epic() => new(new BattlePassEpicChallenge
     {
         Id = EpicId, TitleId = EpicId, ChallengeType = ChallengeType.ReachLvl, CollectType = CollectType.Max, CollectAmount = 2,
-        DescriptionLocalizationId = "ReachLvl", RewardItemId = "battle_pass_experience", RewardCount = 100,
+        DescriptionLocalizationId = "ReachLvl", RewardItemId = "battle_pass_experience",
     });
 
     /// <summary>Takes over the group's first card that shows a challenge.</summary>
@@ -43,8 +43,9 @@ internal sealed class StagedChallenge(BattlePassChallenge def)
         _group = group;
         Card = group.Challenges.First(card => card.ChallengeState != null);
         _realId = Card.ChallengeState!.Id;
+        var staged = def with { RewardCount = Card.Def!.RewardCount };
         _SignalBus.FireSignal(new ChallengeStartedSignal(def.Id));
-        Card.Setup(_passState, _state, def);
+        Card.Setup(_passState, _state, staged);
     }
 
     /// <summary>Fills the card's bar, lets it fly to the target, and pays the real challenge.</summary>
