@@ -51,6 +51,21 @@ public sealed class OfferTests : StoreTest
     }
 
     [Fact]
+    public void The_panel_opens_at_the_free_reward_while_it_is_due()
+    {
+        EarnOffers();
+        Click("Offers");
+        var free = Game.World.FindAll<DailyRewardWidget>().First().BuyButtonRoot;
+        Player.Click(free);
+        Settle();
+        Game.CloseWindows();
+        Escape();
+
+        Click("Offers");
+        Assert.Equal(0, The<OffersPanel>().ScrollRect.Offset);
+    }
+
+    [Fact]
     public void A_one_time_offer_pops_up_once_and_stays_in_the_panel()
     {
         EarnOffers();

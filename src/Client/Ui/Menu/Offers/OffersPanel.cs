@@ -11,6 +11,7 @@ public sealed class OffersPanel : MenuRegisteredPanel
     private const float ListTop = 128, ListHeight = 888, FadeWidth = 160;
 
     [Dependency] private readonly OffersService _OffersService = null!;
+    [Dependency] private readonly DailyRewardsService _DailyRewardsService = null!;
     [Dependency] private readonly List<OfferSlotDef> _OfferSlotDefs = null!;
 
     private readonly Dictionary<string, OfferGroupWidget> _OffersGroupsWidgets = [];
@@ -60,7 +61,9 @@ public sealed class OffersPanel : MenuRegisteredPanel
     {
         _OffersService.RefreshOffers();
         RefreshWidgets();
-        ScrollRect.MoveTo(0);
+
+        // The free reward stands last, where nobody who follows the badge would find it.
+        ScrollRect.MoveTo(_DailyRewardsService.RewardAvailable ? ScrollRect.Range : 0);
     }
 
     protected override void OnInitializing()
