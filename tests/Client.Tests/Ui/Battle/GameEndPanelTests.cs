@@ -2,6 +2,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Snapshots;
@@ -109,6 +110,21 @@ public sealed class GameEndPanelTests : BattleFrameTest
 
         Player.Press(Key.Escape);
         Game.RunTo(SceneType.Menu);
+    }
+
+    [Fact]
+    public void A_click_that_was_meant_to_hurry_the_telling_does_not_press_the_button_that_has_just_appeared()
+    {
+        EnterBattle().RunToStart();
+        End(winner: null);
+        Game.RunUntil(() => NextBattle.SceneObject.GetAbove<Entrance>()?.Interpolator.GetFraction() > 0, 2 * WholeSequence).RunFor(.1f);
+
+        Player.ClickAt(NextBattle.Box.ScreenRect.Centre);
+        Game.RunFor(1);
+        Assert.NotNull(Game.World.Find<GameEndPanel>());
+
+        Player.ClickAt(NextBattle.Box.ScreenRect.Centre);
+        Game.RunUntil(() => Game.World.Find<GameEndPanel>() == null);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed partial class GameEndPanel
         yield return this.LaunchActivity(_MMRDirector.Execute, _MMRDirector.Rush);
 
         _awaitsContinue = true;
-        yield return _continueArea.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
+        yield return ShowButtons(_continueArea);
         yield return Wait.While(() => _awaitsContinue);
 
         yield return this.Run(ButtonAreaSeconds, part =>

@@ -18,6 +18,9 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     /// <summary>Clicks are ignored for this long, as they were probably meant for the fight.</summary>
     private const float RushLockSeconds = 1.5f;
 
+    /// <summary>A button that appears under the pointer ignores the click that was meant for what stood there before.</summary>
+    private const float NewButtonLockSeconds = .5f;
+
     private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
     private const float ButtonHeight = 104;
 
@@ -171,7 +174,15 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
             yield return Wait.While(() => Clock.RealNow < _RushMinTime);
 
         _isToldToTheEnd = true;
-        yield return _ShowButtonArea.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
+        yield return ShowButtons(_ShowButtonArea);
+    }
+
+    private IEnumerator ShowButtons(Entrance area)
+    {
+        area.TakesClicks = false;
+        yield return area.Interpolator.DriveInterpolator(ButtonAreaSeconds, this);
+        yield return Wait.RealSeconds(NewButtonLockSeconds - ButtonAreaSeconds);
+        area.TakesClicks = true;
     }
 
     private void SimulateButtonPress(Button button)

@@ -24,6 +24,9 @@ public class Entrance : Element
 
     public Vector2 FromScale { get; init; } = Vector2.One;
 
+    /// <summary>False lets clicks through to what is behind it.</summary>
+    public bool TakesClicks { set => _group.BlocksPointer = value; }
+
     public Func<float, float> Easing { get; init; } = Ease.Out;
 
     /// <summary>Hides it again, ready to be replayed.</summary>
