@@ -9,6 +9,8 @@ namespace Brakmoor.Client.Tests.Features;
 
 public sealed class RewardWindowTests : WholeGameTest
 {
+    private IEnumerable<string> Words => Game.World.Find<RewardsWindow>()!.SceneObject.AllBelow<Text>().Select(text => text.Value);
+
     private string[] Shown =>
     [
         .. from host in Game.World.FindAll<InventoryItemHost>()
@@ -34,10 +36,12 @@ public sealed class RewardWindowTests : WholeGameTest
         PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));
         Game.RunFor(1);
         Assert.Equal(RewardsOf(level: 1), Shown);
+        Assert.Contains("Level 2!", Words);
 
         Player.Press(Key.Enter);
         Game.RunFor(1);
         Assert.Equal(RewardsOf(level: 2), Shown);
+        Assert.Subset(Words.ToHashSet(), new HashSet<string> { "Level 3!", "Now open on the map: Arena" });
 
         Player.Click(Game.Get<ILocalization>().Get(LocalizationKeys.Ok));
         Game.RunFor(1);

@@ -18,6 +18,8 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
     [Dependency] private readonly TutorialService _TutorialService = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefDictionary = null!;
+    [Dependency] private readonly RemoteConfigService _RemoteConfigService = null!;
+    [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
 
     private readonly Queue<PlayerLevelChangedSignal> _AnnouncementQueue = [];
@@ -74,9 +76,21 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
             from reward in _AccountExperienceModule.GetLevelRewards(signal.NewLevel - 1)
             let item = new InventoryItemDescriptor(_ItemDefDictionary[reward.ItemId], reward.Count, itemState: null)
             select new InventoryItemWidgetData(item, showInfo: true, fullRP: false);
-        var announcement = new RewardsWindowSetupData([.. rewards], "Menu/RewardWindow/Newlevel") { Sound = "LevelUp" };
+        var announcement = new RewardsWindowSetupData([.. rewards], "Menu/RewardWindow/Newlevel")
+        {
+            TitleNumber = signal.NewLevel, Note = DescribeUnlocks(signal.NewLevel), Sound = "LevelUp",
+        };
         _announcementWindowId = _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
             QVWindowParameters.LevelRewardWindow, new SetupDataContainer().Set(announcement), OnAnnouncementClosed);
+    }
+
+    private string DescribeUnlocks(int level)
+    {
+        var names = LevelUnlocks.Places
+            .Where(place => _RemoteConfigService.GetValue<int>(place.LevelKey) == level)
+            .Select(place => _Localization.Get(place.NameKey))
+            .ToList();
+        return names.Count == 0 ? "" : _Localization.Format("Menu/RewardWindow/NowOpen", string.Join(", ", names));
     }
 
     private void OnAnnouncementClosed(RewardsWindowResult result)

@@ -22,6 +22,7 @@ public sealed class LeagueWidgetAnimationDirector : Panel, IAnimatable, IRushabl
     [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly Element _cards;
+    private readonly Heading _heading;
     private readonly Count _IncreaseLabel;
     private readonly CanvasGroup _barGroup = new();
     private int _initialRating, _TargetRating;
@@ -40,7 +41,7 @@ public sealed class LeagueWidgetAnimationDirector : Panel, IAnimatable, IRushabl
                 Inset = Space.Part, Clips = true,
                 Children = [_cards = new Element { Inset = 0, Children = [Card(left, isLeft: true), Card(right, isLeft: false)] }],
             },
-            new Heading("Rating/league_rating") { Top = 24 },
+            _heading = new Heading { Top = 24 },
             Target = new MMRWidget(left, right, barHeight: 48) { Top = BarTop, Width = 560, Components = [_barGroup] },
             _IncreaseLabel = new Count { Top = BarTop - ChangeLabelRise, Halo = Hue.Halo, IsActive = false },
         ];
@@ -62,6 +63,8 @@ public sealed class LeagueWidgetAnimationDirector : Panel, IAnimatable, IRushabl
         _IncreaseLabel.Value = change.RatingChange.ToString("+0;-0;0", CultureInfo.InvariantCulture);
         _IncreaseLabel.Colour = Target.EnlargedMarkerColor = change.RatingChange > 0 ? Hue.Lichen : Hue.Rust;
         Target.UndefillColor = IsLoss ? Hue.Rust : Hue.Lichen;
+        _heading.SetLocalized("Rating/league_rating");
+        _heading.Colour = Hue.Bone;
         ShowAtRest(_initialRating);
     }
 
@@ -172,7 +175,12 @@ public sealed class LeagueWidgetAnimationDirector : Panel, IAnimatable, IRushabl
         Target.Setup(newLeft, newRight);
         DisplayBars(rating);
         if (!IsLoss)
+        {
             _AudioService.PlaySound2D("LevelUp");
+            _heading.SetLocalized("Leagues/Promoted");
+            _heading.Colour = Hue.Lichen;
+        }
+
         yield return Tween(SlideSeconds, t => Slide(-way, 1 - Ease.Out(t)));
     }
 

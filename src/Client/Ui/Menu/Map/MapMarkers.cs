@@ -25,7 +25,7 @@ internal static class MapMarkers
         {
             WidgetSetup = new("trophy", Hue.Ember),
             PanelTintColor = Hue.EmberDeep.Fade(.08f),
-            LockProvider = new LevelRequiredModeLock("arena_required_level"),
+            LockProvider = new LevelRequiredModeLock(LevelUnlocks.ArenaLevelKey),
         }),
         (MoorMap.Workshop, new WorkshopFeatureMapMarkerProvider
         {

@@ -20,6 +20,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     [Dependency] private readonly AudioService _AudioService = null!;
 
     private readonly Title _TitleText;
+    private readonly Label _note;
     private readonly InventoryItemScrollView _InventoryItemScrollView;
 
     [Template("Prefabs/UI/Windows/RewardsWindow")]
@@ -31,6 +32,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
             Children =
             [
                 _TitleText = new Title { Colour = Hue.Gorse, Align = .5f },
+                _note = new Label { Align = .5f },
                 new Row
                 {
                     Flow = Flow.CentredRow,
@@ -49,7 +51,9 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
     {
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<RewardsWindowSetupData>() ?? new RewardsWindowSetupData([]);
-        _TitleText.SetLocalized(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title");
+        _TitleText.SetLocalized(data.TitleLocalizationKey ?? "DailyRewards/RewardWindow/Title", data.TitleNumber);
+        _note.Value = data.Note;
+        _note.IsActive = data.Note != "";
         _InventoryItemScrollView.Width = RewardCards.RowWidth(Math.Clamp(data.Items.Count, 1, MaxPlaces));
         _InventoryItemScrollView.SetViewedItems(data.Items, rewindScroll: true);
         _AudioService.PlaySound2D(data.Sound);
@@ -72,6 +76,12 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
 /// <summary>Setup data of the rewards window.</summary>
 public sealed record RewardsWindowSetupData(List<InventoryItemWidgetData> Items, string? TitleLocalizationKey = null)
 {
+    /// <summary>Fills the title's placeholder, if it has one.</summary>
+    public int TitleNumber { get; init; }
+
+    /// <summary>A line below the title, shown verbatim. Empty takes no space.</summary>
+    public string Note { get; init; } = "";
+
     public string Sound { get; init; } = "RewardReveal";
 }
 
