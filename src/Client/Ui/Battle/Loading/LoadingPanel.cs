@@ -4,6 +4,7 @@ using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol.Sources.Data;
+using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Client.Ui.Battle;
 
@@ -18,9 +19,11 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatusService = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly DeathConfig _DeathConfig = null!;
 
     private readonly TeamLoadingPlayersWidget _allies, _enemies;
     private readonly MapInfoWidget _mapInfo;
+    private readonly Label _lossesRule;
     private double? _shownAt;
 
     public LoadingPanel()
@@ -39,7 +42,15 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
                     _enemies = new TeamLoadingPlayersWidget("Game/UI/Loading/Enemies", Hue.Enemy),
                 ],
             },
-            new Label("Game/UI/Loading/Goal") { Bottom = 136, Halo = Hue.Halo },
+            new Column
+            {
+                Left = Space.Edge, Right = Space.Edge, Bottom = 136,
+                Children =
+                [
+                    new Label("Game/UI/Loading/Goal") { Align = .5f, Halo = Hue.Halo },
+                    _lossesRule = new Label { Align = .5f, Lines = 2, Halo = Hue.Halo },
+                ],
+            },
             new ActivityBar { Bottom = 88, Width = 600, Height = 16 },
             new ConnectionIndicator { Left = Space.Edge, Top = Space.Edge },
         ];
@@ -63,6 +74,8 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
             .ToDictionary(id => id, _ => World.Random.Range(EarliestBot, LatestBot));
         _shownAt = Clock.RealNow;
         _mapInfo.ShowMapInfo(_MatchData.GameMapIndex);
+        _lossesRule.SetLocalized(
+            "Game/UI/Loading/Losses", -_DeathConfig.VehicleDeathPointsPenaltyAmount, _DeathConfig.VehicleDeathPointsRewardAmount);
         ShowTeam(_GameQueryService.AlliedTeamId, schedule);
         ShowTeam(_GameQueryService.HostileTeamId, schedule);
         StartRoutine(FakeBotConnecting(schedule));
