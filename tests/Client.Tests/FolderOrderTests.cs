@@ -55,7 +55,7 @@ public sealed partial class FolderOrderTests
         ("Backend/", ["ProfileConflictWindow", "UpdateWindow"]),
         ("Features/", ["RewardsWindow", "RewardsWindowResult", "RewardsWindowSetupData"]),
         ("Features/BattlePass/", ["BPSeasonStartWindow", "BPSeasonEndWindow", "BPNoPassSeasonEndWindow"]),
-        ("Features/BattlePass/", ["BPBuyPassWindow", "BPParchaseThankYouWindow", "BattlePassFeatureWindow"]),
+        ("Features/BattlePass/", ["BPBuyPassWindow", "BPParchaseThankYouWindow", "BattlePassFeatureWindow", "MenuIcons"]),
         ("Features/Items/", ["ItemWidgetConstructionService"]),
         ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),
         ("Features/Offers/", ["OfferWindow"]),

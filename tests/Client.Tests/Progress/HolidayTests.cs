@@ -3,6 +3,7 @@ using Brakmoor.Client.Tests.Store;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
+using Common.Core.Features.Purchasing;
 
 namespace Brakmoor.Client.Tests.Progress;
 
@@ -38,6 +39,18 @@ public sealed class HolidayTests : StoreTest
         Assert.True(Holiday.EventCompleted);
         Assert.Equal(8, Enumerable.Range(0, Holiday.StepsCount).Count(Holiday.StepCompleted));
         Assert.Contains(Game.Get<ILocalization>().Get("Menu/UI/Holiday/Completed"), Words);
+    }
+
+    [Fact]
+    public void Goods_and_the_lanterns_that_they_bring_are_shown_together()
+    {
+        Game.Get<PurchaseService>().PurchaseInappProduct("chestkeyspack_3", CartType.None, transactionData: null);
+        Settle();
+        Click("Get");
+        Settle();
+        Assert.Equal(["420", "8"], The<RewardsWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value).Where(IsNumber));
+
+        static bool IsNumber(string words) => int.TryParse(words, out _);
     }
 
     [Theory, InlineData(0), InlineData(1)]

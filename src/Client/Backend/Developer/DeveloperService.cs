@@ -115,7 +115,7 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
         if (outcome == PromoCodeResponseCode.ACTIVATED)
             _SignalBus.FireSignal(new PromocodeActivatedSignal());
         else
-            _SignalBus.FireSignal(new PromocodeFailedSignal());
+            _SignalBus.FireSignal(new PromocodeFailedSignal(IsUsed: outcome == PromoCodeResponseCode.ALREADY));
 
         callback?.Invoke(outcome);
     }

@@ -17,7 +17,6 @@ public sealed partial class BattlePassService
     [Dependency] private readonly InappService _InappService = null!;
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
     [Dependency] private readonly OffersService _OffersService = null!;
-    [Dependency] private readonly ILocalization _Localization = null!;
 
     /// <summary>The text keys of what the pass grants.</summary>
     public static IReadOnlyList<string> GetPurchasePerkKeys { get; } =
@@ -58,8 +57,18 @@ public sealed partial class BattlePassService
     /// <summary>Asks for confirmation, then buys the next level. If the player cannot pay, the store opens.</summary>
     public void PurchaseLevel()
     {
-        string message = _Localization.Get("Menu/UI/BattlePass/Warning");
-        _UIWindowsService.OpenConfirmWindow(BuyLevel, message, hintKey: "", "Menu/WindowTitle/Confirm");
+        var dialog = new DialogWindowSetupData
+        {
+            TitleLocalizationKey = LocalizationKeys.Confirm, MessageLocalizationKey = "Menu/UI/BattlePass/Warning",
+            AcceptLocalizationKey = "Menu/UI/BattlePass/BuyLevel",
+            AcceptPrice = NextLevelPrice() is [var price, ..] ? (MenuIcons.OfGoods(price.ItemId), price.Count) : null,
+            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
+        };
+        _UIWindowsService.OpenDialog(WindowParameters.DefaultCachedModal, dialog, result =>
+        {
+            if (result == DialogWindowResult.Accept)
+                BuyLevel();
+        });
     }
 
     /// <summary>Sells no pass for a season that is over, but starts its end flow.</summary>

@@ -18,6 +18,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
     private readonly Dictionary<ItemType, IInventoryStateProvider> _StateProviders = [];
     private readonly Dictionary<ItemType, IEquippedStateProvider> _EquippedStateProviders = [];
     private readonly Queue<UIWindowGateRequest> _rewardsForMenu = [];
+    private List<InventoryItemWidgetData>? _shownTogether;
 
     private static bool CanShowCards =>
         ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>() && ContainerHolder.Container.IsRegistred<UIManager>();
@@ -115,6 +116,21 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
             _rewardsForMenu.Enqueue(new UIWindowGateRequest(typeof(RewardsWindow), _ => true, parameters, data, _ => onClosed?.Invoke()));
     }
 
+    /// <summary>Runs a command, and shows everything that it brings in one window instead of several on top of each other.</summary>
+    public bool ShowTogether(Func<bool> command)
+    {
+        List<InventoryItemWidgetData> received = _shownTogether = [];
+        try
+        {
+            return command();
+        }
+        finally
+        {
+            _shownTogether = null;
+            ShowRewardWindow(received);
+        }
+    }
+
     private void OnRegisterWindowGateRequests(RegisterWindowGateRequestsSignal signal)
     {
         while (_rewardsForMenu.TryDequeue(out var request))
@@ -134,7 +150,10 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         }
 
         var shown = addResults.Where(result => result is { Success: true, Show: true }).Select(CreateInventoryItemWidgetData);
-        if (shown.OfType<InventoryItemWidgetData>().ToList() is [_, ..] items)
+        var items = shown.OfType<InventoryItemWidgetData>().ToList();
+        if (_shownTogether != null)
+            _shownTogether.AddRange(items);
+        else
             ShowRewardWindow(items);
     }
 

@@ -22,6 +22,7 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
         _SignalBus.Subscribe<EnqueueNotificationSignal>(signal => Enqueue(signal.Descriptor), this);
         _SignalBus.Subscribe<ProductPurchasedSignal>(OnProductPurchased, this);
         _SignalBus.Subscribe<ItemUpgradedSignal>(OnItemUpgraded, this);
+        _SignalBus.Subscribe<PromocodeFailedSignal>(OnPromocodeFailed, this);
         ToastOn<WeaponEquippedSignal>("Notification/EquipSuccessful");
         ToastOn<OnSuspensionEquippedSignal>("Notification/EquipSuccessful");
         ToastOn<OnAbilityEquippedSignal>("Notification/EquipSuccessful");
@@ -31,7 +32,6 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
         ToastOn<WeaponUnequippedSignal>("Notification/WeaponUnequipped");
         ToastOn<AbilityUnequippedSignal>("Notification/AbilityUnequipped");
         ToastOn<PromocodeActivatedSignal>("Notification/PromocodeActivated");
-        ToastOn<PromocodeFailedSignal>("Notification/PromocodeFailed", MenuNotificationIconType.Fail);
         ToastOn<UserNameChangedSignal>("Notification/UsernameChanged");
         ToastOn<NoAvailableOffersSignal>("Notification/NoAvailableOffers", MenuNotificationIconType.Fail);
         ToastOn<CopyToClipboardCompletedSignal>("Notification/CopyToClipboardCompleted");
@@ -60,6 +60,9 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
 
     private void ToastOn<TSignal>(string key, MenuNotificationIconType icon = MenuNotificationIconType.Success) =>
         _SignalBus.Subscribe<TSignal>(_ => Toast(key, icon), this);
+
+    private void OnPromocodeFailed(PromocodeFailedSignal signal) =>
+        Toast(signal.IsUsed ? "Notification/PromocodeUsed" : "Notification/PromocodeFailed", MenuNotificationIconType.Fail);
 
     private void OnProductPurchased(ProductPurchasedSignal signal)
     {

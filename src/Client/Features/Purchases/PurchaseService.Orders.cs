@@ -1,3 +1,4 @@
+using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
 using Common.Core.Features.Inapps;
 using MorvelLib.ClientConfig;
@@ -19,6 +20,9 @@ public sealed partial class PurchaseService
     [Dependency] private readonly Config _Config = null!;
     [Dependency] private readonly Dictionary<string, OfferDef> _OffersDefs = null!;
     [Dependency] private readonly InappsPurchaseModule _InappsPurchaseModule = null!;
+    [Dependency] private readonly HolidayInappPointsModule _HolidayInappPointsModule = null!;
+    [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly SharedTimeService _SharedTimeService = null!;
 
     private readonly Dictionary<string, InappOrder> _UnconfirmedOrders = [];
 
@@ -140,12 +144,13 @@ public sealed partial class PurchaseService
         try
         {
             transactionData = RecordSerializer.Deserialize<TransactionDataContainer>(intent.SerializedTransactionData);
-            if (!order.IsCurrentPurchase)
+            if (!order.IsCurrentPurchase || BringsHolidayPoints(intent))
                 ShowGoodsInWindow(intent, transactionData);
 
-            return intent.OfferId is { } offerId
-                ? SharedLogicCommand.OfferModule.PurchaseOffer(offerId, transactionData)
-                : SharedLogicCommand.InappsPurchaseModule.PurchaseProduct(intent.ProductId, transactionData);
+            var data = transactionData;
+            return _ItemsService.ShowTogether(() => intent.OfferId is { } offerId
+                ? SharedLogicCommand.OfferModule.PurchaseOffer(offerId, data)
+                : SharedLogicCommand.InappsPurchaseModule.PurchaseProduct(intent.ProductId, data));
         }
         catch (Exception exception)
         {
@@ -163,6 +168,10 @@ public sealed partial class PurchaseService
         foreach (string id in itemIds.Append(GoodsOf(intent)))
             transactionData.Add(id, new ShowReceivedItemData(true));
     }
+
+    // The points are shown in a window, which would seem to be all that was bought.
+    private bool BringsHolidayPoints(InappPurchaseIntent intent) =>
+        _HolidayInappPointsModule.GetProductPointsCount(intent.ProductId, _SharedTimeService.UtcNow) > 0;
 
     private void AnnounceGrant(InappOrder order, InappPurchaseIntent intent, TransactionDataContainer? transactionData, bool firstGrant)
     {

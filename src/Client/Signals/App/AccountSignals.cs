@@ -15,7 +15,8 @@ public readonly record struct UserNameChangedSignal(string NewName);
 public readonly record struct PromocodeActivatedSignal;
 
 /// <summary>A promo code has been refused.</summary>
-public readonly record struct PromocodeFailedSignal;
+/// <param name="IsUsed">The player has redeemed it before.</param>
+public readonly record struct PromocodeFailedSignal(bool IsUsed);
 
 /// <summary>The player has been exposed to an experiment's variant for the first time in this run.</summary>
 public readonly record struct ExperimentExposedSignal(string ExperimentId, string Variant);

@@ -42,6 +42,13 @@ public abstract class InputField : Control, IPointerDrag
     /// <summary>The start and end of the selection, as distances from the left side of the field.</summary>
     protected (float From, float To) Selection => (PlaceOf(_edit.Selection.From), PlaceOf(_edit.Selection.To));
 
+    /// <summary>The next typed letter replaces the whole text.</summary>
+    public void SelectAll()
+    {
+        _edit.SelectAll();
+        Show();
+    }
+
     void IPointerDrag.OnDrag(Pointer pointer)
     {
         if (!HasFocus)

@@ -19,8 +19,7 @@ public sealed class TextEdit
         get => Part(0, _letters.Count);
         set
         {
-            MoveTo(0);
-            MoveTo(_letters.Count, keepAnchor: true);
+            SelectAll();
             Type(value);
         }
     }
@@ -44,6 +43,12 @@ public sealed class TextEdit
             _anchor = Caret;
     }
 
+    public void SelectAll()
+    {
+        MoveTo(0);
+        MoveTo(_letters.Count, keepAnchor: true);
+    }
+
     public void Press(KeyPress press, Application application)
     {
         switch (press.Key)
@@ -54,10 +59,7 @@ public sealed class TextEdit
             case Key.End: MoveTo(_letters.Count, press.Shift); break;
             case Key.Backspace: Remove(-1); break;
             case Key.Delete: Remove(1); break;
-            case Key.A when press.Control:
-                MoveTo(0);
-                MoveTo(_letters.Count, keepAnchor: true);
-                break;
+            case Key.A when press.Control: SelectAll(); break;
             case Key.C or Key.X when press.Control && Caret != _anchor:
                 application.Clipboard = MarkedText;
                 if (press.Key == Key.X)

@@ -18,6 +18,9 @@ public readonly record struct DialogWindowSetupData
     public string? AcceptLocalizationKey { get; init; }
     public string? DeclineLocalizationKey { get; init; }
 
+    /// <summary>The price on the accept button: the goods' icon and the amount.</summary>
+    public (string Goods, int Amount)? AcceptPrice { get; init; }
+
     /// <summary>Shown verbatim instead of the localised message.</summary>
     public string? NoLocalizeMessageText { get; init; }
 

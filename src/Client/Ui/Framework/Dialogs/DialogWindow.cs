@@ -91,6 +91,7 @@ public abstract class DialogWindow<TResult> : WindowBase<TResult>
         MessageText.IsActive = MessageText.Value != "";
         HintText.IsActive = HintText.Value != "";
         AcceptButton.Text = data.AcceptLocalizationKey is { Length: > 0 } accept ? accept : LocalizationKeys.Ok;
+        AcceptButton.Price = data.AcceptPrice;
         _DeclineButton.Text = data.DeclineLocalizationKey is { Length: > 0 } decline ? decline : "Menu/Dialog/Cancel";
     }
 

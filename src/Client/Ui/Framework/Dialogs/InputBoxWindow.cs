@@ -36,6 +36,7 @@ public sealed class InputBoxWindow : DialogWindow<InputBoxWindowResult>
     {
         base.OnCameToFront();
         _Input.TakeFocus();
+        _Input.SelectAll();
     }
 
     protected override void OnAcceptButtonPressed() => CloseWith(new(InputBoxWindowResultCode.Accept, _Input.Value));

@@ -75,7 +75,7 @@ public static class UIWindowServiceExtensions
                 TitleLocalizationKey = "Menu/ChangeName/Title", MessageLocalizationKey = "Menu/ChangeName/Message",
                 HintLocalizationKey = "Menu/ChangeName/Hint", ButtonLayoutType = DeclineAcceptLayout,
             };
-            var input = new InputBoxWindowSetupData(account.Nickname, "Error/IncorrectName/Message", account.IsNameValid);
+            var input = new InputBoxWindowSetupData(account.Nickname, "Error/IncorrectName/Hint", account.IsNameValid);
             windows.OpenInputBox(WindowParameters.DefaultCachedModalOnly, dialog, input, Rename);
 
             void Rename(string name) => account.ChangeNickname(name, byUser: true);
