@@ -15,6 +15,13 @@ internal static class NameRules
         findings.ExpectUnique(Where, texts.Select(text => text.Id));
         findings.ExpectKnown(Where, wanted, texts.Select(text => text.Id));
         findings.ExpectUnique("names of items", texts.IntersectBy(itemNames, text => text.Id).Select(text => text.en_US));
+        foreach (BattlePassChallenge challenge in Challenges(book.Pages))
+        {
+            string? text = texts.Find(text => text.Id == $"Menu/UI/Challenges/Description/{challenge.DescriptionLocalizationId}")?.en_US;
+            findings.Expect(text == null || text.Contains("{0}") == challenge.CollectAmount > 1,
+                $"{challenge.Id}: '{text}' does not suit an amount of {challenge.CollectAmount}");
+        }
+
         foreach (EnglishText description in texts.IntersectBy(descriptions, text => text.Id))
             findings.Expect(description.en_US.EndsWith('.'), $"{description.Id}: needs a whole sentence");
     }
@@ -39,7 +46,7 @@ internal static class NameRules
     private static IEnumerable<string> OtherKeys(GameContent book)
     {
         Definitions pages = book.Pages;
-        BattlePassChallenge[] challenges = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
+        BattlePassChallenge[] challenges = Challenges(pages);
         string[] lessonChallenges = ["battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"];
         return
         [
@@ -58,6 +65,9 @@ internal static class NameRules
             .. Keys(pages.UpdateInfoDefs.Select(row => row.LocalizationKey), "Menu/UI/UpdateInfo/Title", "Menu/UI/UpdateInfo/Description"),
         ];
     }
+
+    private static BattlePassChallenge[] Challenges(Definitions pages) =>
+        [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
 
     private static IEnumerable<string> Keys(IEnumerable<string> ids, params string[] folders) =>
         ids.SelectMany(_ => folders, (id, folder) => $"{folder}/{id}");

@@ -42,6 +42,7 @@ public sealed partial class LocalizationPageTests : GameTest
     {
         var tables = DefinitionsLoader.LoadShipped();
         AssertNone(tables.ItemDefs.Select(LocalizationKeys.GetItemNameKey)
+            .Concat(tables.ItemDefs.Select(item => LocalizationKeys.GetCountedItemNameKey(item, 1)))
             .Concat(tables.ItemDefs.Select(item => LocalizationKeys.GetItemRarity(item.Rarity)))
             .Concat(tables.PassiveAbilityDefs.Select(passive => LocalizationKeys.GetPassiveAbilityNameKey(passive.Id)))
             .Concat(tables.DivisionDefs.Select(division => LocalizationKeys.GetDivisionKey(division.LeagueId)))

@@ -90,6 +90,14 @@ public static class LocalizationKeys
         _ => $"{itemDef.ItemType}/{itemDef.Id}",
     };
 
+    /// <summary>Returns the key of the name that stands beside an amount: "1 Key", "2 Keys".</summary>
+    public static string GetCountedItemNameKey(ItemDef itemDef, int count) => itemDef.ItemType switch
+    {
+        ItemType.Currency when count == 1 => $"{GetItemNameKey(itemDef)}/One",
+        ItemType.Ticket when count != 1 => "Menu/UI/Tickets/Name",
+        _ => GetItemNameKey(itemDef),
+    };
+
     /// <summary>Only weapons are grouped by the size of their slot.</summary>
     public static string GetItemGroupNameKey(ItemType type, WeaponSlotType weapon) =>
         type == ItemType.Weapon ? $"ItemGroup/{type}/{weapon}" : $"ItemGroup/{type}";

@@ -54,7 +54,7 @@ public sealed class YieldDisplayWidget : Row
             _picture.Setup(item);
             _amount.Value = item.Count > 0 ? $"+{item.Count.ToSpacedString()}" : "0";
             _amount.Colour = item.Count > 0 ? Hue.Bone : Hue.Fog;
-            _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
+            _name.SetLocalized(LocalizationKeys.GetCountedItemNameKey(item.ItemDef, item.Count));
         }
     }
 }

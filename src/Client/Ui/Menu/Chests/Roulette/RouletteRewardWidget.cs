@@ -100,15 +100,14 @@ public sealed class RouletteRewardWidget : Element
 
     private void ShowCaption(InventoryItemDescriptor item, ItemDef whole)
     {
-        string nameKey = LocalizationKeys.GetItemNameKey(whole);
         if (ItemWidgetConstructionService.IsSimpleType(whole.ItemType))
         {
             _title.Value = item.Count.ToCleverSymbolString();
-            _subtitle.SetLocalized(nameKey);
+            _subtitle.SetLocalized(LocalizationKeys.GetCountedItemNameKey(whole, item.Count));
             return;
         }
 
-        _title.SetLocalized(nameKey);
+        _title.SetLocalized(LocalizationKeys.GetItemNameKey(whole));
         _subtitle.SetLocalized(whole == item.ItemDef ? LocalizationKeys.GetItemRarity(whole.Rarity) : "Menu/Chests/Shards", item.Count);
     }
 

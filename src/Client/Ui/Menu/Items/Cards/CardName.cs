@@ -1,6 +1,4 @@
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu;
 
@@ -19,9 +17,9 @@ internal sealed class CardName : Text
         Box.SizeChanged += FitLines;
     }
 
-    public void Show(ItemDef item)
+    public void Show(string nameKey)
     {
-        SetLocalized(LocalizationKeys.GetItemNameKey(item));
+        SetLocalized(nameKey);
         FitLines();
     }
 

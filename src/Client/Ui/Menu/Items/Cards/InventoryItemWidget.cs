@@ -115,7 +115,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
-        _name.Show(item.ItemDef);
+        _name.Show(LocalizationKeys.GetItemNameKey(item.ItemDef));
         _TypeImage.Image = isShard && Look.IsLoot ? "shard" : ItemKind.Of(item.ItemDef).Icon;
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
         _marks.Show(Look, data.ShowInfo);

@@ -67,7 +67,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
         var colour = Look.IsLocked ? Hue.Steel : Hue.Goods(MenuIcons.OfItem(item.ItemDef));
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
-        _Title.Show(item.ItemDef);
+        _Title.Show(LocalizationKeys.GetCountedItemNameKey(item.ItemDef, item.Count));
         _InfoTitle.Value = GetInfoTitle(item);
         _InfoTitle.IsActive = _InfoTitle.Value != "";
         _Rarity.Shading = (Colour.Mix(Hue.Iron, colour, .34f), Colour.Mix(Hue.Iron, colour, .08f));
