@@ -33,6 +33,10 @@ public sealed class TextTests : CanvasTest
         Assert.StartsWith("The font Inter cannot be loaded", Assert.Single(TakeLog()).Message);
     }
 
+    [Theory, InlineData("Торф", true), InlineData("Peat \u0378", false)]
+    public void A_text_can_be_written_if_fonts_have_all_its_letters(string text, bool canWrite) =>
+        Assert.Equal(canWrite, FontFamily.Inter.CanWrite(text));
+
     [Fact]
     public void Bold_letters_are_wider() =>
         Assert.True(new Text(Type, "<b>Moor</b>").PreferredWidth > new Text(Type, "Moor").PreferredWidth);

@@ -11,16 +11,26 @@ public sealed class GraphicsInitializationTask : AutoCompletedTask
     protected override void AutoCompletedRun() => ContainerHolder.World.Application.TargetFrameRate = 30;
 }
 
-/// <summary>Registers the localization service.</summary>
+/// <summary>Registers the localization service. English stands in for a language that no font can write.</summary>
 public sealed class LocalizationInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly IDataProvider<LocalizationDefContainer> _Texts = null!;
 
-    protected override void AutoCompletedRun() => _Container
-        .RegisterCustom(() => _Texts.Data.LocalizationDef)
-        .RegisterInstance<LocalizationData>(new LocalizationService())
-        .RegisterCustom<ILocalization>(() => _Container.Resolve<LocalizationData>());
+    protected override void AutoCompletedRun()
+    {
+        _Container.RegisterCustom(() => _Texts.Data.LocalizationDef);
+        var localization = new LocalizationService();
+        if (!FontFamily.Inter.CanWrite(localization.Get("Menu/UI/Shop")))
+        {
+            EngineLog.Warning($"The texts are English, because this system has no font for {localization.CurrentLocale}.");
+            localization.CurrentLocale = LocalizationData.DefaultLanguage;
+        }
+
+        _Container
+            .RegisterInstance<LocalizationData>(localization)
+            .RegisterCustom<ILocalization>(() => _Container.Resolve<LocalizationData>());
+    }
 }
 
 /// <summary>Registers the stats of all parts and vehicles.</summary>

@@ -19,19 +19,26 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
     /// <summary>The font that comes with the engine: Latin, Greek and Cyrillic.</summary>
     public static FontFamily Inter { get; } = new(new InterPackage(Path.Combine(AppContext.BaseDirectory, "fonts", "inter.bin")).Load);
 
+    /// <summary>Whether this font and those of the system have all letters of a text.</summary>
+    public bool CanWrite(string text) => text.EnumerateRunes()
+        .All(letter => Has(Typeface(Weight.Regular), letter.Value) || FindSystemTypeface(letter.Value) != null);
+
     internal Glyph Find(int letter, Weight weight) =>
         _glyphs.GetOrAdd((weight, letter), static (key, family) => family.Load(key.Letter, key.Weight), this);
 
     private Glyph Load(int letter, Weight weight)
     {
-        var typeface = _typefaces.GetOrAdd(weight, wanted => load(wanted) ?? SKTypeface.Default);
-        if (Has(typeface, letter))
-            return Glyph.Of(typeface, letter);
-
-        var other = SKFontManager.Default.MatchCharacter(null, Languages, letter)
-            ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
-        return Glyph.Of(other ?? typeface, letter, isThickened: weight > Weight.Medium);
+        var typeface = Typeface(weight);
+        return Has(typeface, letter)
+            ? Glyph.Of(typeface, letter)
+            : Glyph.Of(FindSystemTypeface(letter) ?? typeface, letter, isThickened: weight > Weight.Medium);
     }
+
+    private SKTypeface Typeface(Weight weight) => _typefaces.GetOrAdd(weight, wanted => load(wanted) ?? SKTypeface.Default);
+
+    private static SKTypeface? FindSystemTypeface(int letter) =>
+        SKFontManager.Default.MatchCharacter(null, Languages, letter)
+            ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
 
     // On Linux the font manager finds no font for a letter, so each has to be asked; those without serifs first.
     private static Lazy<SKTypeface?>[] ListSystemTypefaces() =>
