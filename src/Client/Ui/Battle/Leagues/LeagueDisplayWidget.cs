@@ -15,7 +15,6 @@ public sealed class LeagueDisplayWidget : Element
     private const float LargeSize = 200;
 
     [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
-    [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly LeagueService _LeagueService = null!;
 
@@ -58,7 +57,7 @@ public sealed class LeagueDisplayWidget : Element
         Division = division;
         _LeagueIconImage.Sprite = _ResourceLoaderService.LoadResource<Sprite>(Path.DivisionBadge(division.LeagueId));
         _Number.Value = _LeagueService.GetStageIndex(division).ToRomanString();
-        LeagueName?.Value = $"{_Localization.Get(LocalizationKeys.GetDivisionKey(division.LeagueId))} {_Number.Value}";
+        LeagueName?.SetLocalized("{0} {1}", new LocalizedString(LocalizationKeys.GetDivisionKey(division.LeagueId)), _Number.Value);
         LeagueReward?.Number = _LeagueService.GetLeagueBaseReward(division).Count;
         if (DivisionBackground is { } background && _ResourceCaches.LeagueThemeConfigs.GetValue(division.LeagueId) is { } theme)
             background.Sprite = theme.Sky.Sized(background.Box.SizeDelta.X, background.Box.SizeDelta.Y);

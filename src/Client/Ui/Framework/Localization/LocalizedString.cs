@@ -27,5 +27,7 @@ public sealed class LocalizedString
         }
     }
 
+    public override string ToString() => Value;
+
     public static string GetValue(string key) => new LocalizedString(key).Value;
 }
