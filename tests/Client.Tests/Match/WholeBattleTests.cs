@@ -7,8 +7,10 @@ using CommonProtocol.Constants;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
 using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Gameplay;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
+using QV.UI.Menu;
 using TarvexPlugin.Services.Synchronization;
 
 namespace Brakmoor.Client.Tests.Match;
@@ -123,6 +125,22 @@ public sealed class WholeBattleTests : WholeGameTest
         Assert.Equal(_before.Coins + promised.SoftReward + forTheLevel.Count, after.Coins);
         Assert.NotNull(Game.World.Find<RewardsWindow>());
         Assert.Equal(after, Ledger.Of(Game.Start().RunTo(SceneType.Menu)));
+    }
+
+    [Fact]
+    public void A_gift_that_arrives_in_a_fight_is_shown_in_the_menu()
+    {
+        var battle = Fight();
+        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{ItemsConstants.CurrencyHard},7");
+        Game.RunFor(1);
+        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
+
+        Win(battle);
+        Game.RunToEndButtons();
+        Player.Click(Words("Game/UI/End/ToHangar"));
+        Game.RunTo(SceneType.Menu);
+
+        Game.RunUntil(() => Game.World.FindAll<InventoryItemHost>().Any(host => host.CurrentData?.Descriptor.Count == 7));
     }
 
     [Fact]

@@ -38,9 +38,7 @@ public sealed class ChallengesService : ILoadableService, IChallengeProgressEven
         _ChallengeModule.ChallengeStarted.Subscribe(OnChallengeStarted);
         _ChallengeModule.ChallengeCanceled.Subscribe(OnChallengeCanceled);
         _ChallengeModule.ChallengeProgressUpdated.Subscribe(OnChallengeUpdated);
-        _SignalBus.Subscribe<GameStartedSignal>(_ => _isFighting = true, this);
-        _SignalBus.Subscribe<BattleFinishedSignal>(_ => _isFighting = false, this);
-        _SignalBus.Subscribe<SceneLoadEndSignal>(_ => _isFighting = false, this);
+        _SignalBus.SubscribeToFights(isFighting => _isFighting = isFighting, this);
         _EngineEventProvider.OnUpdate += OnUpdate;
         _EngineEventProvider.OnAppQuit += SendQueuedEvents;
     }

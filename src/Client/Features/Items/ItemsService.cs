@@ -19,15 +19,17 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
     private readonly Dictionary<ItemType, IEquippedStateProvider> _EquippedStateProviders = [];
     private readonly Queue<UIWindowGateRequest> _rewardsForMenu = [];
     private List<InventoryItemWidgetData>? _shownTogether;
+    private bool _isFighting;
 
-    private static bool CanShowCards =>
-        ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>() && ContainerHolder.Container.IsRegistred<UIManager>();
+    private bool CanShowCards => !_isFighting
+        && ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>() && ContainerHolder.Container.IsRegistred<UIManager>();
 
     public void Load()
     {
         _ItemRoutingModule.ItemAdded.Subscribe(OnItemAdded);
         _ItemRoutingModule.ItemRemoved.Subscribe(OnItemRemoved);
         _SignalBus.Subscribe<RegisterWindowGateRequestsSignal>(OnRegisterWindowGateRequests, this);
+        _SignalBus.SubscribeToFights(isFighting => _isFighting = isFighting, this);
     }
 
     public void Unload()
@@ -98,7 +100,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         ShowRewardWindow(items.ToList(), titleKey, onClosed);
     }
 
-    /// <summary>Outside the menu and battles, where item cards cannot be created, the window waits for the menu.</summary>
+    /// <summary>The window waits for the menu during a fight, and where item cards cannot be created, such as in a scene change.</summary>
     public void ShowRewardWindow(List<InventoryItemWidgetData> items, string? titleKey = null, Action? onClosed = null)
     {
         if (items.Count == 0)

@@ -15,6 +15,7 @@ public sealed class DisassemblingService
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
+    [Dependency] private readonly NotificationService _NotificationService = null!;
     [Dependency] private readonly PlayerLevelManagementService _PlayerLevel = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly RemoteConfigService _RemoteConfig = null!;
@@ -51,7 +52,8 @@ public sealed class DisassemblingService
         var instances = new TransactionDataContainer();
         foreach (var group in groups)
             instances.Add(group.Key, new OwnedItemIdData(group.Select(item => item.Id).ToList()));
-        if (!SharedLogicCommand.DisassembleModule.DisassembleItems([.. groups.Select(group => group.Key)], instances))
+        string[] itemIds = [.. groups.Select(group => group.Key)];
+        if (!_NotificationService.RunSilently(() => SharedLogicCommand.DisassembleModule.DisassembleItems(itemIds, instances)))
             return false;
 
         _SignalBus.FireSignal(new ItemsDisassembledSignal(

@@ -21,7 +21,6 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
 
     [Dependency] private readonly DisassemblingService _DisassemblingService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
-    [Dependency] private readonly NotificationService _NotificationService = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly RarityColorConfig _RarityColorConfig = null!;
@@ -231,7 +230,7 @@ public sealed class DisassemblingPanel : MenuRegisteredPanel, DisassemblingPanel
         yield return _belt.RideIn();
 
         // A refused batch comes back as it was.
-        if (_NotificationService.RunSilently(() => _DisassemblingService.Disassemble(_ItemSlots.GetFilledDescriptors())))
+        if (_DisassemblingService.Disassemble(_ItemSlots.GetFilledDescriptors()))
             ClearSlots();
         OnRefreshRequired?.Invoke(UpdateReason.Full);
         yield return _belt.RideBack();
