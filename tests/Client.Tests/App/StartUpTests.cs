@@ -56,12 +56,13 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(SceneType.Menu, _game.Scenes.ActiveSceneType);
     }
 
-    [Fact]
-    public void A_start_right_in_a_map_reaches_its_battle_and_can_leave_it_for_the_menu()
+    [Theory]
+    [InlineData(SceneType.LumberMill), InlineData(SceneType.GhostTown), InlineData(SceneType.Tutorial1)]
+    public void A_start_right_in_a_map_reaches_its_battle_and_can_leave_it_for_the_menu(SceneType map)
     {
         var initializer = new GameInitializer();
 
-        _game.Start(initializer, SceneType.LumberMill).RunUntil(() => initializer.Complete).RunTo(SceneType.LumberMill);
+        _game.Start(initializer, map).RunUntil(() => initializer.Complete).RunTo(map);
         _game.RunUntil(() => _game.World.Find<VehicleController>() != null);
         _game.Scenes.LoadScene(SceneType.Menu);
         _game.RunTo(SceneType.Menu);

@@ -27,6 +27,6 @@ public sealed class CheckpointsModeSnapshotUpdateMessageHandler : MessageHandler
         if (_Container.ResolveOptional<ISnapshotReceiver>() is { } receiver)
             receiver.ReceiveSnapshot(message.CheckpointsModeSnapshot, message.SnapshotId, message.SourceSnapshotId, message.Timestamp);
         else
-            EngineLog.Warning("snapshot receiver not initialized yet");
+            EngineLog.Info("snapshot receiver not initialized yet");
     }
 }

@@ -17,7 +17,7 @@ public static class PhotonExtensions
 
         bool hasWrapped = serverTimestamp > 0 && local < 0;
         int lag = unchecked(local.MillisecondsSince(serverTimestamp) - (hasWrapped ? 1 : 0));
-        EngineLog.Warning(hasWrapped || (serverTimestamp < 0 && local > 0)
+        EngineLog.Info(hasWrapped || (serverTimestamp < 0 && local > 0)
             ? $"timestamp overflow local {local} server {serverTimestamp} result {lag}"
             : $"lag local {local} photon {serverTimestamp} result {lag}");
         return lag;
