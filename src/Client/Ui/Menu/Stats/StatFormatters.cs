@@ -53,7 +53,7 @@ public sealed class SpeedStatFormatter : NumberStatFormatter
     private const float DisplayScale = 2, KilometresPerHour = 3.6f;
 
     protected override float Measure(StatsController stats, StatId statId) =>
-        MathF.Round(base.Measure(stats, statId) * DisplayScale * KilometresPerHour, 2);
+        MathF.Round(base.Measure(stats, statId) * DisplayScale * KilometresPerHour);
 }
 
 /// <summary>A figure that follows from the firing cycle of each weapon.</summary>
