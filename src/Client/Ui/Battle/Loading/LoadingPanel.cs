@@ -48,7 +48,7 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
                 Children =
                 [
                     new Label("Game/UI/Loading/Goal") { Align = .5f, Halo = Hue.Halo },
-                    _lossesRule = new Label { Align = .5f, Lines = 2, Halo = Hue.Halo },
+                    _lossesRule = new Label { Align = .5f, Halo = Hue.Halo },
                 ],
             },
             new ActivityBar { Bottom = 88, Width = 600, Height = 16 },
