@@ -53,14 +53,4 @@ public static class MathX
     public static float LerpAngle(float from, float to, float part) => from + DeltaAngle(from, to) * Clamp01(part);
 
     public static float MoveTowardsAngle(float from, float to, float step) => MoveTowards(from, from + DeltaAngle(from, to), step);
-
-    /// <summary>Follows a target like a critically damped spring, independent of the frame rate.</summary>
-    /// <param name="smoothTime">Roughly the seconds that it lags behind.</param>
-    public static float SmoothDamp(float from, float to, ref float velocity, float smoothTime, float seconds)
-    {
-        float stiffness = 2 / MathF.Max(smoothTime, 1e-4f), left = MathF.Exp(-stiffness * seconds);
-        float pull = (velocity + stiffness * (from - to)) * seconds;
-        velocity = (velocity - stiffness * pull) * left;
-        return to + (from - to + pull) * left;
-    }
 }

@@ -48,12 +48,6 @@ public static class Vectors
 
         public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step) =>
             Vector3.DistanceSquared(from, to) <= step * step ? to : from + (to - from).Normalized() * step;
-
-        /// <inheritdoc cref="MathX.SmoothDamp"/>
-        public static Vector3 SmoothDamp(Vector3 from, Vector3 to, ref Vector3 velocity, float smoothTime, float seconds) => new(
-            MathX.SmoothDamp(from.X, to.X, ref velocity.X, smoothTime, seconds),
-            MathX.SmoothDamp(from.Y, to.Y, ref velocity.Y, smoothTime, seconds),
-            MathX.SmoothDamp(from.Z, to.Z, ref velocity.Z, smoothTime, seconds));
     }
 
     extension(Vector2 vector)

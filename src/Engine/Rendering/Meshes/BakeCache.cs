@@ -34,9 +34,6 @@ public sealed class BakeCache(string? folder)
 
     public Mesh Mesh(string name, Func<Mesh> recipe) => Get(name, recipe, () => new Baked().Add(Only, recipe())).Mesh(Only);
 
-    public IReadOnlyList<Mesh> Meshes(string name, Func<IEnumerable<Mesh>> recipe) =>
-        Get(name, recipe, () => new Baked().Add(Only, recipe())).Meshes(Only);
-
     /// <summary>Loads or bakes a large result without keeping it in memory: it is freed when the caller drops it.</summary>
     public Baked GetUncached(string name, Func<Baked> recipe)
     {

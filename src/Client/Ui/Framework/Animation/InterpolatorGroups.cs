@@ -28,11 +28,3 @@ public sealed class UIInterpolatorGroup(params IEnumerable<UIInterpolator> inter
 /// <summary>Forwards a fraction after a subclass has transformed it.</summary>
 public abstract class UIMetaInterpolator(IEnumerable<UIInterpolator> interpolators)
     : UIInterpolatorList(interpolators, gathersInactive: false);
-
-/// <summary>Forwards a fraction through a curve.</summary>
-public sealed class UICurveMetaInterpolator(params IEnumerable<UIInterpolator> interpolators) : UIMetaInterpolator(interpolators)
-{
-    public Curve Curve { get; init; } = Curve.EaseInOut((0, 0), (1, 1));
-
-    protected override float ProcessFraction(float fraction) => MathX.Clamp01(Curve.Evaluate(fraction));
-}

@@ -9,12 +9,6 @@ public abstract class SlidePanelContentBase : Element
     public abstract void Setup(SetupDataContainer setupData);
 }
 
-/// <summary>A content that needs no setup.</summary>
-public class SimpleSlidePanelContent : SlidePanelContentBase
-{
-    public override void Setup(SetupDataContainer setupData) { }
-}
-
 /// <summary>A content with a one-time setup step.</summary>
 public abstract class DependentSlidePanelContentBase : SlidePanelContentBase
 {

@@ -13,13 +13,6 @@ public sealed class ColoredElementCounterWidget(ITinted image, Colour activeColo
     public override void SetActive(bool active) => image.Colour = active ? activeColor : inactiveColor;
 }
 
-/// <summary>A mark that changes its picture and its colour.</summary>
-public sealed class SpriteElementCounterWidget(Image image, (Sprite, Colour) activeLook, (Sprite, Colour) inactiveLook)
-    : ElementCounterWidget
-{
-    public override void SetActive(bool active) => (image.Sprite, image.Colour) = active ? activeLook : inactiveLook;
-}
-
 /// <summary>Shows a count with the marks below its object. The initial count is 0.</summary>
 public sealed class ElementCounterWidgetGroup : Component
 {

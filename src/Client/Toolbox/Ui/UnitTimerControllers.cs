@@ -1,11 +1,5 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>A timer that writes its two largest units, as in "5m 07s".</summary>
-public sealed class TimeTimerController(Text text) : TimerController(text)
-{
-    public override string CurrentFormattedTime => Shown.FormatTime(Localization);
-}
-
 /// <summary>A timer that writes hours and minutes, or minutes and seconds below an hour: "5 07", or "5m 07s" with letters.</summary>
 public sealed class ShortTimeTimerController(Text text) : TimerController(text)
 {
