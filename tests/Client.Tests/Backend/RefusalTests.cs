@@ -99,6 +99,7 @@ public sealed class RefusalTests : JoinedServicesTest
         Sync();
         Assert.Equal(40000, BrassInFirstPack);
         Assert.StartsWith("Invalid definitions data", Assert.Single(Game.Log.TakeErrors()));
+        Assert.False(File.Exists(DefinitionsUpdater.DefinitionsPath));
     }
 
     [Theory, InlineData("right"), InlineData("wrong"), InlineData("missing")]

@@ -81,8 +81,14 @@ public sealed class DefinitionsUpdater
 
     public void TryUpdateDefinitions()
     {
-        if (ReadDefsData() is { } stored && IsDefsNewer(stored))
-            Apply(stored);
+        if (ReadDefsData() is not { } stored || !IsDefsNewer(stored))
+            return;
+
+        Apply(stored);
+
+        // Tables of an earlier version of the game may be out of date. The backend sends its own at the login.
+        if (IsDefsNewer(stored))
+            File.Delete(DefinitionsPath!);
     }
 
     /// <summary>Replaces the game's tables with the pages. If one page is broken, nothing is replaced.</summary>
