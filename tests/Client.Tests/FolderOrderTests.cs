@@ -33,7 +33,7 @@ public sealed partial class FolderOrderTests
     private static readonly (string User, string[] Types)[] Exceptions =
     [
         // Catalogues, and the services that say where the game is.
-        ("", ["ResourceCaches", "SceneManagerService", "SceneResourceLoadingService", "TutorialService"]),
+        ("", ["ResourceCaches", "SceneManagerService", "SceneResourceLoadingService"]),
         ("Content/Pictures/", ["MenuIcons"]),
         ("Content/ResourceCaches", ["DialogConfig", "GestureHint", "TextHintConfig"]),
 
@@ -48,7 +48,7 @@ public sealed partial class FolderOrderTests
         ("Battle/Spawning/", ["VehicleSelectionPanel"]),
         ("Match/State/", ["GameEndPanel", "GameHUD", "TutorialController"]),
         ("Battle/", ["GameInput", "Joystick", "ScreenInputWidget", "Paintwork"]),
-        ("Render/", ["GameInput", "ScreenInputWidget", "Paintwork"]),
+        ("Render/", ["GameInput", "ScreenInputWidget"]),
         ("Render/Cameras/Menu/", ["HangarScreenInput", "HangarVehicleSettings", "HangarVehicleSlotPoint"]),
 
         // Services that open a window of their own.
@@ -64,9 +64,8 @@ public sealed partial class FolderOrderTests
         ("Features/Notifications/", ["MenuNotificationsManager"]),
         ("Features/Settings/", ["GraphicsService"]),
 
-        // The framework's lists of dialogs and colours.
+        // The framework's list of dialogs.
         ("Ui/Framework/Dialogs/", ["AccountInfoService"]),
-        ("Ui/Framework/Palette/", ["Paintwork"]),
     ];
 
     private static readonly Dictionary<short, OpCode> OpCodesByValue =

@@ -12,8 +12,8 @@ internal static class MapStage
         var plan = MapScenes.PlanOf(map);
         world.Add(MapScenes.All[map].Create());
         world.Add(Battlefield.Solids(plan));
-        ControlRing[] rings = [new() { Colour = Paintwork.OwnTeam }, new(), new() { Colour = Paintwork.OtherTeam }];
-        rings[1].ShowProgress(0.6f, Paintwork.OtherTeam);
+        ControlRing[] rings = [new() { Colour = Hue.OwnTeam }, new(), new() { Colour = Hue.OtherTeam }];
+        rings[1].ShowProgress(0.6f, Hue.OtherTeam);
         foreach (var (spot, ring) in plan.ControlPoints.Zip(rings))
             world.Add(plan.Stand("ControlPoint", spot, ring));
         return plan;

@@ -1,6 +1,6 @@
 using Brakmoor.Client.Battle.Combat;
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Render.Effects;
+using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;
 
 namespace Gameplay.Abilities;
@@ -54,7 +54,7 @@ public sealed class ShieldAbilityView(ShieldAbilityVFXController vfxController, 
         Radius = collider.Radius * Transform.LocalScale.X;
         IsAllied = isAllied;
         FollowVehicle();
-        var team = isAllied ? Paintwork.OwnTeam : Paintwork.OtherTeam;
+        var team = isAllied ? Hue.OwnTeam : Hue.OtherTeam;
         vfxController.Tint = vehicle.IsLocalPlayerVehicle ? team.Fade(OwnOpacity) : team;
         vfxController.Show();
     }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Render.Effects;
+using Brakmoor.Client.Ui.Kit;
 using Gameplay.Abilities;
 using MorvelLib.SharedLogicClient.Gameplay.Abilities;
 using QV.Gameplay.Weapons;
@@ -52,10 +53,10 @@ internal static class AbilityEffects
     }
 
     [Template(VisualEffect.Folder + HitPresenter.AlliedShieldHit)]
-    private static SceneObject AlliedShieldHit() => ShieldHit(Paintwork.OwnTeam);
+    private static SceneObject AlliedShieldHit() => ShieldHit(Hue.OwnTeam);
 
     [Template(VisualEffect.Folder + HitPresenter.EnemyShieldHit)]
-    private static SceneObject EnemyShieldHit() => ShieldHit(Paintwork.OtherTeam);
+    private static SceneObject EnemyShieldHit() => ShieldHit(Hue.OtherTeam);
 
     [Template(VisualEffect.Folder + InvisibilityAbilityHandler.AlliedEffect)]
     private static SceneObject HalfInvisible() => Effect(new VehicleRenderEffect { ReplaceMaterial = GhostMaterial });

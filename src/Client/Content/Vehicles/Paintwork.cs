@@ -1,3 +1,4 @@
+using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Client.Content;
@@ -7,17 +8,15 @@ namespace Brakmoor.Client.Content;
 /// </summary>
 public sealed class Paintwork(Livery livery) : Component
 {
-    public static readonly Colour OwnTeam = new(0x35c8ff), OtherTeam = new(0xff4a2a);
-
     private Livery _livery = livery;
-    private Colour _teamLight = OwnTeam;
+    private Colour _teamLight = Hue.OwnTeam;
 
     /// <summary>Makes the strips and lenses of a whole vehicle glow in the allied or the enemy colour.</summary>
     public static void ShowTeam(SceneObject vehicle, bool isOwnTeam)
     {
         foreach (var part in vehicle.AllBelow<Paintwork>(includeInactive: true))
         {
-            part._teamLight = isOwnTeam ? OwnTeam : OtherTeam;
+            part._teamLight = isOwnTeam ? Hue.OwnTeam : Hue.OtherTeam;
             part.Paint();
         }
     }

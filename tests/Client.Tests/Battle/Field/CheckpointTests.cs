@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Kit;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
@@ -60,7 +61,7 @@ public sealed class CheckpointTests : FieldTest
         World.Run(1);
         Assert.Equal((neutral, 0.4f), (ring.Colour, ring.Progress));
 
-        var owners = team == 0 ? Paintwork.OwnTeam : Paintwork.OtherTeam;
+        var owners = team == 0 ? Hue.OwnTeam : Hue.OtherTeam;
         ReportPoint(owner: team, defender: team, progress: 100);
         World.Run(0.2f);
         Assert.DoesNotContain(ring.Colour, (Colour[])[neutral, owners]);

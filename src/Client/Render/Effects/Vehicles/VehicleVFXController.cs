@@ -1,5 +1,5 @@
 using Brakmoor.Client.Battle;
-using Brakmoor.Client.Content;
+using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;
 using SmokeLevel = Brakmoor.Client.Render.Effects.VehicleLowHpEffect.VehicleLowHpEffectParameters;
 
@@ -61,7 +61,7 @@ public sealed class VehicleVFXController : Component
         _smokeName = query.IdConverter.GetVehicle(vehicleController.Id).ChassisId == SmallChassis ? SmallSmoke : Smoke;
         this.Listen<HealthRawChangedSignal>(OnHit);
         this.Listen<DamageableHealthUpdateSignal>(OnHealthUpdate);
-        ShowArrival(vehicleController.TeamIndex == query.AlliedTeamId ? Paintwork.OwnTeam : Paintwork.OtherTeam);
+        ShowArrival(vehicleController.TeamIndex == query.AlliedTeamId ? Hue.OwnTeam : Hue.OtherTeam);
     }
 
     protected override void OnUpdate()

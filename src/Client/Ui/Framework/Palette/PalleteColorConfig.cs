@@ -1,5 +1,4 @@
 using System.Reflection;
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Framework;
@@ -34,8 +33,8 @@ public sealed class PalleteColorConfig(IEnumerable<PalleteColorConfigRecord> rec
         .. from field in typeof(Hue).GetFields(BindingFlags.Public | BindingFlags.Static)
            where field.FieldType == typeof(Colour)
            select new PalleteColorConfigRecord(field.Name, (Colour)field.GetValue(null)!),
-        new("Game/Allied/Checkpoint/base", Paintwork.OwnTeam),
-        new("Game/Hostile/Checkpoint/base", Paintwork.OtherTeam),
+        new("Game/Allied/Checkpoint/base", Hue.OwnTeam),
+        new("Game/Hostile/Checkpoint/base", Hue.OtherTeam),
         new("Game/Neutral/Checkpoint/base", Hue.Neutral),
     ]);
 }

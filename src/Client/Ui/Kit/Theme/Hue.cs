@@ -22,6 +22,9 @@ public static class Hue
 
     public static readonly Colour Ally = Mere, Enemy = Rust, Neutral = Bone, Success = Lichen, Warning = Ember, Error = Rust;
 
+    // The teams' lights in the scene, stronger than the colours of their texts.
+    public static readonly Colour OwnTeam = new(0x35C8FF), OtherTeam = new(0xFF4A2A);
+
     // Over the scene: plates in the hangar, plates in battle, the halo of text without a plate, the dimming behind a window.
     // A plate in battle is dark enough for Rust text to be readable in front of a white cloud.
     public static readonly Colour OverHangar = Slate.Fade(.88f), OverBattle = Ink.Fade(.84f), Halo = Ink.Fade(.8f), Dusk = Ink.Fade(.7f);
