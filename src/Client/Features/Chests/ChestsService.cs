@@ -1,6 +1,5 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
 using MorvelLib.ClientConfig;
@@ -78,8 +77,7 @@ public sealed class ChestsService
         loot = [];
         if (IsBackendOutOfReach)
         {
-            var notice = new MenuNotificationDescriptor(_Localization.Get("Menu/Chests/NoConnection"), MenuNotificationIconType.Fail);
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+            _SignalBus.NotifyFailure(_Localization.Get("Menu/Chests/NoConnection"));
             return false;
         }
 

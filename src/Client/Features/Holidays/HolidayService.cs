@@ -1,11 +1,8 @@
 using Brakmoor.Client.Backend;
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
-using MorvelLib.Utils;
 using QV.UI.Menu;
 
 namespace Brakmoor.Client.Features;
@@ -106,11 +103,7 @@ public sealed class HolidayService : ILoadableService, IUnloadableService
 
     public bool TakeReward(int step) => SharedLogicCommand.HolidayModule.TransferHolidayReward(GetStepCost(step)) is { Count: > 0 };
 
-    public void NotifyRequirementFault()
-    {
-        var notice = new MenuNotificationDescriptor(_Localization.Format("Event/Avaible", RequiredLevel), MenuNotificationIconType.Fail);
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
-    }
+    public void NotifyRequirementFault() => _SignalBus.NotifyFailure(_Localization.Format("Event/Avaible", RequiredLevel));
 
     private void OnPlayerLevelChanged()
     {

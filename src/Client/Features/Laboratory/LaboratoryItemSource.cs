@@ -18,8 +18,7 @@ public sealed class LaboratoryItemSource : ConditionalPanelTargetedSourceProvide
         if (_MergingService.IsMergingUnlocked)
             return true;
 
-        string message = _MergingService.FormatLaboratoryLockText("Laboratory/Avaible");
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+        _SignalBus.NotifyFailure(_MergingService.FormatLaboratoryLockText("Laboratory/Avaible"));
         return false;
     }
 }

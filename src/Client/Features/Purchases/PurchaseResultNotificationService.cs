@@ -1,6 +1,5 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 
 namespace Common.Core.Features.Purchasing;
 
@@ -17,8 +16,7 @@ public sealed class PurchaseResultNotificationService : ILoadableService, IUnloa
 
     private void OnPurchaseFailed(ProductPurchaseFailed signal)
     {
-        var notice = new MenuNotificationDescriptor(_Localization.Get($"{signal.ErrorId}/Title"), MenuNotificationIconType.Fail);
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+        _SignalBus.NotifyFailure(_Localization.Get($"{signal.ErrorId}/Title"));
         _UIWindowsService.OpenInAppPurchasesWindow();
     }
 }

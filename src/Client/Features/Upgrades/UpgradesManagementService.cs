@@ -49,7 +49,7 @@ public sealed class UpgradesManagementService : ILoadableService, IUnloadableSer
         }
 
         string message = _Localization.Get($"Error/{result.ErrorId}/Title");
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+        _SignalBus.NotifyFailure(message);
         EngineLog.Info($"{message}! ItemType: {result.ItemType} {item}");
     }
 

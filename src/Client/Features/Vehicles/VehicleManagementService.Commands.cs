@@ -30,8 +30,7 @@ public sealed partial class VehicleManagementService
 
         if (!_VehicleModule.EnoughEnergyToEquip(uniqueVehicleId, slotId, weapon.ItemId, out _))
         {
-            string message = _Localization.Get(Path.NotEnoughEnerhyWarning);
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+            _SignalBus.NotifyFailure(_Localization.Get(Path.NotEnoughEnerhyWarning));
             return false;
         }
 

@@ -18,8 +18,7 @@ public sealed class WorkshopItemSource : ConditionalPanelTargetedSourceProvider
         if (_WorkshopService.IsWorkshopUnlocked)
             return true;
 
-        string message = _WorkshopService.FormatWorkshopLockText("Workshop/Avaible");
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+        _SignalBus.NotifyFailure(_WorkshopService.FormatWorkshopLockText("Workshop/Avaible"));
         return false;
     }
 }

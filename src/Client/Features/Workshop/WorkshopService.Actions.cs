@@ -82,7 +82,7 @@ public sealed partial class WorkshopService
 
         _SignalBus.FireSignal(new ProductionProductCollectedSignal());
         _SignalBus.FireSignal(action);
-        Toast("Menu/ShardsAdded/Title", MenuNotificationIconType.Success);
+        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(_Localization.Get("Menu/ShardsAdded/Title"))));
         return true;
     }
 
@@ -105,8 +105,5 @@ public sealed partial class WorkshopService
             recipe.ProductionCostCurrencyAmount));
     }
 
-    private void ToastNotEnoughCurrency() => Toast("Error/NotEnoughCurrency/Title", MenuNotificationIconType.Fail);
-
-    private void Toast(string key, MenuNotificationIconType icon) =>
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(_Localization.Get(key), icon)));
+    private void ToastNotEnoughCurrency() => _SignalBus.NotifyFailure(_Localization.Get("Error/NotEnoughCurrency/Title"));
 }

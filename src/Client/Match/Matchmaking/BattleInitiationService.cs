@@ -59,8 +59,7 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 
         if (!HasVehicle)
         {
-            var notice = new MenuNotificationDescriptor(_Localization.Get("Error/NoVehicleEquipped/Title"), MenuNotificationIconType.Fail);
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+            _SignalBus.NotifyFailure(_Localization.Get("Error/NoVehicleEquipped/Title"));
             return;
         }
 

@@ -22,14 +22,9 @@ public sealed class OfferLayout : Row
     public void Setup(List<InventoryItemDescriptor> descriptors)
     {
         IsActive = descriptors.Count > 0;
-        while (_ItemsHosts.Count < descriptors.Count)
-            _ItemsHosts.Add(SceneObject.AddChild(new InventoryItemHost(CardType) { Grow = 1, Height = _cardHeight, IsLoot = true }));
-
-        foreach (var (index, host) in _ItemsHosts.Index())
-        {
-            host.IsActive = index < descriptors.Count;
-            if (host.IsActive)
-                host.SetHostData(new InventoryItemWidgetData(descriptors[index], showInfo: true, fullRP: false));
-        }
+        _ItemsHosts.ShowEach(
+            descriptors,
+            () => SceneObject.AddChild(new InventoryItemHost(CardType) { Grow = 1, Height = _cardHeight, IsLoot = true }),
+            (host, descriptor) => host.SetHostData(new InventoryItemWidgetData(descriptor, showInfo: true, fullRP: false)));
     }
 }

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu;
@@ -13,16 +14,10 @@ public sealed class PassiveAbilitySection : Column
     public void Setup(IEnumerable<PassiveAbilityInfo>? fixedAbilities)
     {
         var sources = (fixedAbilities ?? []).GroupBy(ability => ability.SourceType).ToList();
-        while (_groups.Count < sources.Count)
-            _groups.Add(SceneObject.AddChild(new LabeledPassiveAbilityWidgetGroup(BottomLineContentOptions.LockOpen)));
-
-        foreach (var (index, group) in _groups.Index())
-        {
-            group.IsActive = index < sources.Count;
-            if (group.IsActive)
-                group.Setup([.. sources[index]], LocalizationKeys.ClassPassiveAbility(sources[index].Key));
-        }
-
+        _groups.ShowEach(
+            sources,
+            () => SceneObject.AddChild(new LabeledPassiveAbilityWidgetGroup(BottomLineContentOptions.LockOpen)),
+            (group, source) => group.Setup([.. source], LocalizationKeys.ClassPassiveAbility(source.Key)));
         IsActive = sources.Count > 0;
     }
 }

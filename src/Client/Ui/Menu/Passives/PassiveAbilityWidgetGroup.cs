@@ -30,16 +30,7 @@ public sealed class PassiveAbilityWidgetGroup : Column
         if (_Localization == null)
             this.Inject();
 
-        while (_cards.Count < abilities.Count)
-            _cards.Add(SceneObject.AddChild(new PassiveAbilityWidget()));
-
-        foreach (var (index, card) in _cards.Index())
-        {
-            card.IsActive = index < abilities.Count;
-            if (card.IsActive)
-                card.Setup(MakeData(abilities[index]));
-        }
-
+        _cards.ShowEach(abilities, () => SceneObject.AddChild(new PassiveAbilityWidget()), (card, info) => card.Setup(MakeData(info)));
         IsActive = abilities.Count > 0;
     }
 

@@ -19,10 +19,7 @@ public sealed class YieldDisplayWidget : Row
     {
         var items = ContainerHolder.Container.Require<ItemsService>();
         var sums = goods.GroupBy(item => item.ItemId, (id, lines) => items.GetItemDescriptor(id, lines.Sum(line => line.Count))).ToList();
-        while (_lines.Count < sums.Count)
-            _lines.Add(SceneObject.AddChild(new Line()));
-        foreach (var (index, line) in _lines.Index())
-            line.Setup(sums.ElementAtOrDefault(index));
+        _lines.ShowEach(sums, () => SceneObject.AddChild(new Line()), (line, item) => line.Setup(item));
     }
 
     private sealed class Line : Row
@@ -45,12 +42,8 @@ public sealed class YieldDisplayWidget : Row
             ];
         }
 
-        public void Setup(InventoryItemDescriptor? item)
+        public void Setup(InventoryItemDescriptor item)
         {
-            IsActive = item != null;
-            if (item == null)
-                return;
-
             _picture.Setup(item);
             _amount.Value = item.Count > 0 ? $"+{item.Count.ToSpacedString()}" : "0";
             _amount.Colour = item.Count > 0 ? Hue.Bone : Hue.Fog;

@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>Names a way to obtain an item: a button if it leads somewhere, otherwise flat. Hidden if there is no source.</summary>
+/// <summary>Names a way to obtain an item: a button if it leads somewhere, otherwise flat.</summary>
 public sealed class ContentSourceWidget : Button
 {
     private readonly Icon _sourceIcon, _chevron;
@@ -20,14 +20,13 @@ public sealed class ContentSourceWidget : Button
         });
     }
 
-    public void Setup(IContentSourceInfo? info)
+    public void Setup(IContentSourceInfo info)
     {
         _CurrentSource = info;
-        _Label.Value = info?.LabelText ?? "";
-        _sourceIcon.Image = info?.Icon ?? "";
-        _chevron.IsActive = info?.CanFollow == true;
+        _Label.Value = info.LabelText;
+        _sourceIcon.Image = info.Icon;
+        _chevron.IsActive = info.CanFollow;
         IsDisabled = !_chevron.IsActive;
-        IsActive = info != null;
     }
 
     protected override void OnClicked()

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
@@ -133,12 +132,10 @@ public class PurchaseWindow : NotificationDialogWindow
     private void SetupSources(IEnumerable<IContentSourceInfo> found)
     {
         List<IContentSourceInfo> sources = [.. found.OrderBy(source => source.Priority)];
-        while (_ActiveWidgets.Count < sources.Count)
-            _ActiveWidgets.Add(_SourceOptionsContainer.SceneObject.AddChild(new ContentSourceWidget()));
-
-        foreach (var (index, widget) in _ActiveWidgets.Index())
-            widget.Setup(sources.ElementAtOrDefault(index));
-
+        _ActiveWidgets.ShowEach(
+            sources,
+            () => _SourceOptionsContainer.SceneObject.AddChild(new ContentSourceWidget()),
+            (widget, source) => widget.Setup(source));
         _SourceOptionsContainer.IsActive = sources.Count > 0;
         MessageText.IsActive = sources.Count <= MaxSourcesBelowMessage;
     }

@@ -94,8 +94,7 @@ public sealed class SettingsPanel : MenuRegisteredPanel
         {
             // A full disk must not keep the player in this panel.
             EngineLog.Error($"The settings cannot be saved. {exception.Message}");
-            var notice = new MenuNotificationDescriptor(_Localization.Get("Settings/NotSaved"), MenuNotificationIconType.Fail);
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(notice));
+            _SignalBus.NotifyFailure(_Localization.Get("Settings/NotSaved"));
         }
     }
 

@@ -19,16 +19,9 @@ public sealed class ItemAttributesListWidget : Row
 
     public void Setup(IReadOnlyList<ItemAttributeDescriptor> descriptors)
     {
-        while (_rows.Count < descriptors.Count)
-            _rows.Add(SceneObject.AddChild(new ItemAttributeWidget()));
-
+        _rows.ShowEach(descriptors, () => SceneObject.AddChild(new ItemAttributeWidget()), (row, descriptor) => row.Setup(descriptor));
         foreach (var (index, row) in _rows.Index())
-        {
-            row.IsActive = index < descriptors.Count;
             row.Grow = index == descriptors.Count - 1 ? 3 : 2;
-            if (row.IsActive)
-                row.Setup(descriptors[index]);
-        }
     }
 
     private sealed class ItemAttributeWidget : Plate

@@ -85,7 +85,7 @@ public abstract class ItemManagementPanel : MenuRegisteredPanel
 
         if (LastItemKey is { } refusal && _ItemsService.GetItemStates(_type).Count() <= 1)
         {
-            _SignalBus.FireSignal(new EnqueueNotificationSignal(new(_Localization.Get(refusal), MenuNotificationIconType.Fail)));
+            _SignalBus.NotifyFailure(_Localization.Get(refusal));
             return;
         }
 

@@ -29,21 +29,16 @@ internal sealed class VehicleSlotGroup : Column
 
     public void Setup(IReadOnlyList<ISlotContentSelectionData> setups)
     {
-        while (_slots.Count < setups.Count)
-        {
-            _slots.Add(_row.SceneObject.AddChild(new ItemSlotWidget()));
-            _slots[^1].OnClick += _onSlotClick;
-        }
-
-        foreach (var (index, slot) in _slots.Index())
-        {
-            slot.IsActive = index < setups.Count;
-            if (slot.IsActive)
-                Show(slot, setups[index]);
-        }
-
+        _slots.ShowEach(setups, AddSlot, Show);
         IsActive = setups.Count > 0;
         _heading.Width = Math.Max(setups.Count, _minSlotsWide) * (InventoryItemHost.SmallSize.X + SlotGap) - SlotGap;
+    }
+
+    private ItemSlotWidget AddSlot()
+    {
+        var slot = _row.SceneObject.AddChild(new ItemSlotWidget());
+        slot.OnClick += _onSlotClick;
+        return slot;
     }
 
     private static void Show(ItemSlotWidget slot, ISlotContentSelectionData setup)

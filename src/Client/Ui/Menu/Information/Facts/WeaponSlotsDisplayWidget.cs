@@ -20,15 +20,8 @@ public sealed class WeaponSlotsDisplayWidget : ItemInfoDisplayWidget
     public override void DisplayInfo(InventoryItemDescriptor descriptor)
     {
         var counts = _WeaponSlotDefs.Where(slot => slot.ChassisId == descriptor.ItemDef.Id).CountBy(slot => slot.SlotType).ToList();
-        while (_rows.Count < counts.Count)
-            _rows.Add(SceneObject.AddChild(new WeaponSlotTypeCountDisplayWidget()));
-
-        foreach (var (index, row) in _rows.Index())
-        {
-            row.IsActive = index < counts.Count;
-            if (row.IsActive)
-                row.Setup(counts[index].Key, counts[index].Value);
-        }
+        _rows.ShowEach(
+            counts, () => SceneObject.AddChild(new WeaponSlotTypeCountDisplayWidget()), (row, count) => row.Setup(count.Key, count.Value));
     }
 
     private sealed class WeaponSlotTypeCountDisplayWidget : FactTile

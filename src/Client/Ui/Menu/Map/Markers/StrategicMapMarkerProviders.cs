@@ -37,8 +37,7 @@ public abstract class StrategicMapMarkerProviderBase<TWidget, TData> : QVScreenS
     /// <summary>Makes the next frame refresh the texts.</summary>
     protected void Invalidate() => _refreshedInSecond = null;
 
-    protected void Refuse(string message) =>
-        _SignalBus.FireSignal(new EnqueueNotificationSignal(new MenuNotificationDescriptor(message, MenuNotificationIconType.Fail)));
+    protected void Refuse(string message) => _SignalBus.NotifyFailure(message);
 
     protected override void RefreshData(TData data)
     {
