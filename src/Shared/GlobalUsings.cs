@@ -4,7 +4,5 @@ global using EngineDI;
 global using GameServerProtocol.Sources.SignalBus;
 global using MorvelLib.SharedLogic;
 global using MorvelLib.SharedLogicBase;
-global using MorvelLib.TaskQueueLib;
-global using MorvelLib.Utils;
 global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;

@@ -46,7 +46,7 @@ public sealed class GameContent
 
     public void Write()
     {
-        foreach (DefinitionPage page in Derived)
+        foreach (var page in Derived)
             File.WriteAllText(PathOf(page), DerivedText(page));
     }
 

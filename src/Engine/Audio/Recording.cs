@@ -27,7 +27,7 @@ public sealed class Recording
     public static Recording Of(Stereo sound)
     {
         Signal[] sides = sound.IsMono ? [sound.Left] : [sound.Left, sound.Right];
-        var samples = new short[sound.Left.Length * sides.Length];
+        short[] samples = new short[sound.Left.Length * sides.Length];
         for (int channel = 0; channel < sides.Length; channel++)
         {
             float[] side = sides[channel].Samples;
@@ -40,7 +40,7 @@ public sealed class Recording
     internal static Recording Read(BinaryReader reader)
     {
         int channels = reader.ReadInt32();
-        var samples = GC.AllocateUninitializedArray<short>(reader.ReadInt32());
+        short[] samples = GC.AllocateUninitializedArray<short>(reader.ReadInt32());
         reader.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
         return new Recording(samples, channels);
     }

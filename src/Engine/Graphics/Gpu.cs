@@ -38,7 +38,7 @@ internal static class Gpu
     public static ushort[] QuadIndices(int quads)
     {
         ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var indices = new ushort[quads * corners.Length];
+        ushort[] indices = new ushort[quads * corners.Length];
         for (int i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / corners.Length * 4 + corners[i % corners.Length]);
         return indices;

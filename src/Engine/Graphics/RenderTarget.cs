@@ -54,7 +54,7 @@ public sealed unsafe class RenderTarget : IDisposable
         if (Format != TargetFormat.Colour)
             throw new InvalidOperationException($"A target that holds {Format} cannot be read as a picture.");
 
-        var pixels = new byte[Width * Height * 4];
+        byte[] pixels = new byte[Width * Height * 4];
         if (_buffers is { Frame.IsValid: true })
         {
             void* read = Rlgl.ReadTexturePixels(ColourId, Width, Height, PixelFormat.UncompressedR8G8B8A8);

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brakmoor.Engine.Platform;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -62,7 +61,7 @@ public sealed unsafe class Texture
     /// <summary>Creates a square texture on all cores from a function of (u, v). Coordinates and channels are 0 to 1.</summary>
     public static Texture Paint(int size, Func<float, float, Vector4> colour, bool repeats = false)
     {
-        var pixels = new byte[size * size * BytesPerPixel];
+        byte[] pixels = new byte[size * size * BytesPerPixel];
         Cores.For(size, y =>
         {
             var row = MemoryMarshal.Cast<byte, Colour>(pixels.AsSpan()).Slice(y * size, size);
@@ -86,7 +85,9 @@ public sealed unsafe class Texture
             return null;
 
         var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        return codec.GetPixels(format, out byte[] pixels) == SKCodecResult.Success ? new Texture(format.Width, format.Height, pixels) : null;
+        return codec.GetPixels(format, out byte[] pixels) == SKCodecResult.Success
+            ? new Texture(format.Width, format.Height, pixels)
+            : null;
     }
 
     /// <summary>Encodes the texture as a PNG file, the right way up.</summary>
@@ -96,7 +97,7 @@ public sealed unsafe class Texture
             return _target.ReadPixels().ToPng();
 
         int stride = Width * BytesPerPixel;
-        var upright = new byte[_pixels.Length];
+        byte[] upright = new byte[_pixels.Length];
         for (int y = 0; y < Height; y++)
             _pixels.AsSpan((StartsAtBottom ? Height - 1 - y : y) * stride, stride).CopyTo(upright.AsSpan(y * stride));
         using var image = SKImage.FromPixelCopy(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul), upright);

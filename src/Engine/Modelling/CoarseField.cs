@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Platform;
-
 namespace Brakmoor.Engine.Modelling;
 
 /// <summary>An expensive, smooth function over a square around the origin, sampled on a coarse grid and interpolated.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Platform;
-
 namespace Brakmoor.Engine.Modelling;
 
 /// <summary>Bakes ambient occlusion and sun shadow from a set of meshes into vertices, on all cores.</summary>

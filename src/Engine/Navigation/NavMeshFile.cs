@@ -47,14 +47,14 @@ public static class NavMeshFile
         var points = new Vector2[reader.ReadInt32()];
         for (int i = 0; i < points.Length; i++)
             points[i] = ReadPlace(reader);
-        var sheet = new byte[reader.ReadInt32()];
-        var first = new int[sheet.Length + 1];
+        byte[] sheet = new byte[reader.ReadInt32()];
+        int[] first = new int[sheet.Length + 1];
         for (int i = 0; i < sheet.Length; i++)
         {
             sheet[i] = reader.ReadByte();
             first[i + 1] = first[i] + reader.Read7BitEncodedInt();
         }
-        var corner = new int[first[^1]];
+        int[] corner = new int[first[^1]];
         for (int i = 0; i < corner.Length; i++)
             corner[i] = reader.Read7BitEncodedInt();
         var fields = new HeightField[reader.ReadInt32()];

@@ -47,7 +47,7 @@ public static class Desktop
         // The user's locale would be the format of dates and numbers, which many set apart from the language.
         if (OperatingSystem.IsWindows())
         {
-            var name = new char[85];
+            char[] name = new char[85];
             int length = LCIDToLocaleName(GetUserDefaultUILanguage(), name, name.Length, 0);
             return length > 1 ? new string(name, 0, length - 1) : "en";
         }

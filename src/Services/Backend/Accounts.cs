@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Brakmoor.Services.Hosting;
-using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using S;
 

@@ -1,4 +1,3 @@
-using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using S;
 

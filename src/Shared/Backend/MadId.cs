@@ -32,8 +32,8 @@ public readonly record struct MadId(uint Id)
     public override string ToString()
     {
         Span<char> digits = stackalloc char[Length];
-        var rest = Id;
-        for (var position = Length - 1; position >= 0; position--, rest /= Radix)
+        uint rest = Id;
+        for (int position = Length - 1; position >= 0; position--, rest /= Radix)
             digits[position] = Alphabet[(int)((rest % Radix + Offsets[position]) % Radix)];
         return $"{digits[..3]}-{digits[3..]}";
     }
@@ -42,15 +42,15 @@ public readonly record struct MadId(uint Id)
     private static string? Read(string text, out MadId code)
     {
         code = Zero;
-        var digits = (text is [_, _, _, '-', _, _, _] ? text.Remove(3, 1) : text).ToUpperInvariant();
+        string digits = (text is [_, _, _, '-', _, _, _] ? text.Remove(3, 1) : text).ToUpperInvariant();
         if (digits.Length != Length)
             return "Unsupported format";
 
-        var id = 0u;
-        var weight = 1u;
-        for (var position = Length - 1; position >= 0; position--, weight *= Radix)
+        uint id = 0u;
+        uint weight = 1u;
+        for (int position = Length - 1; position >= 0; position--, weight *= Radix)
         {
-            var digit = Alphabet.IndexOf(digits[position]);
+            int digit = Alphabet.IndexOf(digits[position]);
             if (digit < 0)
                 return $"Unsupported symbol at {position} in : '{digits}'";
 

@@ -21,7 +21,7 @@ public sealed class ByteArrayPool
         if (bytes.Length > Longest || _byLength[bytes.Length] is not { Count: > 0 } spares)
             return bytes.ToArray();
 
-        var copy = spares.Pop();
+        byte[] copy = spares.Pop();
         bytes.CopyTo(copy);
         return copy;
     }

@@ -36,15 +36,15 @@ internal readonly ref struct CompressedForm
         if (plain.Length is < ShortestCompressed or > LongestPlain)
             return spares?.Copy(plain) ?? plain.ToArray();
 
-        var scratch = ArrayPool<byte>.Shared.Rent(BlockOffset + LZ4Codec.MaximumOutputSize(plain.Length));
-        var length = BlockOffset + LZ4Codec.Encode(plain, scratch.AsSpan(BlockOffset));
+        byte[] scratch = ArrayPool<byte>.Shared.Rent(BlockOffset + LZ4Codec.MaximumOutputSize(plain.Length));
+        int length = BlockOffset + LZ4Codec.Encode(plain, scratch.AsSpan(BlockOffset));
         scratch[0] = MessagePackCode.Ext32;
         BinaryPrimitives.WriteInt32BigEndian(scratch.AsSpan(1), length - ContentOffset);
         scratch[ContentOffset - 1] = (byte)ExtensionType;
         scratch[ContentOffset] = MessagePackCode.Int32;
         BinaryPrimitives.WriteInt32BigEndian(scratch.AsSpan(ContentOffset + 1), plain.Length);
 
-        var packed = spares?.Copy(scratch.AsSpan(0, length)) ?? scratch[..length];
+        byte[] packed = spares?.Copy(scratch.AsSpan(0, length)) ?? scratch[..length];
         ArrayPool<byte>.Shared.Return(scratch);
         return packed;
     }
@@ -72,12 +72,12 @@ internal readonly ref struct CompressedForm
             return new CompressedForm(bytes, rented: null);
 
         var reader = new RecordReader(content);
-        var length = ReadPlainLength(ref reader);
+        int length = ReadPlainLength(ref reader);
         var block = reader.Rest;
         if (length <= 0 || length > LongestPlain || length > (long)block.Length * HighestRatio)
             throw new RecordFormatException($"A block of {block.Length} bytes cannot hold {length} plain ones.");
 
-        var rented = ArrayPool<byte>.Shared.Rent(length);
+        byte[] rented = ArrayPool<byte>.Shared.Rent(length);
         var plain = rented.AsSpan(0, length);
         var form = new CompressedForm(plain, rented);
 

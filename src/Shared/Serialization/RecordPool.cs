@@ -20,7 +20,7 @@ public sealed class RecordPool(params Type[] kinds)
         if (!_spares.TryGetValue(typeof(T), out var spares))
             return null;
 
-        var record = spares.TryPop(out var spare) ? (T)spare : Activator.CreateInstance<T>();
+        var record = spares.TryPop(out object? spare) ? (T)spare : Activator.CreateInstance<T>();
         _lent.Add(record);
         return record;
     }
@@ -30,7 +30,7 @@ public sealed class RecordPool(params Type[] kinds)
 
     private void TakeBack(int first)
     {
-        for (var index = first; index < _lent.Count; index++)
+        for (int index = first; index < _lent.Count; index++)
             _spares[_lent[index].GetType()].Push(_lent[index]);
         _lent.RemoveRange(first, _lent.Count - first);
     }

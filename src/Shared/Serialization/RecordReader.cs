@@ -37,14 +37,14 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
 
     public int ReadArrayHeader()
     {
-        Advance(TryReadArrayHeader(_rest, out var count, out var size), size);
+        Advance(TryReadArrayHeader(_rest, out uint count, out int size), size);
         Announce(count);
         return (int)count;
     }
 
     public int ReadMapHeader()
     {
-        Advance(TryReadMapHeader(_rest, out var count, out var size), size);
+        Advance(TryReadMapHeader(_rest, out uint count, out int size), size);
         Announce(2L * count);
         return (int)count;
     }
@@ -60,53 +60,53 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
 
     public bool ReadBoolean()
     {
-        Advance(TryReadBool(_rest, out var value, out var size), size);
+        Advance(TryReadBool(_rest, out bool value, out int size), size);
         return value;
     }
 
     public byte ReadByte()
     {
         RefuseIf(NextCode is > MaxFixInt and not UInt8);
-        Advance(TryReadByte(_rest, out var value, out var size), size);
+        Advance(TryReadByte(_rest, out byte value, out int size), size);
         return value;
     }
 
     public int ReadInt32()
     {
         RefuseIf(NextCode is Code.UInt64 or Code.Int64);
-        Advance(TryReadInt32(_rest, out var value, out var size), size);
+        Advance(TryReadInt32(_rest, out int value, out int size), size);
         return value;
     }
 
     public uint ReadUInt32()
     {
         RefuseIf(NextCode is > MaxFixInt and not (UInt8 or Code.UInt16 or Code.UInt32));
-        Advance(TryReadUInt32(_rest, out var value, out var size), size);
+        Advance(TryReadUInt32(_rest, out uint value, out int size), size);
         return value;
     }
 
     public long ReadInt64()
     {
-        Advance(TryReadInt64(_rest, out var value, out var size), size);
+        Advance(TryReadInt64(_rest, out long value, out int size), size);
         return value;
     }
 
     public float ReadSingle()
     {
         RefuseIf(NextCode == Float64);
-        Advance(TryReadSingle(_rest, out var value, out var size), size);
+        Advance(TryReadSingle(_rest, out float value, out int size), size);
         return value;
     }
 
     public double ReadDouble()
     {
-        Advance(TryReadDouble(_rest, out var value, out var size), size);
+        Advance(TryReadDouble(_rest, out double value, out int size), size);
         return value;
     }
 
     public DateTime ReadDateTime()
     {
-        Advance(TryReadDateTime(_rest, out var value, out var size), size);
+        Advance(TryReadDateTime(_rest, out var value, out int size), size);
         return value;
     }
 
@@ -115,7 +115,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
         if (TryReadNil())
             return null;
 
-        Advance(TryReadStringHeader(_rest, out var length, out var size), size);
+        Advance(TryReadStringHeader(_rest, out uint length, out int size), size);
         return Encoding.UTF8.GetString(Take(length));
     }
 
@@ -124,7 +124,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
         if (TryReadNil())
             return null;
 
-        Advance(TryReadBinHeader(_rest, out var length, out var size), size);
+        Advance(TryReadBinHeader(_rest, out uint length, out int size), size);
         return Take(length).ToArray();
     }
 
@@ -132,7 +132,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
     public bool TryReadExtension(sbyte typeCode, out ReadOnlySpan<byte> content)
     {
         content = default;
-        if (TryReadExtensionHeader(_rest, out var header, out var size) != DecodeResult.Success || header.TypeCode != typeCode)
+        if (TryReadExtensionHeader(_rest, out var header, out int size) != DecodeResult.Success || header.TypeCode != typeCode)
             return false;
 
         _rest = _rest[size..];
@@ -151,7 +151,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
     /// <summary>Skips whole values. Iterative, so deep nesting cannot overflow the stack.</summary>
     public void Skip(int count)
     {
-        for (var pending = count; pending > 0; pending--)
+        for (int pending = count; pending > 0; pending--)
             pending += SkipToken();
     }
 

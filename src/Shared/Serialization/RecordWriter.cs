@@ -16,28 +16,28 @@ public ref struct RecordWriter(Span<byte> initialBuffer)
 
     public readonly ReadOnlySpan<byte> Written => _buffer[.._length];
 
-    public void WriteNil() => Advance(TryWriteNil(Reserve(), out var size), size);
+    public void WriteNil() => Advance(TryWriteNil(Reserve(), out int size), size);
 
-    public void WriteArrayHeader(int count) => Advance(TryWriteArrayHeader(Reserve(), (uint)count, out var size), size);
+    public void WriteArrayHeader(int count) => Advance(TryWriteArrayHeader(Reserve(), (uint)count, out int size), size);
 
-    public void WriteMapHeader(int count) => Advance(TryWriteMapHeader(Reserve(), (uint)count, out var size), size);
+    public void WriteMapHeader(int count) => Advance(TryWriteMapHeader(Reserve(), (uint)count, out int size), size);
 
-    public void Write(bool value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(bool value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(byte value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(byte value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(int value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(int value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(uint value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(uint value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(long value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(long value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(float value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(float value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
-    public void Write(double value) => Advance(TryWrite(Reserve(), value, out var size), size);
+    public void Write(double value) => Advance(TryWrite(Reserve(), value, out int size), size);
 
     /// <summary>A date of unspecified kind counts as local time.</summary>
-    public void Write(DateTime value) => Advance(TryWrite(Reserve(), value.ToUniversalTime(), out var size), size);
+    public void Write(DateTime value) => Advance(TryWrite(Reserve(), value.ToUniversalTime(), out int size), size);
 
     public void Write(string? value)
     {
@@ -47,8 +47,8 @@ public ref struct RecordWriter(Span<byte> initialBuffer)
             return;
         }
 
-        var length = Encoding.UTF8.GetByteCount(value);
-        Advance(TryWriteStringHeader(Reserve(), (uint)length, out var size), size);
+        int length = Encoding.UTF8.GetByteCount(value);
+        Advance(TryWriteStringHeader(Reserve(), (uint)length, out int size), size);
         _length += Encoding.UTF8.GetBytes(value, Reserve(length));
     }
 
@@ -60,7 +60,7 @@ public ref struct RecordWriter(Span<byte> initialBuffer)
             return;
         }
 
-        Advance(TryWriteBinHeader(Reserve(), (uint)value.Length, out var size), size);
+        Advance(TryWriteBinHeader(Reserve(), (uint)value.Length, out int size), size);
         WriteRaw(value);
     }
 
@@ -89,7 +89,7 @@ public ref struct RecordWriter(Span<byte> initialBuffer)
 
     private void Grow(int size)
     {
-        var larger = ArrayPool<byte>.Shared.Rent(Math.Max(checked(_length + size), _buffer.Length * 2));
+        byte[] larger = ArrayPool<byte>.Shared.Rent(Math.Max(checked(_length + size), _buffer.Length * 2));
         Written.CopyTo(larger);
         Dispose();
         _buffer = _rented = larger;

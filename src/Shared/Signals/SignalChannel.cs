@@ -46,7 +46,7 @@ internal sealed class SignalChannel(Type signalType)
 
     private bool WillBeSubscribed(object owner)
     {
-        for (var index = _heldChanges.Count - 1; index >= 0; index--)
+        for (int index = _heldChanges.Count - 1; index >= 0; index--)
         {
             if (ReferenceEquals(_heldChanges[index].Owner, owner))
                 return _heldChanges[index].Callback != null;
@@ -75,13 +75,13 @@ internal sealed class SignalChannel(Type signalType)
     {
         if (change.Callback == null)
         {
-            _placeByOwner.Remove(change.Owner, out var freed);
+            _placeByOwner.Remove(change.Owner, out int freed);
             _places[freed] = null;
             _freePlaces.Push(freed);
             return;
         }
 
-        if (!_freePlaces.TryPop(out var place))
+        if (!_freePlaces.TryPop(out int place))
         {
             place = _places.Count;
             _places.Add(null);

@@ -71,7 +71,7 @@ public class RoomBenchmarks : IGlobalContext
         var room = new RoomContext(time, _plan.Seed);
         room.Setup(this, new DefaultServicesProvider(), _logger, time, _plan);
         room.OnCreateGame(_userIds[0], 1, properties);
-        for (var player = 1; player < _userIds.Length; player++)
+        for (int player = 1; player < _userIds.Length; player++)
             room.OnJoin(_userIds[player], player + 1);
 
         return room;

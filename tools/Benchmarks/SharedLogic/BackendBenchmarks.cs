@@ -4,7 +4,6 @@ using Brakmoor.Services.Http;
 using Brakmoor.Testing;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicBase;
 using S;
 
 namespace Brakmoor.Benchmarks.SharedLogic;

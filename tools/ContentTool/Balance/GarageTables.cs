@@ -7,19 +7,19 @@ internal sealed class GarageTables(BalanceTables balance, StatBook stats, Defini
 
     public void Fill()
     {
-        foreach (ChassisRow chassis in balance.Chassis)
+        foreach (var chassis in balance.Chassis)
         {
             AddChassis(chassis);
             AddSlots(chassis);
             AddEnergy(chassis);
         }
-        foreach (WeaponRow weapon in balance.Weapons)
+        foreach (var weapon in balance.Weapons)
             AddWeapon(weapon);
-        foreach (SuspensionRow suspension in balance.Suspensions)
+        foreach (var suspension in balance.Suspensions)
             AddSuspension(suspension);
-        foreach (AbilityRow ability in balance.Abilities)
+        foreach (var ability in balance.Abilities)
             pages.AbilityDefs.Add(Upgradable<AbilityDef>(ability.Id, ItemType.Ability, ability.Rarity));
-        foreach (PassiveRow passive in balance.Passives)
+        foreach (var passive in balance.Passives)
             AddPassive(passive);
     }
 
@@ -40,7 +40,7 @@ internal sealed class GarageTables(BalanceTables balance, StatBook stats, Defini
     {
         for (byte slot = 0; slot < chassis.Weapons.Length; slot++)
         {
-            SizeClass size = balance.Size(chassis.Weapons[slot]);
+            var size = balance.Size(chassis.Weapons[slot]);
             pages.WeaponSlotDefs.Add(
                 new() { ChassisId = chassis.Id, SlotIndex = slot, SlotType = size.Slot, DefaultWeaponId = size.Weapon });
         }
@@ -89,7 +89,7 @@ internal sealed class GarageTables(BalanceTables balance, StatBook stats, Defini
 
     private T Upgradable<T>(string id, ItemType type, int rarityId) where T : UpgradableItemDef, new()
     {
-        Rarity rarity = balance.Rarity(rarityId);
+        var rarity = balance.Rarity(rarityId);
         return new T
         {
             Id = id,

@@ -10,13 +10,13 @@ internal sealed class ProgressTables(Economy economy, Definitions pages)
 
     public void Fill()
     {
-        foreach (PlayerLevelDef level in pages.PlayerLevelDefs)
+        foreach (var level in pages.PlayerLevelDefs)
             AddLevelRewards(level);
-        foreach (DivisionDef division in pages.DivisionDefs)
+        foreach (var division in pages.DivisionDefs)
             AddDailyRewards(division);
-        foreach (PassRow level in economy.Pass)
+        foreach (var level in economy.Pass)
             AddPassLevel(level);
-        foreach (SeasonRow season in economy.Seasons)
+        foreach (var season in economy.Seasons)
             AddSeason(season);
     }
 
@@ -65,7 +65,7 @@ internal sealed class ProgressTables(Economy economy, Definitions pages)
     private void AddSeason(SeasonRow season)
     {
         BattlePassRewardDef last = new() { Level = LastPassLevel, SeasonId = season.Season };
-        BattlePassRewardDef featured = last with { Count = 1, IsPremium = true, IsFeatured = true };
+        var featured = last with { Count = 1, IsPremium = true, IsFeatured = true };
         pages.BattlePassRewardDefs.AddRange(
             featured with { Id = $"pass_{season.Season}_weapon", ItemId = season.Weapon, Level = LastPassLevel / 2 },
             featured with { Id = $"pass_{season.Season}_chassis", ItemId = season.Chassis },

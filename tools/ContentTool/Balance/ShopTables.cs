@@ -21,10 +21,10 @@ internal sealed class ShopTables(BalanceTables balance, Economy economy, Definit
     public void Fill()
     {
         pages.ItemDefs.AddRange(_parts.Select(part => new ItemDef { Id = part.Id, ItemType = part.Type, Rarity = part.Rarity }));
-        foreach (Part part in _parts)
+        foreach (var part in _parts)
             AddPart(part, balance.Rarity(part.Rarity));
         pages.ItemDefs.AddRange(economy.Goods);
-        foreach (ShopRow product in economy.Shop)
+        foreach (var product in economy.Shop)
             AddProduct(product);
         foreach (var pool in economy.Loot.GroupBy(row => row.Pool))
             AddPool(pool.Key, pool);
@@ -126,7 +126,7 @@ internal sealed class ShopTables(BalanceTables balance, Economy economy, Definit
 
     private void FillLaboratory()
     {
-        List<Part> products = _parts.FindAll(part => part.Rarity > (part.Type == ItemType.Ability ? 1 : 2));
+        var products = _parts.FindAll(part => part.Rarity > (part.Type == ItemType.Ability ? 1 : 2));
         foreach (var (index, product) in products.Index())
             AddRecipe(product, index);
 
@@ -147,9 +147,9 @@ internal sealed class ShopTables(BalanceTables balance, Economy economy, Definit
     /// <summary>A new item is made from items of the same kind, one rarity below, and of the same size where there are any.</summary>
     private void AddRecipe(Part product, int firstComponent)
     {
-        List<Part> lower = _parts.FindAll(part => part.Type == product.Type && part.Rarity == product.Rarity - 1);
-        List<Part> sameSize = lower.FindAll(part => part.Size == product.Size);
-        List<Part> components = sameSize.Count > 0 ? sameSize : lower;
+        var lower = _parts.FindAll(part => part.Type == product.Type && part.Rarity == product.Rarity - 1);
+        var sameSize = lower.FindAll(part => part.Size == product.Size);
+        var components = sameSize.Count > 0 ? sameSize : lower;
         pages.MergingRecipeDefs.Add(new() { MergeRecipeId = product.RecipeId, MergedItemId = product.Id, MergedItemCount = 1 });
         for (int position = 0; position < balance.Growth.MergeParts; position++)
         {

@@ -34,7 +34,7 @@ public static class CheckReport
         int rows = DefinitionPage.All.Sum(page => page.RowsIn(book.Pages).Count);
         Console.WriteLine($"{DefinitionPage.All.Count} pages, {rows} rows, {book.Texts.Count} texts");
 
-        IReadOnlyList<string> findings = Find(book);
+        var findings = Find(book);
         foreach (string finding in findings)
             Console.WriteLine(finding);
         Console.WriteLine(findings.Count == 0 ? "no findings" : $"{findings.Count} findings");

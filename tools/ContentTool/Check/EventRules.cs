@@ -22,7 +22,7 @@ internal static class EventRules
         findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.GroupId), pages.OfferGroupDefs.Select(row => row.Id).Append(""));
         findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.ConditionId),
             pages.OfferConditionDefs.Select(row => row.ConditionId).Append(""));
-        foreach (OfferDef offer in pages.OfferDefs)
+        foreach (var offer in pages.OfferDefs)
         {
             findings.Expect(pages.OfferSlotDefs.Any(slot => slot.Accepts(offer)), $"{offer.Id}: fits no slot");
             findings.Expect(offer is { Lifetime: > 0, Cooldown: > 0 }, $"{offer.Id}: needs a lifetime and a pause");

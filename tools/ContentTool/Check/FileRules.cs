@@ -7,9 +7,9 @@ internal static class FileRules
 {
     public static void Check(GameContent book, Findings findings)
     {
-        foreach (DefinitionPage page in book.Stale())
+        foreach (var page in book.Stale())
             findings.Add($"{page.Name}: differs from what its sources give, run 'write'");
-        foreach (DefinitionPage page in GameContent.HandWritten)
+        foreach (var page in GameContent.HandWritten)
         {
             string[] columns = [.. JsonRows.Columns(page.RowType).Select(column => column.Name)];
             var rows = JsonSerializer.Deserialize<List<Dictionary<string, JsonElement>>>(book.StoredText(page)) ?? [];

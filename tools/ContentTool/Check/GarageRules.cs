@@ -24,9 +24,9 @@ internal static class GarageRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        Definitions pages = book.Pages;
-        StatBook stats = book.Stats;
-        foreach (ChassisDef chassis in pages.ChassisDefs)
+        var pages = book.Pages;
+        var stats = book.Stats;
+        foreach (var chassis in pages.ChassisDefs)
         {
             var slots = pages.WeaponSlotDefs.Where(row => row.ChassisId == chassis.Id).ToList();
             var abilities = pages.AbilitySlotDefs.Where(row => row.ChassisId == chassis.Id).ToList();
@@ -49,26 +49,26 @@ internal static class GarageRules
                 $"{chassis.Id}: not enough energy for its own weapons, or a row is missing");
             Grows(chassis, (tier, level) => stats.Chassis(chassis.Id, tier, level).Health, findings);
         }
-        foreach (WeaponDef weapon in pages.WeaponDefs)
+        foreach (var weapon in pages.WeaponDefs)
         {
-            WeaponConfigData first = stats.Weapon(weapon.Id, 1, 1);
+            var first = stats.Weapon(weapon.Id, 1, 1);
             Grows(weapon, (tier, level) => stats.Weapon(weapon.Id, tier, level).Damage, findings);
             findings.Expect(first is { ProjectilesMoveSpeed: > 0, ShotDelay: < 1.3f, ProjectilesAmount: > 0 },
                 $"{weapon.Id}: its shots would never land");
         }
-        foreach (SuspensionDef suspension in pages.SuspensionDefs)
+        foreach (var suspension in pages.SuspensionDefs)
         {
             Grows(suspension, (tier, level) => stats.Suspension(suspension.Id, tier, level).Health, findings);
             findings.Expect(stats.Suspension(suspension.Id, 3, 10).Speed is > 5 and < 18, $"{suspension.Id}: drives badly at this speed");
         }
-        foreach (AbilityDef ability in pages.AbilityDefs)
+        foreach (var ability in pages.AbilityDefs)
             Grows(ability, (tier, level) => Strength(stats.Ability(ability.Id, tier, level)), findings);
         CheckPassives(book, findings);
     }
 
     private static void CheckPassives(GameContent book, Findings findings)
     {
-        foreach (PassiveRow passive in book.Balance.Passives)
+        foreach (var passive in book.Balance.Passives)
         {
             bool boosts = passive.Effect is "" or "BoostStat" or "BoostWeaponStat";
             findings.Expect(!boosts || Boostable.Contains(passive.Stat),
@@ -84,7 +84,7 @@ internal static class GarageRules
         }
         findings.ExpectUnique("icons of passive abilities", book.Balance.Passives.Where(row => row.Icon > 0).Select(row => row.Icon));
 
-        Definitions pages = book.Pages;
+        var pages = book.Pages;
         findings.ExpectKnown("PassiveAbilityAttachments", pages.PassiveAbilityAttachmentDefs.Select(row => row.AbilityId),
             book.Balance.Passives.Where(row => row.Effect != "").Select(row => row.Id));
         findings.ExpectKnown("PassiveAbilityAttachments (only vehicles and running gear have a heading for them)",

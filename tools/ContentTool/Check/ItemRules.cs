@@ -8,8 +8,8 @@ internal static class ItemRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        Definitions pages = book.Pages;
-        foreach (ItemDef item in pages.ItemDefs)
+        var pages = book.Pages;
+        foreach (var item in pages.ItemDefs)
         {
             findings.Expect(!WithoutStorage.Contains(item.ItemType), $"Items: nobody can own {item.Id}");
             findings.Expect(item.Rarity is >= 1 and <= 5, $"Items: {item.Id} has no colour for rarity {item.Rarity}");

@@ -7,7 +7,7 @@ internal static class NameRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        List<EnglishText> texts = book.Texts;
+        var texts = book.Texts;
         string[] itemNames = [.. book.Pages.ItemDefs.Select(NameKey)];
         string[] descriptions = [.. DescriptionKeys(book.Pages)];
         string[] wanted = [.. itemNames, .. descriptions, .. OtherKeys(book)];
@@ -15,14 +15,14 @@ internal static class NameRules
         findings.ExpectUnique(Where, texts.Select(text => text.Id));
         findings.ExpectKnown(Where, wanted, texts.Select(text => text.Id));
         findings.ExpectUnique("names of items", texts.IntersectBy(itemNames, text => text.Id).Select(text => text.en_US));
-        foreach (BattlePassChallenge challenge in Challenges(book.Pages))
+        foreach (var challenge in Challenges(book.Pages))
         {
             string? text = texts.Find(text => text.Id == $"Menu/UI/Challenges/Description/{challenge.DescriptionLocalizationId}")?.en_US;
             findings.Expect(text == null || text.Contains("{0}") == challenge.CollectAmount > 1,
                 $"{challenge.Id}: '{text}' does not suit an amount of {challenge.CollectAmount}");
         }
 
-        foreach (EnglishText description in texts.IntersectBy(descriptions, text => text.Id))
+        foreach (var description in texts.IntersectBy(descriptions, text => text.Id))
             findings.Expect(description.en_US.EndsWith('.'), $"{description.Id}: needs a whole sentence");
     }
 
@@ -45,7 +45,7 @@ internal static class NameRules
 
     private static IEnumerable<string> OtherKeys(GameContent book)
     {
-        Definitions pages = book.Pages;
+        var pages = book.Pages;
         BattlePassChallenge[] challenges = Challenges(pages);
         string[] lessonChallenges = ["battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"];
         return

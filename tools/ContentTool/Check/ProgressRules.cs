@@ -9,7 +9,7 @@ internal static class ProgressRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        Definitions pages = book.Pages;
+        var pages = book.Pages;
         findings.Expect(pages.PlayerLevelDefs.Index().All(level => level.Item.Id == $"{level.Index + 1}" && level.Item.RequiredXP > 0),
             "PlayerLevels: must run from 1 without a gap");
         findings.ExpectKnown("rewards for levels", pages.PlayerLevelDefs.Select(row => row.Id),
@@ -25,7 +25,7 @@ internal static class ProgressRules
         findings.ExpectUnique("Leagues", pages.DivisionDefs.Select(row => row.Id));
         findings.ExpectRising("Leagues", pages.DivisionDefs.Select(row => row.RequiredPoints));
         findings.Expect(pages.DivisionDefs[0] is { RequiredPoints: 0, Id: 1 }, "Leagues: a new player starts at 0 points in league 1");
-        foreach (DivisionDef league in pages.DivisionDefs)
+        foreach (var league in pages.DivisionDefs)
         {
             findings.Expect(league is { VictoryXPReward: > 0, VictorySoftReward: >= 500, RatingKeysReward: >= 1, CapturePoints: > 0 },
                 $"Leagues: a battle in league {league.Id} must be worth something");
@@ -46,7 +46,7 @@ internal static class ProgressRules
         var rewards = pages.BattlePassRewardDefs.ToLookup(row => row.SeasonId);
         findings.ExpectKnown("BattlePassRewards", rewards.Select(row => row.Key),
             pages.BattlePassSeasonDefs.Select(row => row.Id).Append(Default));
-        foreach (BattlePassSeasonDef season in pages.BattlePassSeasonDefs)
+        foreach (var season in pages.BattlePassSeasonDefs)
         {
             var own = rewards[season.Id].ToDictionary(row => (row.Level, row.IsPremium));
             var track = rewards[Default].Select(row => own.GetValueOrDefault((row.Level, row.IsPremium), row)).ToList();
@@ -69,7 +69,7 @@ internal static class ProgressRules
         Player player = new(pages, Guid.Empty, DateTime.UnixEpoch);
         List<string> attached = [];
         player.Get<PerkModule>().PerkAttached.Subscribe(attached.Add);
-        foreach (PerkDef perk in pages.PerkDefs)
+        foreach (var perk in pages.PerkDefs)
         {
             player.Do(new PromoModule_UsePromo { function = "add_item", parameter = perk.Id });
             findings.Expect(attached.Contains(perk.Id), $"{perk.Id}: the rules know no such perk, or cannot read '{perk.Parameter}'");
@@ -80,7 +80,7 @@ internal static class ProgressRules
     {
         BattlePassChallenge[] all = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
         findings.ExpectUnique("challenges", all.Select(row => row.Id));
-        foreach (BattlePassChallenge challenge in all)
+        foreach (var challenge in all)
         {
             findings.Expect(challenge is { CollectAmount: > 0, RewardCount: > 0, ChallengeType: not ChallengeType.ReachLvl },
                 $"{challenge.Id}: can never be done");

@@ -7,7 +7,7 @@ internal static class ShopRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        Definitions pages = book.Pages;
+        var pages = book.Pages;
         CheckProducts(pages, findings);
         CheckRecycler(pages, findings);
         CheckChests(pages, findings);
@@ -41,9 +41,9 @@ internal static class ShopRules
     {
         var back = pages.ItemDisassemblePriceDefs.ToDictionary(row => row.ItemId,
             row => row.FirstRewardItemId == Soft ? row.FirstRewardItemCount : row.SecondRewardItemCount);
-        foreach (ProductPriceDef price in pages.ProductPriceDefs.Where(row => row.CurrencyId == Soft && back.ContainsKey(row.ProductId)))
+        foreach (var price in pages.ProductPriceDefs.Where(row => row.CurrencyId == Soft && back.ContainsKey(row.ProductId)))
         {
-            ChassisDef? chassis = pages.ChassisDefs.Find(row => row.Id == price.ProductId);
+            var chassis = pages.ChassisDefs.Find(row => row.Id == price.ProductId);
             int wheels = chassis == null ? 0 : back[chassis.DefaultSuspensionId];
             int weapons = pages.WeaponSlotDefs.Where(row => row.ChassisId == price.ProductId).Sum(row => back[row.DefaultWeaponId]);
             int returned = back[price.ProductId] + wheels + weapons;
@@ -53,7 +53,7 @@ internal static class ShopRules
 
     private static void CheckChests(Definitions pages, Findings findings)
     {
-        foreach (ChestDef chest in pages.ChestDefs)
+        foreach (var chest in pages.ChestDefs)
         {
             var pool = pages.LootPoolItemDefs.Where(row => row.PoolId == chest.LootPoolId).ToList();
             findings.Expect(pool.Count > 1 && pool.All(row => row is { LootChance: > 0, Count: > 0 }),
@@ -69,16 +69,16 @@ internal static class ShopRules
     {
         findings.ExpectKnown("recipes for shards", pages.ShardDefs.Select(row => row.Id),
             pages.WorkshopRecipeDefs.Select(row => row.ShardId));
-        foreach (WorkshopRecipeDef run in pages.WorkshopRecipeDefs)
+        foreach (var run in pages.WorkshopRecipeDefs)
             findings.Expect(run is { ProducedCount: > 0, ProductionCostCurrencyAmount: > 0 } && run.AdBoostSeconds < run.DurationSeconds,
                 $"{run.Id}: must take time, cost and yield something");
-        foreach (ShardDef shard in pages.ShardDefs)
+        foreach (var shard in pages.ShardDefs)
         {
-            ProductDef sold = pages.ProductDefs.Single(row => row.ProductId == shard.BuyShardsProduct);
+            var sold = pages.ProductDefs.Single(row => row.ProductId == shard.BuyShardsProduct);
             findings.Expect(shard.AmountRequired > 0 && sold.Count == 1 && sold.ItemId == shard.Id,
                 $"{shard.Id}: is sold piece by piece, or the missing ones get a wrong price");
         }
-        foreach (WorkshopSlotDef slot in pages.WorkshopSlotDefs)
+        foreach (var slot in pages.WorkshopSlotDefs)
         {
             bool sold = pages.ProductDefs.Any(row => row.ItemId == slot.Id), lent = pages.PerkDefs.Any(row => row.Parameter == slot.Id);
             findings.Expect(new[] { slot.IsAutoOpen, sold, lent }.Count(way => way) == 1, $"{slot.Id}: must open in exactly one way");

@@ -15,7 +15,7 @@ internal static class StartRules
 
     public static void Check(GameContent book, Findings findings)
     {
-        Definitions pages = book.Pages;
+        var pages = book.Pages;
         findings.Expect(pages.ChassisDefs.Count(row => row.Default) == 1, "Chassis: the first lesson expects one vehicle");
         int money = pages.CurrencyDefs.First(row => row.Id == "currency_soft").DefaultCount;
         findings.Expect(money >= LessonMoney, $"Currencies: the first lesson only starts with {LessonMoney} in hand");

@@ -80,7 +80,7 @@ public sealed class Career
 
     private void LiveDay()
     {
-        DateTime date = FirstDay.AddDays(Day++);
+        var date = FirstDay.AddDays(Day++);
         if (Day == 1)
         {
             PlaySession(date + Morning, FirstEveningBattles);
@@ -91,10 +91,10 @@ public sealed class Career
             PlaySession(date + Morning, BattlesASession);
             PlaySession(date + Evening, BattlesASession);
         }
-        foreach (BattlePassEpicChallenge epic in _pass.AllEpicChallengesOfCurrentSeason)
+        foreach (var epic in _pass.AllEpicChallengesOfCurrentSeason)
             if (epic.StartDay + DaysForAnEpic == date.Day - 1)
                 TryChallenge(epic.Id);
-        foreach (Goal goal in Enum.GetValues<Goal>().Where(HasReached))
+        foreach (var goal in Enum.GetValues<Goal>().Where(HasReached))
             _goalDays.TryAdd(goal, Day);
     }
 
@@ -147,7 +147,7 @@ public sealed class Career
     {
         Player.Do(new ChallengeModule_ForceCompleteChallenge { challengeId = id });
         Player.Do(new BattlePassModule_ClaimChallengeReward { id = id });
-        foreach (BattlePassRewardDef reward in _pass.AllCurrentSeasonRewards ?? [])
+        foreach (var reward in _pass.AllCurrentSeasonRewards ?? [])
             if (!reward.IsPremium && reward.Level <= Player.PassLevel && !_pass.RewardCollected(reward.Id))
                 Player.Do(new BattlePassModule_TakeReward { rewardId = reward.Id });
     }

@@ -41,7 +41,7 @@ internal sealed class DuelReport(GameContent book)
     /// <summary>A vehicle of this size with the running gear that suits it and a mixed armament.</summary>
     private Fighter Typical(ChassisType type, int tier, int level, int rarity)
     {
-        ChassisRow row = book.Balance.Chassis.Where(entry => entry.Type == type).MinBy(entry => Math.Abs(entry.Rarity - rarity))!;
+        var row = book.Balance.Chassis.Where(entry => entry.Type == type).MinBy(entry => Math.Abs(entry.Rarity - rarity))!;
         var near = book.Balance.Weapons.Where(entry => Math.Abs(entry.Rarity - rarity) < 2).ToLookup(entry => $"{entry.Class}"[0]);
         WeaponRow[][] weapons = [.. row.Weapons.Select(slot => near[slot].ToArray())];
         return Build(row, tier, level,
@@ -52,17 +52,17 @@ internal sealed class DuelReport(GameContent book)
     {
         var suspension = book.Stats.Suspension(row.Suspension, tier, level);
         float health = (book.Stats.Chassis(row.Id, tier, level).Health + suspension.Health) * (1 + suspension.HealthPercentBonus);
-        PassiveRow passive = book.Balance.Passives.First(entry => entry.Id == row.Passive);
+        var passive = book.Balance.Passives.First(entry => entry.Id == row.Passive);
         float speed = suspension.Speed * (passive.Stat == StatId.Speed ? 1 + passive.Amount : 1);
         return new(health, speed, random => [.. weapons(random).Select(entry => new Gun(book.Stats.Weapon(entry, tier, level), random))]);
     }
 
     private IEnumerable<(string Id, string Kind, float Won)> KindShares()
     {
-        ChassisRow chassis = book.Balance.Chassis.First(entry => entry.Id == "vehicle_magnum");
+        var chassis = book.Balance.Chassis.First(entry => entry.Id == "vehicle_magnum");
         var armed = book.Balance.Weapons.ToDictionary(row => row,
             row => Build(chassis, 2, 5, _ => [row with { Rarity = 3 }, row with { Rarity = 3 }]));
-        foreach (WeaponRow weapon in armed.Keys)
+        foreach (var weapon in armed.Keys)
         {
             var rivals = armed.Keys.Where(entry => entry.Class == weapon.Class && entry.Kind != weapon.Kind);
             yield return (weapon.Id, weapon.Kind, rivals.Average(rival => Share(armed[weapon], armed[rival])));

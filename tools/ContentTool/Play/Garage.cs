@@ -34,7 +34,7 @@ internal sealed class Garage(Definitions pages, Player player)
 
     private void MountAbilities(VehicleState vehicle, List<IInventoryState> bestFirst)
     {
-        foreach (AbilitySlotState slot in vehicle.AbilitiesSlots)
+        foreach (var slot in vehicle.AbilitiesSlots)
         {
             if (Take(vehicle, bestFirst.OfType<AbilityState>()) is not { } ability || ability.Id == slot.EquippedAbilityOwnedId)
                 continue;
@@ -61,12 +61,12 @@ internal sealed class Garage(Definitions pages, Player player)
     /// <summary>Each slot takes the best weapon that leaves enough energy for plain ones in the slots after it.</summary>
     private IEnumerable<(WeaponSlotState Slot, string WeaponId)> ChooseWeapons(VehicleState vehicle, List<IInventoryState> bestFirst)
     {
-        List<WeaponSlotDef> mounts = vehicle.WeaponsSlots.ConvertAll(slot => _vehicles.GetWeaponSlotDef(vehicle.Id, slot.Id));
+        var mounts = vehicle.WeaponsSlots.ConvertAll(slot => _vehicles.GetWeaponSlotDef(vehicle.Id, slot.Id));
         int energy = _vehicles.GetChassisEnergyDef(vehicle).Energy;
         foreach (var (index, mount) in mounts.Index())
         {
             int spare = energy - mounts.Skip(index + 1).Sum(later => pages.WeaponDefDict[later.DefaultWeaponId].EnergyCost);
-            WeaponState? weapon = Take(vehicle, bestFirst.OfType<WeaponState>().Where(owned => Fits(pages.WeaponDefDict[owned.ItemId])));
+            var weapon = Take(vehicle, bestFirst.OfType<WeaponState>().Where(owned => Fits(pages.WeaponDefDict[owned.ItemId])));
             energy -= weapon == null ? 0 : pages.WeaponDefDict[weapon.ItemId].EnergyCost;
             yield return (vehicle.WeaponsSlots[index], weapon?.Id ?? "");
 

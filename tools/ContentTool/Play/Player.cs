@@ -73,7 +73,7 @@ public sealed class Player : TimeProvider
 
     private void NoteNewParts()
     {
-        foreach (IInventoryState part in Parts.Where(part => _everOwned.Add(part.ItemId)))
+        foreach (var part in Parts.Where(part => _everOwned.Add(part.ItemId)))
             News?.Invoke(part.ItemId);
     }
 

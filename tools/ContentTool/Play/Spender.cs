@@ -21,7 +21,7 @@ internal sealed class Spender(Definitions pages, Player player)
         int partsBefore = player.Parts.Count();
         Shop();
         OpenChests();
-        foreach (ShardDef shard in pages.ShardDefs.Where(shard => player[shard.Id] >= shard.AmountRequired))
+        foreach (var shard in pages.ShardDefs.Where(shard => player[shard.Id] >= shard.AmountRequired))
             player.Do(new ShardsModule_TryAssembleShards { shardId = shard.Id });
         int gains = player.Parts.Count() > partsBefore ? 1 : 0;
 
@@ -34,10 +34,10 @@ internal sealed class Spender(Definitions pages, Player player)
     /// <summary>Every bench works on the new part that lacks the fewest shards.</summary>
     public void RunWorkshop()
     {
-        foreach (WorkshopSlotDef bench in pages.WorkshopSlotDefs.Where(bench => player[bench.Id] > 0))
+        foreach (var bench in pages.WorkshopSlotDefs.Where(bench => player[bench.Id] > 0))
         {
             player.Do(new WorkshopModule_CollectProduct { slotId = bench.Id });
-            ShardDef? wanted = pages.ShardDefs
+            var wanted = pages.ShardDefs
                 .Where(shard => !player.Knows(shard.AssembledItemId))
                 .MinBy(shard => shard.AmountRequired - player[shard.Id]);
             if (pages.WorkshopRecipeDefs.Find(recipe => recipe.ShardId == wanted?.Id) is { } next)
@@ -55,7 +55,7 @@ internal sealed class Spender(Definitions pages, Player player)
     /// <summary>First the wishes in their order, then whatever new part costs least.</summary>
     private bool BuyNext(string currency)
     {
-        List<ProductPriceDef> prices = pages.ProductPriceDefs.FindAll(price => price.CurrencyId == currency);
+        var prices = pages.ProductPriceDefs.FindAll(price => price.CurrencyId == currency);
         string? product = _wishes.Find(wish => prices.Exists(price => price.ProductId == wish))
             ?? prices.Where(price => IsNewPart(price.ProductId)).MinBy(price => price.Count)?.ProductId;
         if (product == null || !player.Knows(product) && !player.Buy(product))
@@ -86,7 +86,7 @@ internal sealed class Spender(Definitions pages, Player player)
         if (!_garage.InUse.Keys.Any(part => player.NextPrice(part)?.ItemId == ItemsConstants.CurrencyGears))
             return;
 
-        foreach (IInventoryState part in player.Parts.Where(IsScrap))
+        foreach (var part in player.Parts.Where(IsScrap))
         {
             player.Do(new DisassembleModule_DisassembleItems
             {

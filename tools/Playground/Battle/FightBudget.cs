@@ -1,5 +1,4 @@
 using Brakmoor.Client.App;
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Render;
 using Brakmoor.Playground.Maps;

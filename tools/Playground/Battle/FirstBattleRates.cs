@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brakmoor.Client.Core;
-using Brakmoor.Client.Tutorials;
 using Brakmoor.Testing;
 
 namespace Brakmoor.Playground.Battle;

@@ -6,7 +6,6 @@ using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 using GameServerProtocol;
 using GameServerProtocol.Sources.SignalBus;
-using MorvelLib.SharedLogic.Modules;
 using Signals.Gameplay;
 
 namespace Brakmoor.Playground;

@@ -18,7 +18,7 @@ internal static class NavigationBakeRun
             return 1;
         }
 
-        SceneType[] maps = arguments is ["tutorial1"] ? [] : MapArgument.NamedOrAll(arguments);
+        var maps = arguments is ["tutorial1"] ? [] : MapArgument.NamedOrAll(arguments);
         foreach (var map in arguments is [] or ["tutorial1"] ? maps.Append(SceneType.Tutorial1) : maps)
         {
             var mesh = Battlefield.BakeNavigation(MapScenes.PlanOf(map));

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Shared.Realtime;
-using Brakmoor.Shared.Serialization;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using GameServerProtocol;

@@ -44,7 +44,7 @@ internal static class FrameRateRun
     /// <returns>The middle frame's milliseconds, those of all cores for one frame, and the bytes of all frames.</returns>
     private static (double Time, double Work, long Bytes) MeasureRound(Window window)
     {
-        var times = new double[FramesInRound];
+        double[] times = new double[FramesInRound];
         var workBefore = Environment.CpuUsage.TotalTime;
         long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < times.Length; i++)

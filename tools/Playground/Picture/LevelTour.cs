@@ -1,4 +1,3 @@
-using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
 using Brakmoor.Engine.Rendering;

@@ -1,7 +1,6 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
-using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Garage;
 using Brakmoor.Playground.Maps;
 

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Brakmoor.Shared.Backend;
 
 namespace Brakmoor.Playground.RealGame;
 

@@ -16,7 +16,7 @@ internal sealed class Narrator(HostedRoom room)
     {
         var before = _told ?? now;
         _told = now;
-        foreach (var line in Loads(before, now).Concat(Spawns(before, now)).Concat(Captures(before, now)).Concat(Turns(before, now)))
+        foreach (string? line in Loads(before, now).Concat(Spawns(before, now)).Concat(Captures(before, now)).Concat(Turns(before, now)))
             Console.WriteLine($"{TimeSpan.FromMilliseconds(room.Time.ElapsedMs):m\\:ss\\.f}  {line}");
     }
 
@@ -28,7 +28,7 @@ internal sealed class Narrator(HostedRoom room)
     {
         foreach (var (_, vehicle) in Changes(before.SpawnableSnapshots, now.SpawnableSnapshots))
         {
-            var killer = now.DamageablesSnapshots?.Find(health => health.Id == vehicle.Id)?.KillerId;
+            byte? killer = now.DamageablesSnapshots?.Find(health => health.Id == vehicle.Id)?.KillerId;
             yield return killer is { } killerVehicle
                 ? $"{Name(room.Ids.GetVehicleOwnerByteId(killerVehicle))} destroys {Name(vehicle.OwnerId)}  {Score(now)}"
                 : $"{Name(vehicle.OwnerId)} spawns on point {vehicle.SpawnPoint}";

@@ -1,8 +1,6 @@
 using System.Diagnostics;
-using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Signals;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using Menu.VehiclesManagement;

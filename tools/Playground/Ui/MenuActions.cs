@@ -1,5 +1,4 @@
 using Brakmoor.Client.Signals;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;
 

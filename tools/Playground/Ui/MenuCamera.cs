@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Engine.Audio.Synthesis;
 using Brakmoor.Testing;
 using QV.UI;
 

@@ -1,7 +1,6 @@
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
-using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;

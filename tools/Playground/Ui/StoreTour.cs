@@ -1,11 +1,9 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Testing;
 using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
-using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Playground.Ui;
 

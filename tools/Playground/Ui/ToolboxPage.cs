@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Toolbox;
 using Brakmoor.Engine.Graphics;
 using MorvelLib.UI;

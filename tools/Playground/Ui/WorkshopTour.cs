@@ -110,7 +110,7 @@ internal sealed class WorkshopTour(RunningGame game, string folder, string langu
     private void VisitRecycler()
     {
         string[] spares = ["vehicle_journey", "weapon_hurricane", "suspension_4x4_rusty"];
-        var ownedIds = Array.ConvertAll(spares, PlayerScript.Acquire);
+        string[] ownedIds = Array.ConvertAll(spares, PlayerScript.Acquire);
         Open(MenuPanelNames.Recycler);
         _camera.Take("recycler-empty");
         _meter.Measure("item lists", () => Press("Menu/UI/Disassembling/Choose"));

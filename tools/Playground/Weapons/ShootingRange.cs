@@ -4,7 +4,6 @@ using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Physics;
 using Brakmoor.Client.Render;
-using Brakmoor.Engine.Rendering;
 using Brakmoor.Playground.Picture;
 using GameServerProtocol.Sources.Data;
 using QV.Gameplay.Vehicle;

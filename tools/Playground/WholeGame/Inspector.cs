@@ -1,7 +1,6 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Brakmoor.Client.App;
-using Brakmoor.Client.Backend;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;

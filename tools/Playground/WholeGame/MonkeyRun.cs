@@ -1,8 +1,6 @@
 using System.Globalization;
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
-using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
 using CommonProtocol.Constants;
 

@@ -1,10 +1,8 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Core;
-using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Signals;
 using Brakmoor.Client.Tutorials;
-using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Testing;
 using GameServerProtocol.Sources.SignalBus;

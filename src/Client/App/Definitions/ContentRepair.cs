@@ -43,7 +43,7 @@ public static class ContentRepair
         foreach (string name in program.GetManifestResourceNames().Where(name => name.StartsWith(Prefix, StringComparison.Ordinal)))
         {
             using var stream = program.GetManifestResourceStream(name)!;
-            var original = new byte[stream.Length];
+            byte[] original = new byte[stream.Length];
             stream.ReadExactly(original);
             yield return new Table(System.IO.Path.Combine(contentFolder, name[Prefix.Length..]), original);
         }

@@ -25,7 +25,6 @@ using GameServerProtocol.Sources.Logger;
 using Gameplay.PassiveAbilities;
 using Menu.UserInfoManagement;
 using MorvelLib.ClientConfig;
-using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Ads;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;

@@ -3,7 +3,6 @@ using Brakmoor.Shared.Backend;
 using MorvelLib.ClientConfig;
 using MorvelLib.SaveSystem;
 using MorvelLib.ServerClientUtils;
-using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogicBase;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.UniversalSerializer;

@@ -118,7 +118,7 @@ public sealed class FirebaseRemoteConfigService : ILoadableService
 
     private T? GetValue<T>(string key)
     {
-        if (!Defaults.TryGetValue(key, out var defaultValue))
+        if (!Defaults.TryGetValue(key, out object? defaultValue))
         {
             EngineLog.Error($"Firebase Remote Config key {key} has no default in FirebaseRemoteConfigDefaults");
             return default;

@@ -19,7 +19,7 @@ internal static class VehicleEffects
     /// <summary>Makes a model look burnt: its embers die down, and it dissolves as the last smoke clears.</summary>
     public static SceneObject AsWreck(SceneObject model)
     {
-        List<Renderer> renderers = model.AllBelow<Renderer>();
+        var renderers = model.AllBelow<Renderer>();
         renderers[0].Material = Material.Burnt();
         var decay = new DissolveWithTime
         {

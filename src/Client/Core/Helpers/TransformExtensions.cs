@@ -18,7 +18,7 @@ public static class TransformExtensions
         this Transform transform, Vector3 targetPosition, float radius, float degreesStep, bool clockWise)
     {
         var direction = (targetPosition - transform.Position).Normalized();
-        var side = MathX.Sign(Vector3.Dot(direction, transform.Right)) * (clockWise ? 1 : -1);
+        float side = MathX.Sign(Vector3.Dot(direction, transform.Right)) * (clockWise ? 1 : -1);
         return targetPosition - Quaternion.Yaw(side * degreesStep).Rotate(direction) * radius;
     }
 }

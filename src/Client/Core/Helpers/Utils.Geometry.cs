@@ -26,14 +26,14 @@ public static class GeometryUtils
         /// <summary>Whether a point lies inside the polygon with these corners, by the even-odd rule.</summary>
         public static bool CheckPositionInBounds(Vector2 point, IReadOnlyList<Vector2> bounds)
         {
-            var isInside = false;
-            for (var index = 0; index < bounds.Count; index++)
+            bool isInside = false;
+            for (int index = 0; index < bounds.Count; index++)
             {
                 var (corner, before) = (bounds[index], bounds[(index - 1).RepeatIndex(bounds.Count)]);
                 if (point.Y > corner.Y == point.Y > before.Y)
                     continue;
 
-                var crossing = corner.X + (point.Y - corner.Y) / (before.Y - corner.Y) * (before.X - corner.X);
+                float crossing = corner.X + (point.Y - corner.Y) / (before.Y - corner.Y) * (before.X - corner.X);
                 isInside ^= point.X > crossing;
             }
 

@@ -13,8 +13,8 @@ public static class PathUtils
             if (!IsWhole(path))
                 return -1;
 
-            var length = 0f;
-            for (var index = 1; index < path.Corners.Count; index++)
+            float length = 0f;
+            for (int index = 1; index < path.Corners.Count; index++)
                 length += Vector3.Distance(path.Corners[index - 1], path.Corners[index]);
 
             return length;
@@ -26,10 +26,10 @@ public static class PathUtils
             if (!IsWhole(path))
                 return Vector3.Zero;
 
-            for (var index = 1; index < path.Corners.Count; index++)
+            for (int index = 1; index < path.Corners.Count; index++)
             {
                 var (from, to) = (path.Corners[index - 1], path.Corners[index]);
-                var length = Vector3.Distance(from, to);
+                float length = Vector3.Distance(from, to);
                 if (distance <= length)
                     return Vector3.LerpClamped(from, to, distance / length);
 

@@ -33,13 +33,13 @@ public sealed class EngineAppender : AppenderSkeleton
 
     protected override void Append(LoggingEvent loggingEvent)
     {
-        var message = RenderLoggingEvent(loggingEvent);
+        string message = RenderLoggingEvent(loggingEvent);
         var (severity, word) = SeverityOf(loggingEvent.Level);
         EngineLog.Write(new LogRecord(severity, message.TrimEnd('\r', '\n')));
         if (!LogToFile || _world.Application.DataFolder is not { } folder)
             return;
 
-        var line = $"{_time.GetLocalNow().DateTime} {_world.Clock.Frame} {loggingEvent.LoggerName} {word} : {message}";
+        string line = $"{_time.GetLocalNow().DateTime} {_world.Clock.Frame} {loggingEvent.LoggerName} {word} : {message}";
         File.AppendAllText(System.IO.Path.Combine(folder, "EventLog.txt"), line);
     }
 

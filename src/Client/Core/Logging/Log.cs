@@ -22,13 +22,13 @@ public sealed class Log(string logCategory)
         if (Data.IsEmpty())
             return;
 
-        var folder = GetPathToLogFolder();
+        string folder = GetPathToLogFolder();
         if (!Attempt(() => Directory.CreateDirectory(folder), "Can't dump log: "))
             return;
 
         var now = ContainerHolder.Container.Require<TimeProvider>().GetLocalNow();
         Data.AddHeader($"{"Frame",-10} | {"Time",-10} | Message\n{Separator}");
-        var bytes = Encoding.UTF8.GetBytes(Data.GetData());
+        byte[] bytes = Encoding.UTF8.GetBytes(Data.GetData());
         Attempt(() => WholeFile.Write($"{folder}{logCategory}_{now:yyMMdd_HHmmss}.txt", bytes), "Failed to write log info: ");
         Data.Clear();
     }

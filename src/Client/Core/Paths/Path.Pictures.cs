@@ -1,4 +1,3 @@
-using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 
 namespace QV.Common;

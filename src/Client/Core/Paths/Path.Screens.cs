@@ -1,5 +1,3 @@
-using Brakmoor.Client.Ui.Menu;
-
 namespace QV.Common;
 
 // Screens and widgets.

@@ -19,7 +19,7 @@ public sealed class ResourcePoolProviderService : ILoadableService, IUnloadableS
 
     public void RegisterPool(Type type, string key, string resourcePath)
     {
-        var failure = $"ERROR: Attempting to register pool for key {key} failed.";
+        string failure = $"ERROR: Attempting to register pool for key {key} failed.";
         if (_pools.ContainsKey(key))
         {
             throw new InvalidOperationException(

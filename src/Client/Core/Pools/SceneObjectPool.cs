@@ -31,7 +31,7 @@ public sealed class SceneObjectPool(Component template)
 
     public void Prewarm(int count)
     {
-        for (var made = 0; made < count; made++)
+        for (int made = 0; made < count; made++)
             Keep(Template.Instantiate(Host));
     }
 

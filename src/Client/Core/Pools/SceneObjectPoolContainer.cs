@@ -23,7 +23,7 @@ public sealed class SceneObjectPoolContainer
     /// <summary>Returns the id of the pool.</summary>
     public string RegisterType(Component template, Type type, int prewarmSize = 0)
     {
-        var id = TemplateUniqueId(template);
+        string id = TemplateUniqueId(template);
         var pool = new SceneObjectPool(template.SceneObject.Components.First(type.IsInstanceOfType));
         if (_pools.TryAdd(new PoolKey(type, id), pool))
             pool.Prewarm(prewarmSize);

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Brakmoor.Client.Core;
 
 /// <summary>Fires a signal on the application's bus.</summary>

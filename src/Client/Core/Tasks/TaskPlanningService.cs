@@ -27,7 +27,7 @@ public sealed class TaskPlanningService
         if (!_scripts.TryGetValue(typeof(T), out var script))
             return;
 
-        var run = new object();
+        object run = new object();
         _latestRuns[typeof(T)] = run;
         script.Task.RunTask(Completed, Failed);
 

@@ -60,7 +60,7 @@ public abstract class Scheduler<T>
                 yield return null;
 
             _budget += Math.Max(ObjectsPerFrame, 0);
-            var visits = (int)_budget;
+            int visits = (int)_budget;
             _budget -= visits;
             if (visits == 0)
                 yield return null;

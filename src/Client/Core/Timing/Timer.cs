@@ -66,7 +66,7 @@ public sealed class Timer : IDisposable
 
         var clock = _updateProvider.World.Clock;
         _currentTime -= _isUnscaledTime ? clock.RealDelta : clock.Delta;
-        var second = (int)MathF.Ceiling(_currentTime);
+        int second = (int)MathF.Ceiling(_currentTime);
         if (second != _currentSecond)
         {
             _currentSecond = second;

@@ -16,7 +16,7 @@ public static class CanvasGroupExtensions
 
     private static IEnumerator FadeOut(CanvasGroup target, float duration)
     {
-        var perSecond = target.Alpha / duration;
+        float perSecond = target.Alpha / duration;
         while (duration > 0 && target.Alpha > 0)
         {
             target.Alpha -= perSecond * target.World.Clock.Delta;

@@ -19,7 +19,7 @@ public static class UIAnimationTools
             canvasGroup.Alpha = 0;
         }
 
-        var target = activate ? 1 : 0;
+        int target = activate ? 1 : 0;
         while (duration > 0 && canvasGroup.Alpha != target)
         {
             yield return Wait.EndOfFrame;

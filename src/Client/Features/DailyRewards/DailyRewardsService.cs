@@ -1,6 +1,5 @@
 using System.Reflection;
 using Brakmoor.Client.Backend;
-using Brakmoor.Client.Ui.Framework;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using QV.UI;

@@ -30,7 +30,7 @@ public sealed class GameSettingsState : IRecordCallbacks
         foreach (var (setting, stored) in Settings.Zip(SettingsData ?? []))
         {
             // A value of the wrong kind would fail wherever the setting is read, so the default is kept.
-            var value = Widened(stored);
+            object? value = Widened(stored);
             if (value?.GetType() == setting.GetAppliedValueRaw()?.GetType())
                 setting.SetAppliedValueRaw(value);
         }

@@ -5,7 +5,7 @@ public sealed class ImmediateSetting<T>(T defaultValue) : GameSetting<T>(default
 {
     public override bool SetValue(T value)
     {
-        var changed = base.SetValue(value);
+        bool changed = base.SetValue(value);
         if (changed)
             ApplyValue();
         return changed;

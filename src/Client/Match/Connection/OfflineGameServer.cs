@@ -74,7 +74,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
         if (message is not GameMessage gameMessage || _RoomContext is not { } room)
             return;
 
-        var content = MessageCodec.Write(gameMessage, room.SpareBytes);
+        byte[] content = MessageCodec.Write(gameMessage, room.SpareBytes);
         room.OnRaiseEvent(MessageSettings.ClientToServerCode, content, _playerId, ActorNumber);
         room.SpareBytes.Return(content);
     }

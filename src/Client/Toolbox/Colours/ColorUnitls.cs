@@ -8,16 +8,16 @@ public static class ColorUnitls
     /// <summary>Parses "RRGGBB" or "RRGGBBAA", also after "#" or in brackets. Missing digits are zeros; invalid text gives white.</summary>
     public static bool HexToColor(string? text, out Colour colour)
     {
-        var digits = text ?? "0";
+        string digits = text ?? "0";
         if (digits is ['#', .. var afterSign])
             digits = afterSign;
 
         if (digits is ['[', .. var inBrackets, ']'])
             digits = inBrackets;
 
-        var hasAlpha = digits.Length > 6;
+        bool hasAlpha = digits.Length > 6;
         digits = hasAlpha ? digits.PadRight(8, '0')[..8] : digits.PadRight(6, '0');
-        if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var number))
+        if (!uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint number))
         {
             colour = Colour.White;
             return false;

@@ -13,7 +13,7 @@ public static class PlayerPreferencesCached
     public static int GetInt(string key, int defaultValue = 0)
     {
         var cache = ContainerHolder.StateOf<Cache>();
-        if (!cache.TryGetValue(key, out var value))
+        if (!cache.TryGetValue(key, out int value))
             cache[key] = value = ContainerHolder.World.Preferences.GetInt(key, defaultValue);
 
         return value;

@@ -18,7 +18,7 @@ internal sealed class PartcilesCacheMapEntry(ParticleSystem system)
         system.Emit(Math.Max(0, _references.Count - system.Particles.Length));
 
         var particles = system.Particles;
-        for (var index = 0; index < particles.Length; index++)
+        for (int index = 0; index < particles.Length; index++)
         {
             if (index < _references.Count)
                 Drive(ref particles[index], _references[index]);

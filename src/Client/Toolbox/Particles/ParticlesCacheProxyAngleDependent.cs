@@ -10,7 +10,7 @@ public sealed class ParticlesCacheProxyAngleDependent(string particleSystemName,
         if (World.Stage.MainCamera is not { } camera)
             return;
 
-        var factor = angleToSize.Evaluate(MathX.Clamp01(Vector3.Dot(-Transform.Forward, camera.Transform.Forward)));
+        float factor = angleToSize.Evaluate(MathX.Clamp01(Vector3.Dot(-Transform.Forward, camera.Transform.Forward)));
         Show(StartColor.WithOpacity(factor), StartSize * factor);
     }
 }

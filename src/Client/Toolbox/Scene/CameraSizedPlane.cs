@@ -23,8 +23,8 @@ public sealed class CameraSizedPlane : Component
         if (!_camera.IsAlive())
             return;
 
-        var distance = Vector3.Distance(Transform.Position, _camera.Transform.Position);
-        var height = 2 * distance * MathF.Tan(_camera.FieldOfView * MathX.Deg2Rad / 2);
+        float distance = Vector3.Distance(Transform.Position, _camera.Transform.Position);
+        float height = 2 * distance * MathF.Tan(_camera.FieldOfView * MathX.Deg2Rad / 2);
         Transform.LocalScale = new Vector3(_camera.Aspect * height, height, 1);
     }
 }

@@ -7,7 +7,7 @@ public static class TagRegistry
 
     public static void AddObject(Tag tag)
     {
-        foreach (var word in tag.Tags)
+        foreach (string word in tag.Tags)
         {
             Tagged.TryAdd(word, []);
             Tagged[word].Add(tag);
@@ -16,7 +16,7 @@ public static class TagRegistry
 
     public static void RemoveObject(Tag tag)
     {
-        foreach (var word in tag.Tags)
+        foreach (string word in tag.Tags)
             Tagged.GetValueOrDefault(word)?.Remove(tag);
     }
 

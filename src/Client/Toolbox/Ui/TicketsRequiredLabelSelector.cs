@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Menu;
 using QV.UI.Menu;
 
 namespace Brakmoor.Client.Toolbox;

@@ -13,9 +13,9 @@ public class UIDampingInterpolatorDriver : UIInterpolatorDriver
 
     protected override float GetNextFraction()
     {
-        var distance = MathF.Abs(TargetFraction - CurrentFraction);
-        var speedsUp = (Symmetrical && CurrentFraction >= TargetFraction) != Inverted;
-        var step = Speed * FrameTime * Damping * (speedsUp ? 1 - distance : distance);
+        float distance = MathF.Abs(TargetFraction - CurrentFraction);
+        bool speedsUp = (Symmetrical && CurrentFraction >= TargetFraction) != Inverted;
+        float step = Speed * FrameTime * Damping * (speedsUp ? 1 - distance : distance);
         return MathX.MoveTowards(CurrentFraction, TargetFraction, Math.Max(step, Epsylon));
     }
 }

@@ -17,8 +17,8 @@ public sealed class UIGridSizeFitter(Vector2 baseCellSize) : Component
 
     private float CellSize(int axis)
     {
-        var size = Box.Size[axis];
-        var count = Math.Max(1, (int)(size / baseCellSize[axis]));
+        float size = Box.Size[axis];
+        int count = Math.Max(1, (int)(size / baseCellSize[axis]));
         return (size - Box.Padding.Along(axis) - Box.Gap * (count - 1)) / count;
     }
 }

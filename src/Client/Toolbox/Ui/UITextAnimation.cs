@@ -1,5 +1,4 @@
 using System.Collections;
-using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Toolbox;
 

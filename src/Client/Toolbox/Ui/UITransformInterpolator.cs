@@ -32,7 +32,7 @@ public sealed class UITransformInterpolator : UIInterpolator
             return;
 
         var box = TargetOverride?.Box ?? (Box)Transform;
-        var part = MathX.Clamp01(fraction);
+        float part = MathX.Clamp01(fraction);
         if (Moves(Parts.InterpolatePivot))
             box.Pivot = Vector2.Lerp(start.Pivot, finish.Pivot, part);
         if (Moves(Parts.InterpolateOffsetMin))

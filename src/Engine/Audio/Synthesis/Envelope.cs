@@ -41,7 +41,7 @@ public readonly struct Envelope : IEnumerable<(double Time, double Value)>
         if (_signal is not null && _signal.Length >= count)
             return _signal.Samples;
 
-        var values = new float[count];
+        float[] values = new float[count];
         if (_signal is not null)
         {
             _signal.Samples.CopyTo(values, 0);

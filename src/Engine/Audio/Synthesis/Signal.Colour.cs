@@ -10,7 +10,7 @@ public sealed partial class Signal
     {
         float[]? moving = amount.IsConstant ? null : amount.Draw(Length);
         float factor = (float)amount.Constant;
-        var result = Empty(Length);
+        float[] result = Empty(Length);
         float last = loops ? samples[^1] * (moving?[^1] ?? factor) : 0;
         for (int i = 0; i < result.Length; i++)
         {

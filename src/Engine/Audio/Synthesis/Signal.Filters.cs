@@ -21,7 +21,7 @@ public sealed partial class Signal
         const int Step = 16;   // samples between two updates of a changing frequency
         float[]? moving = hz.IsConstant ? null : hz.Draw(Length);
         filter.Tune(moving?[0] ?? hz.Constant);
-        var result = Empty(Length);
+        float[] result = Empty(Length);
         for (int i = RunIn; i < Length; i++)
         {
             int at = i < 0 ? i + Length : i;
@@ -39,7 +39,7 @@ public sealed partial class Signal
         foreach (var mode in body)
             longest = Math.Max(longest, mode.Seconds);
         int length = loops ? Length : Length + Count(longest);
-        var result = new float[length];
+        float[] result = new float[length];
 
         foreach (var mode in body)
         {

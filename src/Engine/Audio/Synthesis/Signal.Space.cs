@@ -7,8 +7,8 @@ public sealed partial class Signal
     {
         int delay = Count(seconds);
         int length = loops ? Length : Length + (int)(delay * Math.Min(40, Math.Log(.003) / Math.Log(Math.Abs(strength))));
-        var result = new float[length];
-        var line = new float[delay];
+        float[] result = new float[length];
+        float[] line = new float[delay];
         float back = (float)strength, soften = (float)(1 - Math.Exp(-2 * Math.PI * dull / Rate)), soft = 0;
         int place = 0;
         for (int i = RunIn; i < length; i++)

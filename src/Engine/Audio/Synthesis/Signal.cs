@@ -28,7 +28,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
 
     public static Signal operator *(Signal signal, Envelope gain)
     {
-        var result = Empty(signal.Length);
+        float[] result = Empty(signal.Length);
         if (gain.IsConstant)
         {
             float factor = (float)gain.Constant;
@@ -47,7 +47,7 @@ public sealed partial class Signal(float[] samples, bool loops = false)
     /// <summary>Offsets a control signal: <c>1 + sine * .2</c> oscillates around 1.</summary>
     public static Signal operator +(double offset, Signal signal)
     {
-        var result = Empty(signal.Length);
+        float[] result = Empty(signal.Length);
         for (int i = 0; i < result.Length; i++)
             result[i] = signal.Samples[i] + (float)offset;
         return new(result, signal.Loops);

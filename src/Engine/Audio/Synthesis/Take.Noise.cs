@@ -5,7 +5,7 @@ public sealed partial class Take
     /// <summary>White noise: hiss, steam, sparks. Without a length it lasts the whole take.</summary>
     public Signal White(double length = 0)
     {
-        var samples = new float[Signal.Count(length > 0 ? length : seconds)];
+        float[] samples = new float[Signal.Count(length > 0 ? length : seconds)];
         for (int i = 0; i < samples.Length; i++)
             samples[i] = 2 * Chance() - 1;
         return new(samples, Whole(length));
@@ -20,7 +20,7 @@ public sealed partial class Take
     /// <summary>A sum of gentle low-passes (6 dB an octave each).</summary>
     private static Signal Soften(Signal white, params ReadOnlySpan<(double Hz, float Gain)> stages)
     {
-        var samples = new float[white.Length];
+        float[] samples = new float[white.Length];
         foreach (var (hz, gain) in stages)
         {
             float follow = (float)(1 - Math.Exp(-2 * Math.PI * hz / Signal.Rate)), value = 0, boost = gain / MathF.Sqrt(follow);
@@ -37,9 +37,9 @@ public sealed partial class Take
     /// <summary>Drifts randomly around 1 at about the given rate, for gusts and flicker. Depth .3 means .7 to 1.3.</summary>
     public Signal Wander(double perSecond, double depth, double length = 0)
     {
-        var samples = new float[Signal.Count(length > 0 ? length : seconds)];
+        float[] samples = new float[Signal.Count(length > 0 ? length : seconds)];
         int count = Math.Max(2, (int)Math.Round(samples.Length * perSecond / Signal.Rate));
-        var marks = new float[count + 3];
+        float[] marks = new float[count + 3];
         for (int i = 0; i < marks.Length; i++)
             marks[i] = Whole(length) && i >= count ? marks[i - count] : (float)(depth * (2 * Chance() - 1));
 

@@ -16,13 +16,13 @@ public sealed partial class Take
         float rest = (float)(period - line), allPass = (1 - rest) / (1 + rest);
         float loss = (float)Math.Pow(.001, 1 / (hz * ring)), blur = (float)soft;
 
-        var pluck = White(line / (double)Signal.Rate).Lowpass(800 + 9000 * bright * bright).Samples;
-        var delay = new float[line];
+        float[] pluck = White(line / (double)Signal.Rate).Lowpass(800 + 9000 * bright * bright).Samples;
+        float[] delay = new float[line];
         int place = Math.Max(1, line / 6);   // plucked at a sixth of its length: every sixth overtone is missing
         for (int i = 0; i < line; i++)
             delay[i] = pluck[i % pluck.Length] - pluck[(i + line - place) % line % pluck.Length];
 
-        var samples = new float[Signal.Count(length)];
+        float[] samples = new float[Signal.Count(length)];
         float before = 0, passIn = 0, passOut = 0;
         for (int i = 0, at = 0; i < samples.Length; i++)
         {

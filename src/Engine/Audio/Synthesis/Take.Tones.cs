@@ -56,7 +56,7 @@ public sealed partial class Take
             scale *= Math.Max(1, Math.Round(waves)) / waves;
         }
 
-        var samples = new float[count];
+        float[] samples = new float[count];
         double phase = start;
         for (int i = 0; i < count; i++)
         {

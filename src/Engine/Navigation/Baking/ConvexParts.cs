@@ -48,7 +48,7 @@ internal sealed class ConvexParts
     /// <summary>Flood-fills all triangles from the frame, and counts the borders around each.</summary>
     private void FillInside()
     {
-        var seen = new bool[_next.Length];
+        bool[] seen = new bool[_next.Length];
 
         // Side 0 may have become part of a sheet by now. Only the frame's sides have no twin.
         int frame = Enumerable.Range(0, _next.Length).First(side => _triangles.Twin(side) < 0);

@@ -89,7 +89,7 @@ internal sealed class Floors
                 if (x * x + z * z < radius * radius)
                     disc.Add(z * Width + x);
 
-        var open = new bool[Count];
+        bool[] open = new bool[Count];
         Array.Fill(open, true);
         Parallel.For(0, Count, cell =>
         {

@@ -39,7 +39,7 @@ internal sealed class Sheets
     /// <summary>Flood-fills level ground first, then slopes. Cells that would overlap are left to the next sheets.</summary>
     private void Grow(int start, int sheet, bool[] open, Queue<int> next)
     {
-        var taken = new int[_width * _width];   // the first cell in each block
+        int[] taken = new int[_width * _width];   // the first cell in each block
         Array.Fill(taken, -1);
         Queue<int> level = new([start]), sloped = [];
         while (level.TryDequeue(out int cell) || sloped.TryDequeue(out cell))

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Brakmoor.Engine.Platform;
 
 namespace Brakmoor.Engine.Rendering;
 

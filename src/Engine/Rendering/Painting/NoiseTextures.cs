@@ -41,7 +41,7 @@ internal sealed class NoiseTextures
 
     private static Texture PaintGravel()
     {
-        var heights = BakeCache.InParallel(Size, Row);
+        float[][] heights = BakeCache.InParallel(Size, Row);
         return Texture.Paint(Size, (u, v) =>
         {
             int x = (int)(u * Size), y = (int)(v * Size);

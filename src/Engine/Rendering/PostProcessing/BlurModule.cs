@@ -20,7 +20,7 @@ public sealed class BlurModule : PostProcessModule
 
     public static BlurKernel GenerateKernel(int radius)
     {
-        var kernel = new float[radius + 1];
+        float[] kernel = new float[radius + 1];
         for (int x = 0; x <= radius; x++)
         {
             for (int y = 0; y <= radius; y++)

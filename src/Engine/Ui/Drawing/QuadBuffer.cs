@@ -17,7 +17,7 @@ internal sealed unsafe class QuadBuffer(uint indices)
     public static uint LoadIndices()
     {
         // Sent as plain data: a strict driver takes indices only while a vertex array is bound, and there is none yet.
-        var all = Gpu.QuadIndices(MaxQuads);
+        ushort[] all = Gpu.QuadIndices(MaxQuads);
         fixed (ushort* first = all)
             return Rlgl.LoadVertexBuffer(first, all.Length * sizeof(ushort), false);
     }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Brakmoor.Engine.Platform;
 using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;

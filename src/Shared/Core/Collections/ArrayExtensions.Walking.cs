@@ -19,7 +19,7 @@ public static class ArrayExtensions
     public static void For(this int length, Action<int> action)
     {
         ArgumentNullException.ThrowIfNull(action);
-        for (var index = 0; index < length; index++)
+        for (int index = 0; index < length; index++)
             action(index);
     }
 }

@@ -15,7 +15,7 @@ public sealed class BufferManager<T>(int maxSize = int.MaxValue)
         if (size > maxSize)
             throw new InvalidOperationException($"Allocation size {size} exceeds the limit of {maxSize}");
 
-        var length = SizeClassOf(size);
+        int length = SizeClassOf(size);
         lock (_lock)
         {
             if (_buffers.TryGetValue(length, out var free) && free.TryDequeue(out var buffer))
@@ -71,7 +71,7 @@ public sealed class BufferManager<T>(int maxSize = int.MaxValue)
     {
         lock (_lock)
         {
-            var reserved = _buffers.Sum(free => (long)free.Key * free.Value.Count);
+            long reserved = _buffers.Sum(free => (long)free.Key * free.Value.Count);
             var lines = _buffers.Select(free => $"{free.Key}: {free.Value.Count}");
             return $"BufferManager reserved({reserved}):\n{string.Join('\n', lines)}";
         }

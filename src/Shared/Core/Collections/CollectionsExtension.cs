@@ -8,9 +8,9 @@ public static class CollectionsExtension
     /// <summary>Shuffles in place and returns the same list.</summary>
     public static IList<T> Shuffle<T>(this IList<T> list, Random random)
     {
-        for (var last = list.Count - 1; last > 0; last--)
+        for (int last = list.Count - 1; last > 0; last--)
         {
-            var drawn = random.Next(last + 1);
+            int drawn = random.Next(last + 1);
             (list[drawn], list[last]) = (list[last], list[drawn]);
         }
 

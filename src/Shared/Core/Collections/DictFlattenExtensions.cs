@@ -9,7 +9,7 @@ public static class DictFlattenExtensions
     public static Dictionary<T, T> Roughen<T>(this T[] array) where T : notnull
     {
         var map = new Dictionary<T, T>();
-        for (var index = 0; index + 1 < array.Length; index += 2)
+        for (int index = 0; index + 1 < array.Length; index += 2)
             map[array[index]] = array[index + 1];
 
         return map;

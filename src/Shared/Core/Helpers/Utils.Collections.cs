@@ -18,7 +18,7 @@ public static partial class Utils
     /// <summary>The index of the first match, or -1.</summary>
     public static int FirstIndex<T>(this IReadOnlyList<T> list, Func<T, bool> predicate)
     {
-        for (var index = 0; index < list.Count; index++)
+        for (int index = 0; index < list.Count; index++)
         {
             if (predicate(list[index]))
                 return index;
@@ -42,7 +42,7 @@ public static partial class Utils
         if (count == 0)
             return index;
 
-        var remainder = index % count;
+        int remainder = index % count;
         return remainder < 0 ? remainder + count : remainder;
     }
 
@@ -50,11 +50,11 @@ public static partial class Utils
 
     private static int IndexOfLeast<T>(IReadOnlyList<T> list, Func<T, float> selector, int sign)
     {
-        var least = float.MaxValue;
-        var found = 0;
-        for (var index = 0; index < list.Count; index++)
+        float least = float.MaxValue;
+        int found = 0;
+        for (int index = 0; index < list.Count; index++)
         {
-            var value = sign * selector(list[index]);
+            float value = sign * selector(list[index]);
             if (value < least)
             {
                 least = value;

@@ -62,16 +62,16 @@ public static partial class Utils
     private static string Spaced<T>(T number, string picture, CultureInfo culture) where T : IFormattable
     {
         // The format string writes the sign before the spaces of its empty groups.
-        var text = number.ToString(picture, culture);
-        var digits = text.TrimStart('-', ' ');
-        var isNegative = text.StartsWith('-') && digits.AsSpan().ContainsAnyExcept("0., ");
+        string text = number.ToString(picture, culture);
+        string digits = text.TrimStart('-', ' ');
+        bool isNegative = text.StartsWith('-') && digits.AsSpan().ContainsAnyExcept("0., ");
         return isNegative ? "-" + digits : digits;
     }
 
     private static string Compact(long number, long largestUnit)
     {
         var (unit, suffix) = CompactUnits.First(compact => compact.Unit <= Math.Min(number, largestUnit));
-        var picture = (number / unit) switch
+        string picture = (number / unit) switch
         {
             < 10 => "0.##",
             < 100 => "0.#",

@@ -18,7 +18,7 @@ public static partial class Utils
         if (value.IsNullOrEmpty())
             return StringEmpty;
 
-        var first = value.IndexOfAny(Numeric);
+        int first = value.IndexOfAny(Numeric);
         if (first < 0 || first == value.Length - 1)
             return value;
 
@@ -32,7 +32,7 @@ public static partial class Utils
         if (string.IsNullOrWhiteSpace(value) || separator.Length == 0)
             return value;
 
-        var last = value.LastIndexOf(separator, StringComparison.Ordinal);
+        int last = value.LastIndexOf(separator, StringComparison.Ordinal);
         return last < 0 ? value : value[..last].Replace(separator, StringEmpty) + value[last..];
     }
 

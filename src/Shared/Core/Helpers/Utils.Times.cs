@@ -13,7 +13,7 @@ public static partial class Utils
     /// <summary>"01:01:25", the last field being hundredths of a second.</summary>
     public static string GetFormattedTimeMMSSmm(this float totalSeconds)
     {
-        var seconds = totalSeconds % SecondsInMinute;
+        float seconds = totalSeconds % SecondsInMinute;
         return $"{totalSeconds.GetFormattedTimeMMSS()}:{Floor((seconds - Floor(seconds)) * 100):D2}";
     }
 

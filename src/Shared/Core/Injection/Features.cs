@@ -21,7 +21,7 @@ public sealed class FeaturesCollection : IFeature
 
     public void Visit(Container container)
     {
-        for (var index = 0; index < _features.Count; index++)
+        for (int index = 0; index < _features.Count; index++)
             _features[index].Visit(container);
     }
 }

@@ -22,7 +22,7 @@ public static class TimestampExtensions
     {
         if (last > 0 && next < 0)
         {
-            var overTheWrap = ((long)int.MaxValue - last) + ((long)next - int.MinValue);
+            long overTheWrap = ((long)int.MaxValue - last) + ((long)next - int.MinValue);
             if (overTheWrap <= int.MaxValue)
                 return (int)overTheWrap;
         }

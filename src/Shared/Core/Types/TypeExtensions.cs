@@ -9,7 +9,7 @@ public static class TypeExtensions
         if (!type.IsConstructedGenericType)
             return type.Name;
 
-        var arguments = string.Join(", ", type.GenericTypeArguments.Select(ReadableName));
+        string arguments = string.Join(", ", type.GenericTypeArguments.Select(ReadableName));
         return $"{type.Name.Split('`')[0]}<{arguments}>";
     }
 }

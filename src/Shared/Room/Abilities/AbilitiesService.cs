@@ -29,7 +29,7 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         {
             foreach (var ability in player.Vehicles.SelectMany(vehicle => vehicle.Abilities))
             {
-                var id = ids.GetAbilityIntId(ability.AbilityId);
+                int id = ids.GetAbilityIntId(ability.AbilityId);
                 _AbilitiesStates.Add(id, new AbilityState(id, ids.GetBytePlayerId(player.UserId), ability));
             }
         }
@@ -45,7 +45,7 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         if (ability.CancelledAt?.IsAfter(timestamp) == true)
             return;
 
-        var elapsedMs = timestamp.TimeStampsAbsIncrement(_Clock.GetTickCount());
+        int elapsedMs = timestamp.TimeStampsAbsIncrement(_Clock.GetTickCount());
         if (elapsedMs >= durationMs)
             return;
 

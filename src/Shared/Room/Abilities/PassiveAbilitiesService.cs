@@ -35,11 +35,11 @@ public sealed class PassiveAbilitiesService : IService, ISnapshotDataProvider<Li
         if (!_VehicleEffectsCache.TryGetValue(vehicleId, out var effects))
             _VehicleEffectsCache[vehicleId] = effects = [];
 
-        var isKnown = effects.TryGetValue(effectId, out var known);
+        bool isKnown = effects.TryGetValue(effectId, out var known);
         if (isKnown ? timestamp <= known.LastUpdateTimestamp : effects.Count >= MaxEffectsPerVehicle)
             return;
 
-        var place = isKnown ? known.Place : TakeFreePlace();
+        int place = isKnown ? known.Place : TakeFreePlace();
         effects[effectId] = new VehicleEffectRecord(place, timestamp);
         _TrackedEffects[place] = new PassiveAbilitySnapshot
         {

@@ -37,7 +37,7 @@ public sealed class CheckpointStateController(CheckpointState state, Checkpoints
     /// <summary>Moves the progress by one step.</summary>
     public void Tick()
     {
-        var progress = state.CurrentDefendProgressAmount;
+        int progress = state.CurrentDefendProgressAmount;
         if (IsBeingTaken)
             Take(state.CurrentDefendingTeam);
         else if (state.CurrentDefendingTeam != Nobody)
@@ -72,8 +72,8 @@ public sealed class CheckpointStateController(CheckpointState state, Checkpoints
 
     private void UpdateDefendingTeam()
     {
-        var teamsInside = 0;
-        var last = Nobody;
+        int teamsInside = 0;
+        byte last = Nobody;
         foreach (var (team, users) in state.DefendingTeamsUsers)
         {
             if (users.Count == 0)

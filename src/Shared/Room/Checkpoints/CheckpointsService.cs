@@ -34,7 +34,7 @@ public sealed class CheckpointsService
         set
         {
             _CheckpointControllers.Clear();
-            foreach (var id in value?.Checkpoints ?? [])
+            foreach (byte id in value?.Checkpoints ?? [])
                 _CheckpointControllers[id] = new CheckpointStateController(new CheckpointState(id), _CheckpointsConfig);
         }
     }
@@ -93,7 +93,7 @@ public sealed class CheckpointsService
 
     private void StartCharging()
     {
-        var intervalMs = (int)MathF.Round(_CheckpointsConfig.CheckpointsChargeIntervalInSeconds * 1000);
+        int intervalMs = (int)MathF.Round(_CheckpointsConfig.CheckpointsChargeIntervalInSeconds * 1000);
         _ChargeTimer = _TimerProvider.CreateTimer(Charge, intervalMs, intervalMs);
     }
 
@@ -117,9 +117,9 @@ public sealed class CheckpointsService
 
     private void AddYield(CheckpointState checkpoint, Dictionary<byte, float> teams, Dictionary<string, float> players)
     {
-        var amount = _CheckpointsConfig.CheckpointsChargeAmount;
+        float amount = _CheckpointsConfig.CheckpointsChargeAmount;
         teams[checkpoint.CurrentOwningTeam] = teams.GetValueOrDefault(checkpoint.CurrentOwningTeam) + amount;
-        foreach (var userId in checkpoint.LastCaptureParticipants)
+        foreach (string userId in checkpoint.LastCaptureParticipants)
             players[userId] = players.GetValueOrDefault(userId) + amount / checkpoint.LastCaptureParticipants.Length;
     }
 }

@@ -25,13 +25,14 @@ public sealed class ServerConfigurationService(string? directory = null) : IServ
     {
         try
         {
-            var config = JsonSerializer.Deserialize(File.ReadAllText(path), type) ?? throw new JsonException("The file holds no record.");
+            object config = JsonSerializer.Deserialize(File.ReadAllText(path), type)
+                ?? throw new JsonException("The file holds no record.");
             Validator.ValidateObject(config, new ValidationContext(config), validateAllProperties: true);
             return config;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or ValidationException)
         {
-            var standard = Activator.CreateInstance(type)!;
+            object standard = Activator.CreateInstance(type)!;
             _Logger.LogError($"cannot use {path}, going on with {standard}: {exception.Message}");
             return standard;
         }

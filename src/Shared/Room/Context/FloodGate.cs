@@ -22,11 +22,11 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
 
     public bool Admits(int actorNr)
     {
-        var now = clock.GetTickCount();
+        int now = clock.GetTickCount();
         if (!_allowances.TryGetValue(actorNr, out var allowance))
             _allowances[actorNr] = allowance = new Allowance { Balance = FullAllowance, RefilledAt = now };
 
-        var refill = (long)Math.Max(now.MillisecondsSince(allowance.RefilledAt), 0) * RefillPerMillisecond;
+        long refill = (long)Math.Max(now.MillisecondsSince(allowance.RefilledAt), 0) * RefillPerMillisecond;
         allowance.Balance = (int)Math.Min(allowance.Balance + refill, FullAllowance);
         allowance.RefilledAt = now;
         if (allowance.Balance > 0)
@@ -42,7 +42,7 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     /// <summary>Charges for an admitted event; one without a valid message counts as heavy.</summary>
     public void Charge(int actorNr, GameMessage? message, int plainLength)
     {
-        var cost = message is null or IPersistentMessage or DeliverySuccessfulMessage or DisableAbility ? HeavyCost : 1;
+        int cost = message is null or IPersistentMessage or DeliverySuccessfulMessage or DisableAbility ? HeavyCost : 1;
         _allowances[actorNr].Balance -= cost + Math.Min(plainLength, MessageCodec.MaxClientMessageBytes) / PlainBytesPerCost;
     }
 

@@ -119,8 +119,8 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
         if (message is not GameMessage gameMessage)
             return;
 
-        var reliable = parameters.Reliable && !forceDisableReliable;
-        var content = MessageCodec.Write(gameMessage, SpareBytes);
+        bool reliable = parameters.Reliable && !forceDisableReliable;
+        byte[] content = MessageCodec.Write(gameMessage, SpareBytes);
         _parts?.GlobalContext.BroadcastMessage(content, parameters.Receivers, reliable, parameters.ChannelId);
     }
 
@@ -138,7 +138,7 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
 
     private static void StartServices(IServicesProvider provider, Container container)
     {
-        var gameMode = container.Require<MatchData>().GameModeIndex;
+        byte gameMode = container.Require<MatchData>().GameModeIndex;
         IService[] services = [.. provider.Services, .. provider.GameplayServicesMap.GetValueOrDefault(gameMode, [])];
         foreach (var service in services)
         {

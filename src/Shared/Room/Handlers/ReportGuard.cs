@@ -32,7 +32,7 @@ public sealed class ReportGuard
     /// <summary>A sender's first refusal of each kind is logged as a warning: honest clients cause some when the master changes.</summary>
     public bool Accepts(GameMessage message, MessageHeader sender)
     {
-        var isBelievable = IsBelievable(message, sender.UserId);
+        bool isBelievable = IsBelievable(message, sender.UserId);
         if (!isBelievable && _refused.Add((message.GetType(), sender.ActorNr)))
             _Logger.LogWarning($"{message.GetType().Name} refused from {sender}");
 
@@ -63,7 +63,7 @@ public sealed class ReportGuard
         if (status.Damage is not { Count: > 0 } damage)
             return true;
 
-        var flightMs = status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount());
+        int flightMs = status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount());
         return flightMs is >= -MaxAgeMs and <= MaxFlightMs && IsOwnDamage(damage, senderId);
     }
 

@@ -70,7 +70,7 @@ public sealed class HealthService
         if (!_DamageablesStates.TryGetValue(damage.DamageableId, out var state))
             return;
 
-        var attackerId = Ids.GetVehicleOwnerStringId(damage.InstigatorId);
+        string attackerId = Ids.GetVehicleOwnerStringId(damage.InstigatorId);
         if (state.OwnerId is not null && Ids.GetPlayerTeam(state.OwnerId) == Ids.GetPlayerTeam(attackerId))
             return;
 

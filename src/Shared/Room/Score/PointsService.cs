@@ -53,7 +53,7 @@ public sealed class PointsService : IService, ISnapshotDataProvider<List<TeamPoi
             if (!_PointsMap.TryGetValue(team, out var score))
                 continue;
 
-            var points = QVMath.Clamp(score.Points + amount, 0, Limit);
+            float points = QVMath.Clamp(score.Points + amount, 0, Limit);
             _PointsMap[team] = (points, QVMath.Clamp(score.CapturePoints + amount, 0, score.CapturePoints + Limit - points));
         }
 

@@ -37,13 +37,13 @@ public sealed class BotsAIService : IService
         // Subscribed late, to run after the rules' handlers: a bot whose death ends the match must not respawn.
         _SignalBus.Subscribe<VehicleDiedSignal>(OnVehicleDied, this);
 
-        foreach (var botId in BotIds.Except(_SpawnService.SpawnedPlayers).OrderBy(_ => _Random.Next()))
+        foreach (string? botId in BotIds.Except(_SpawnService.SpawnedPlayers).OrderBy(_ => _Random.Next()))
             ScheduleSpawn(botId, _Random.Range(0, _SpawnConfig.SpawnTimeoutMs));
     }
 
     private void OnVehicleDied(VehicleDiedSignal signal)
     {
-        var ownerId = signal.OwnerUserId;
+        string ownerId = signal.OwnerUserId;
         if (!_GameEnded && BotIds.Contains(ownerId) && _SpawnService.GetPlayerAvailableVehicles(ownerId).Count > 0)
             ScheduleSpawn(ownerId, _Random.Range(MinRespawnDelayMs, MaxRespawnDelayMs));
     }

@@ -18,7 +18,7 @@ public sealed class SpawnGroupsState(SpawnGroupData data)
     /// <summary>The player's own point, else a free one, else any.</summary>
     public byte RandomPoint(string userId, IRandomProvider random)
     {
-        if (PointsOwnersMap.TryGetValue(userId, out var owned))
+        if (PointsOwnersMap.TryGetValue(userId, out byte owned))
             return owned;
 
         var free = Enumerable.Range(0, PointsAmount).Where(point => !PointsOwnersMap.ContainsValue((byte)point)).ToList();

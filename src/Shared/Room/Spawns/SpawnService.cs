@@ -49,9 +49,9 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
 
         foreach (var player in _MatchData.PlayersData)
         {
-            var ownerId = Ids.GetBytePlayerId(player.UserId);
+            byte ownerId = Ids.GetBytePlayerId(player.UserId);
             var vehicleIds = _PlayersAvailableVehicles[player.UserId] = player.Vehicles.ConvertAll(vehicle => vehicle.VehicleId);
-            foreach (var id in vehicleIds)
+            foreach (string id in vehicleIds)
                 _SpawnStates[id] = new SpawnableSnapshot { Id = Ids.GetByteVehicleId(id), OwnerId = ownerId, Spawned = false };
         }
     }
@@ -85,7 +85,7 @@ public sealed class SpawnService : IService, ISceneSettingsReceiver<SpawnpointsS
         if (!_SpawnedPlayers.Contains(playerId))
             _SpawnedPlayers.Add(playerId);
 
-        var point = _SpawnConfig.RandomizeSpawnPoints ? group.RandomPoint(playerId, _Random) : group.FixedPoint(PlaceInTeam(player));
+        byte point = _SpawnConfig.RandomizeSpawnPoints ? group.RandomPoint(playerId, _Random) : group.FixedPoint(PlaceInTeam(player));
         group.PointsOwnersMap.TryAdd(playerId, point);
         _SpawnStates[vehicleId] = _SpawnStates[vehicleId] with
         {

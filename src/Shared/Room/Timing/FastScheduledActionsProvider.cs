@@ -29,7 +29,7 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
 
     public bool CancelScheduledAction(IScheduledAction action)
     {
-        var place = _due.IndexOf(action);
+        int place = _due.IndexOf(action);
         if (place < 0)
             return _ScheduledActions.Remove(action);
 
@@ -53,7 +53,7 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
         }
 
         CollectDue(_Clock.GetTickCount());
-        for (var place = 0; place < _due.Count; place++)
+        for (int place = 0; place < _due.Count; place++)
         {
             var action = _due[place];
             _due[place] = null;
@@ -65,8 +65,8 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
 
     private void CollectDue(int now)
     {
-        var kept = 0;
-        for (var index = 0; index < _ScheduledActions.Count; index++)
+        int kept = 0;
+        for (int index = 0; index < _ScheduledActions.Count; index++)
         {
             var action = _ScheduledActions[index];
             if (now.HasReached(unchecked(action.ExecuteTimestamp + (action.Predictive ? ScheduledActionsCheckRateMs : 0))))

@@ -27,9 +27,9 @@ internal abstract class MapFormatter<TMap, TKey, TValue> : Formatter<TMap> where
         if (reader.TryReadNil())
             return null;
 
-        var count = reader.ReadMapHeader();
+        int count = reader.ReadMapHeader();
         var map = Create(count);
-        for (var i = 0; i < count; i++)
+        for (int i = 0; i < count; i++)
             map.Add(_keys.Read(ref reader) ?? throw new RecordFormatException("The key of a map is nil."), _values.Read(ref reader));
         return map;
     }

@@ -45,7 +45,7 @@ internal sealed class RecordFormatter<T> : Formatter<T>
         if (!typeof(T).IsValueType && reader.TryReadNil())
             return default;
 
-        var count = reader.ReadArrayHeader();
+        int count = reader.ReadArrayHeader();
         reader.Enter();
         var record = _readMembers(ref reader, count);
         if (count > _length)
@@ -100,7 +100,7 @@ internal sealed class RecordFormatter<T> : Formatter<T>
     }
 
     private static Expression ReadValue(Expression reader, Type type) =>
-        BaseFormatters.ReaderMethods.TryGetValue(WireTypeOf(type), out var method)
+        BaseFormatters.ReaderMethods.TryGetValue(WireTypeOf(type), out string? method)
             ? Convert(Call(reader, method, null), type)
             : Call(FormatterOf(type), nameof(Read), null, reader);
 

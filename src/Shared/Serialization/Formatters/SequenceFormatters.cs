@@ -48,7 +48,7 @@ internal abstract class SequenceFormatter<TSequence, TElement> : Formatter<TSequ
 
         var sequence = Create(reader.ReadArrayHeader(), spare: null);
         var elements = ElementsOf(sequence);
-        for (var index = 0; index < elements.Length; index++)
+        for (int index = 0; index < elements.Length; index++)
             elements[index] = ReadSharedElement(ref reader, last.Element(index));
 
         last.Remember(sequence, start[..^reader.Rest.Length]);

@@ -25,7 +25,7 @@ internal sealed class UntypedFormatter : Formatter<object>
                 break;
             case ICollection list:
                 writer.WriteArrayHeader(list.Count);
-                foreach (var element in list)
+                foreach (object? element in list)
                     Write(ref writer, element);
                 break;
             default:
@@ -36,7 +36,7 @@ internal sealed class UntypedFormatter : Formatter<object>
     public override object? Read(ref RecordReader reader)
     {
         reader.Enter();
-        var value = reader.TryReadNil() ? null : FormatterResolver.Require(TypeOfNext(in reader)).ReadObject(ref reader);
+        object? value = reader.TryReadNil() ? null : FormatterResolver.Require(TypeOfNext(in reader)).ReadObject(ref reader);
         reader.Leave();
         return value;
     }

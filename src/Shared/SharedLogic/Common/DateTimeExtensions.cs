@@ -11,9 +11,9 @@ public static class DateTimeExtensions
         result = default;
         if (text?.Split('/') is not [var dayText, var monthText, var yearText])
             return false;
-        if (!TryParseUpTo(yearText, DateTime.MaxValue.Year, out var year) || !TryParseUpTo(monthText, 12, out var month))
+        if (!TryParseUpTo(yearText, DateTime.MaxValue.Year, out int year) || !TryParseUpTo(monthText, 12, out int month))
             return false;
-        if (!TryParseUpTo(dayText, DateTime.DaysInMonth(year, month), out var day))
+        if (!TryParseUpTo(dayText, DateTime.DaysInMonth(year, month), out int day))
             return false;
 
         result = new DateTime(year, month, day);

@@ -13,7 +13,7 @@ public abstract class CellConverter<T> : JsonConverter<T>
     {
         JsonTokenType.Null => FromNull(),
         JsonTokenType.String => FromText(reader.GetString() ?? ""),
-        JsonTokenType.Number when reader.TryGetInt64(out var whole) => FromText(whole.ToString(CultureInfo.InvariantCulture)),
+        JsonTokenType.Number when reader.TryGetInt64(out long whole) => FromText(whole.ToString(CultureInfo.InvariantCulture)),
         JsonTokenType.Number => FromText(reader.GetDouble().ToString(CultureInfo.InvariantCulture)),
         JsonTokenType.True or JsonTokenType.False => FromText(reader.GetBoolean().ToString()),
         _ => throw new FormatException("The cell holds more than one value."),
@@ -46,7 +46,7 @@ public sealed class BoolConverter : CellConverter<bool>
     public override void Write(Utf8JsonWriter writer, bool value, JsonSerializerOptions options) => writer.WriteBooleanValue(value);
 
     protected override bool FromText(string text) =>
-        long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number != 0 : bool.Parse(text);
+        long.TryParse(text, CultureInfo.InvariantCulture, out long number) ? number != 0 : bool.Parse(text);
 }
 
 /// <summary>A string; null becomes the empty string.</summary>

@@ -75,7 +75,7 @@ public sealed class DefinitionPage
     private void Index(IList rows, IDictionary lookup)
     {
         var idMember = RowType.GetProperty(IdMember) ?? throw new DefinitionsException("Its rows have no id.", Name);
-        for (var i = 0; i < rows.Count; i++)
+        for (int i = 0; i < rows.Count; i++)
         {
             if (idMember.GetValue(rows[i]) is not string { Length: > 0 } id)
                 throw new DefinitionsException("The id is missing.", Name, i + 1, IdMember);

@@ -19,7 +19,7 @@ public static class DefinitionsLoader
     /// <summary>Merges a folder's files into the localization page, in file name order.</summary>
     public static LocalizationDefContainer LoadTexts(string folder)
     {
-        var files = Reading("Localization", () => Directory.GetFiles(folder, "*.json"));
+        string[] files = Reading("Localization", () => Directory.GetFiles(folder, "*.json"));
         return new LocalizationDefContainer { LocalizationDef = [.. files.Order(StringComparer.Ordinal).SelectMany(ReadTextRows)] };
     }
 
@@ -61,7 +61,7 @@ public static class DefinitionsLoader
 
     private static List<LocalizationDef> ReadTextRows(string file)
     {
-        var page = $"Localization/{Path.GetFileNameWithoutExtension(file)}";
+        string page = $"Localization/{Path.GetFileNameWithoutExtension(file)}";
         List<LocalizationDef> rows = [];
         DefinitionPage.Populate(page, Reading(page, () => File.ReadAllText(file)), rows);
         return rows;

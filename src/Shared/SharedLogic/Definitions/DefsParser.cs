@@ -36,7 +36,7 @@ public static class DefsParser
         var members = WritableMembersOf(rowType);
         foreach (var (index, cells) in root.EnumerateArray().Index())
         {
-            var row = Activator.CreateInstance(rowType)!;
+            object row = Activator.CreateInstance(rowType)!;
             SetMembers(cells, row, members, index + 1);
             rows.Add(row);
         }
@@ -70,7 +70,7 @@ public static class DefsParser
 
         foreach (var cell in cells.EnumerateObject())
         {
-            var name = cell.Name;
+            string name = cell.Name;
             var member = Array.Find(members, member => member.Name == name)
                 ?? Array.Find(members, member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
             try

@@ -23,7 +23,7 @@ public sealed class SharedLogicCore(UserProfile state, Definitions defs, TimePro
     private void UpgradeState()
     {
         var upgraders = BuildStateUpgraders();
-        for (var version = Math.Max(_state.Version, 0) + 1; version <= CurrentStateVersion; version++)
+        for (int version = Math.Max(_state.Version, 0) + 1; version <= CurrentStateVersion; version++)
         {
             upgraders.GetValueOrDefault(version)?.UpgradeState();
             _state.Version = version;

@@ -110,9 +110,9 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
     public virtual void ApplyCommands(IReadOnlyList<Command> commands)
     {
-        for (var i = 0; i < commands.Count; i++)
+        for (int i = 0; i < commands.Count; i++)
         {
-            var expected = commands[0].SerialNumber + i;
+            int expected = commands[0].SerialNumber + i;
             if (commands[i].SerialNumber != expected)
             {
                 throw new SharedLogicException(
@@ -129,9 +129,9 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
     public int GetStateControlHash()
     {
-        var userId = _state.UserId;
-        var version = SharedLogicVersion;
-        var serialNumber = CommandSerialNumber;
+        byte[]? userId = _state.UserId;
+        uint version = SharedLogicVersion;
+        int serialNumber = CommandSerialNumber;
         try
         {
             PlayerId = Guid.Empty;
@@ -162,7 +162,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
     {
         var method = Commands.Value.MethodOf(container.CommandId)
             ?? throw new InvalidOperationException($"Wrong command id. dump={RecordJson.Dump(container, Serializer)}");
-        var arguments = Serializer.Deserialize(method.RecordType, container.CommandData ?? [])
+        object arguments = Serializer.Deserialize(method.RecordType, container.CommandData ?? [])
             ?? throw new RecordFormatException($"The arguments of {method.RecordType.Name} are nil.");
         return (T?)Call(method, arguments);
     }
@@ -179,7 +179,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
         foreach (var module in ModulesByPriority)
         {
-            if (datas.TryGetValue(module.GetType().Name, out var stored))
+            if (datas.TryGetValue(module.GetType().Name, out byte[]? stored))
                 module.SerializedState = stored;
             else
                 module.MakeDefaultState();
@@ -211,7 +211,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
         foreach (var (type, provider) in providers)
         {
-            var module = provider.GetObject(Container);
+            object? module = provider.GetObject(Container);
             if (provider.Failure is { } failure)
                 throw new InvalidOperationException($"The module {type.Name} cannot be built: {failure.Message}", failure);
 
@@ -223,8 +223,8 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
 
     private object? Call(CommandMethod method, object arguments)
     {
-        var module = Container.Resolve(method.ModuleType);
-        var wasRunning = IsCommandRunning;
+        object? module = Container.Resolve(method.ModuleType);
+        bool wasRunning = IsCommandRunning;
         IsCommandRunning = true;
         try
         {
@@ -250,7 +250,7 @@ public class SharedLogicDefault<TDefinitions> : ISharedLogic, IScheduledActionCa
     {
         var container = EnvelopeOf(command);
         var type = GetCommandType(container);
-        var record = type is null ? container : Serializer.Deserialize(type, container?.CommandData ?? []);
+        object? record = type is null ? container : Serializer.Deserialize(type, container?.CommandData ?? []);
         return $"\"{type?.FullName}\" : {RecordJson.Dump(record, Serializer)}";
     }
 }

@@ -43,10 +43,10 @@ internal sealed class StateUpgrader2Rebalance : IStateUpgrader
 
     private void ConvertShards()
     {
-        var compensation = 0;
-        foreach (var shardId in _ShardsToConvert)
+        int compensation = 0;
+        foreach (string shardId in _ShardsToConvert)
         {
-            var count = (int)_ItemRoutingModule.GetItemCount(shardId);
+            int count = (int)_ItemRoutingModule.GetItemCount(shardId);
             if (count == 0)
                 continue;
 

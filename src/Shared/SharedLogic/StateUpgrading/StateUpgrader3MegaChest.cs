@@ -14,7 +14,7 @@ internal sealed class StateUpgrader3MegaChest : IStateUpgrader
 
     public void UpgradeState()
     {
-        var added = _ItemRoutingModule.GetItemCount(ItemsConstants.CurrencyMegaKeys) * PointsAddedForEach;
+        long added = _ItemRoutingModule.GetItemCount(ItemsConstants.CurrencyMegaKeys) * PointsAddedForEach;
         if (added > 0)
             _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, int.CreateSaturating(added)));
     }

@@ -53,7 +53,7 @@ public sealed class RingBuffer<T> : IList<T>
         }
 
         Count = Math.Min(Count + 1, Capacity);
-        for (var target = Count - 1; target > index; target--)
+        for (int target = Count - 1; target > index; target--)
             Slot(target) = Slot(target - 1);
 
         Slot(index) = item;
@@ -62,7 +62,7 @@ public sealed class RingBuffer<T> : IList<T>
 
     public void RemoveAt(int index)
     {
-        for (var target = Checked(index, Count - 1); target < Count - 1; target++)
+        for (int target = Checked(index, Count - 1); target < Count - 1; target++)
             Slot(target) = Slot(target + 1);
 
         Count--;
@@ -72,7 +72,7 @@ public sealed class RingBuffer<T> : IList<T>
 
     public bool Remove(T item)
     {
-        var index = IndexOf(item);
+        int index = IndexOf(item);
         if (index < 0)
             return false;
 
@@ -90,7 +90,7 @@ public sealed class RingBuffer<T> : IList<T>
 
     public int IndexOf(T item)
     {
-        for (var index = 0; index < Count; index++)
+        for (int index = 0; index < Count; index++)
         {
             if (EqualityComparer<T>.Default.Equals(item, Slot(index)))
                 return index;
@@ -103,14 +103,14 @@ public sealed class RingBuffer<T> : IList<T>
 
     public void CopyTo(T[] array, int arrayIndex)
     {
-        for (var index = 0; index < Count; index++)
+        for (int index = 0; index < Count; index++)
             array[arrayIndex + index] = Slot(index);
     }
 
     public IEnumerator<T> GetEnumerator()
     {
-        var version = _version;
-        for (var index = 0; index < Count; index++)
+        long version = _version;
+        for (int index = 0; index < Count; index++)
         {
             if (version != _version)
                 throw new InvalidOperationException("Collection changed");

@@ -7,7 +7,7 @@ public sealed record Tuple<T1, T2>(T1 Item1, T2 Item2) : IFormattable
 {
     public override int GetHashCode()
     {
-        var first = Item1?.GetHashCode() ?? 0;
+        int first = Item1?.GetHashCode() ?? 0;
         return Item2 == null ? first : Item2.GetHashCode() ^ (first << 3);
     }
 

@@ -29,7 +29,7 @@ public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleStat
 
     public virtual void OnInjected()
     {
-        foreach (var name in GetModuleNames())
+        foreach (string name in GetModuleNames())
             Modules[name] = InstantiateSharedLogicModule(GetDependencyInjectionContainer(name), typeof(T), instantBuildUp: true);
 
         OnInitialize();
@@ -58,7 +58,7 @@ public abstract class CompositeModule<T> : SharedLogicModule<CompositeModuleStat
     {
         foreach (var (name, module) in Modules)
         {
-            if (State.ModulesDict.TryGetValue(name, out var saved))
+            if (State.ModulesDict.TryGetValue(name, out byte[]? saved))
                 module.SerializedState = saved;
             else
                 module.MakeDefaultState();

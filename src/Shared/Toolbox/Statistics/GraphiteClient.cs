@@ -32,7 +32,8 @@ public sealed class GraphiteClient : StatsClient, IDisposable
 
     public override void SendStat(string counter, object value, long timestamp)
     {
-        var line = string.Create(CultureInfo.InvariantCulture, $"{counter} {(value is float single ? (double)single : value)} {timestamp}");
+        object number = value is float single ? (double)single : value;
+        string line = string.Create(CultureInfo.InvariantCulture, $"{counter} {number} {timestamp}");
         lock (_sync)
         {
             if (_disposed)
@@ -91,7 +92,7 @@ public sealed class GraphiteClient : StatsClient, IDisposable
         try
         {
             var stream = client.GetStream();
-            for (; _messageQueue.TryPeek(out var waiting); _messageQueue.Dequeue())
+            for (; _messageQueue.TryPeek(out string? waiting); _messageQueue.Dequeue())
                 Write(stream, waiting);
 
             Write(stream, line);

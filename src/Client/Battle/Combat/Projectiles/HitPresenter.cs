@@ -54,5 +54,5 @@ internal sealed class HitPresenter(AudioService audio)
     }
 
     private string GateOf(string targetId, string soundId) =>
-        _soundGates.TryGetValue((targetId, soundId), out var gate) ? gate : _soundGates[(targetId, soundId)] = $"{targetId}_{soundId}";
+        _soundGates.TryGetValue((targetId, soundId), out string? gate) ? gate : _soundGates[(targetId, soundId)] = $"{targetId}_{soundId}";
 }

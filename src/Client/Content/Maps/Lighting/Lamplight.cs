@@ -44,7 +44,7 @@ public sealed class Lamplight(BakedLamp[] lamps, Occlusion scenery)
     public static LightProbeGrid ProbeGrid(Baked baked, MapPlan plan) =>
         new(baked.Texture(Probes), plan.Land.Reach) { LowerFloor = plan.Floors[^1] };
 
-    /// <summary>Returns the light on a surface in the units of <see cref="Vertex.Lamplight"/>.</summary>
+    /// <summary>Returns the light on a surface in the units of <see cref="Engine.Modelling.Vertex.Lamplight"/>.</summary>
     public float At(Vector3 position, Vector3 normal)
     {
         var origin = position + normal * 0.25f;

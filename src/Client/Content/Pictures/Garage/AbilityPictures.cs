@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Engine.Modelling;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Content;

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Navigation;
-
 namespace Brakmoor.Client.Content;
 
 /// <summary>What lies behind the picture on a card. Both are colourless, to be tinted in the colour of the rarity.</summary>

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Engine.Modelling;
 using static Brakmoor.Client.Content.Posters;
 
 namespace Brakmoor.Client.Content;

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.SharedLogic.Modules;
 using static Brakmoor.Client.Content.Posters;
 
 namespace Brakmoor.Client.Content;

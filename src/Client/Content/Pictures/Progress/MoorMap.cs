@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
 

@@ -3,7 +3,6 @@ using CommonProtocol.Constants;
 using static Brakmoor.Client.Content.Outlines;
 using static Brakmoor.Client.Content.PackContainers;
 using static Brakmoor.Client.Content.StillLife;
-using static Brakmoor.Client.Content.Trinkets;
 
 namespace Brakmoor.Client.Content;
 

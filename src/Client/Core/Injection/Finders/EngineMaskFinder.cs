@@ -8,8 +8,8 @@ public sealed class EngineMaskFinder(World world) : IEngineSceneObjectFinder
 
     public SceneObject Find(string path)
     {
-        var isRooted = path.StartsWith(PathSeparator, StringComparison.Ordinal);
-        var segments = (isRooted ? path[1..] : path).Split(PathSeparator);
+        bool isRooted = path.StartsWith(PathSeparator, StringComparison.Ordinal);
+        string[] segments = (isRooted ? path[1..] : path).Split(PathSeparator);
         if (segments.Contains(""))
             throw new ContainerException($"Invalid path: {path}");
 

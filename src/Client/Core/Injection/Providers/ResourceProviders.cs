@@ -38,7 +38,7 @@ public sealed class EngineResourceProvider<T>(string path) : IObjectProvider<T> 
     public T? GetObject(Container container)
     {
         var world = container.Require<World>();
-        var resource = world.Resources.Load<object>(path) ?? throw new ContainerException($"There is no resource \"{path}\".");
+        object resource = world.Resources.Load<object>(path) ?? throw new ContainerException($"There is no resource \"{path}\".");
         return resource is Template template ? world.Add(template.Create()).As<T>() : (T)resource;
     }
 }

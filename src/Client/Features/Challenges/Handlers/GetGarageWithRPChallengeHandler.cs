@@ -1,5 +1,4 @@
 using Assets.Scripts.UI.Menu;
-using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;

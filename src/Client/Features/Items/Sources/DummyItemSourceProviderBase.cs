@@ -28,7 +28,7 @@ public abstract class DummyItemSourceProviderBase
 
     /// <summary>Returns the first of the indices that is flagged for the item, or -1.</summary>
     protected static int MatchAnyKey(string itemId, int[] indices) =>
-        Table.Flags.TryGetValue(itemId, out var flags) ? indices.FirstOrDefault(index => flags[index], NoMatch) : NoMatch;
+        Table.Flags.TryGetValue(itemId, out bool[]? flags) ? indices.FirstOrDefault(index => flags[index], NoMatch) : NoMatch;
 
     protected static string LocalizationKey(int index) => Table.LocalizationKeys[index];
 

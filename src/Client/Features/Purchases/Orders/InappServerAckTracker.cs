@@ -1,4 +1,3 @@
-using Brakmoor.Shared.Backend;
 using MorvelLib.ClientConfig;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicClient;

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Render.Audio;
-using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Vehicle;

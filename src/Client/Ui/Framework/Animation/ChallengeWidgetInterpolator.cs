@@ -31,7 +31,7 @@ public sealed class ChallengeWidgetInterpolator : UIInterpolator
             return;
 
         var target = TargetOverride?.Box ?? Transform;
-        var time = TimeCurve.Evaluate(fraction);
+        float time = TimeCurve.Evaluate(fraction);
         var arc = new Vector3(0, YOffsetCurve.Evaluate(time) * CurveCoficient, 0);
         if (_SavedStartPosition is { } position)
             target.Position = Vector3.Lerp(position, finish.Position, MathX.Clamp01(time)) + arc;

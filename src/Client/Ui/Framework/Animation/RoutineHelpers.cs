@@ -12,7 +12,7 @@ public static class RoutineHelpers
     /// <param name="activity">Receives the callback to invoke when it is done.</param>
     public static IEnumerator LaunchActivity(this IRushable rushable, Action<Action> activity, Action? onRush = null)
     {
-        var isDone = false;
+        bool isDone = false;
         activity(() => isDone = true);
         while (!isDone && !rushable.isRushed)
             yield return null;

@@ -30,7 +30,7 @@ public static class UIInterpolatorExtensions
     public static IEnumerator SyncUp(this IEnumerable<Animatable> animations, float duration, IRushable rush)
     {
         var routines = animations.Select(animation => animation(duration, rush)).ToList();
-        for (var goesOn = true; goesOn;)
+        for (bool goesOn = true; goesOn;)
         {
             goesOn = false;
             foreach (var routine in routines)

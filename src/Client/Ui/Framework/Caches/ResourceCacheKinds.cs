@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>Resources by their names.</summary>

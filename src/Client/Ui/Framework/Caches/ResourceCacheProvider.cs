@@ -17,7 +17,7 @@ public abstract class ResourceCacheProvider<TKey, TValue>(string path) : CachePr
         if (Loaded)
             return;
 
-        var index = 0;
+        int index = 0;
         foreach (var (name, value) in ReadFolder(ContainerHolder.World.Resources))
             Store(RestoreKey(name, index++), value);
 

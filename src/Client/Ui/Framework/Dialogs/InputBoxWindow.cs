@@ -47,7 +47,7 @@ public sealed class InputBoxWindow : DialogWindow<InputBoxWindowResult>
 
     private void ValidateInput(string input)
     {
-        var isValid = _InputBoxWindowSetupData.Validation?.Invoke(input) ?? true;
+        bool isValid = _InputBoxWindowSetupData.Validation?.Invoke(input) ?? true;
         AcceptButton.IsDisabled = !isValid;
         _Input.Error = isValid ? "" : _InputBoxWindowSetupData.ValidationFailedMessageLocalizationKey ?? "";
     }

@@ -19,7 +19,7 @@ public sealed class LocalizedString
     {
         get
         {
-            var locale = _Localization.CurrentLocale;
+            string locale = _Localization.CurrentLocale;
             if (_cached is not { } cached || cached.Locale != locale || cached.Key != Key)
                 _cached = cached = (locale, Key, _Localization.Get(Key));
 

@@ -17,7 +17,7 @@ public static class TimeFormattingExtensions
         string minuteMarker = "m", string secondMarker = "s", string separator = " ")
     {
         var text = new StringBuilder();
-        var count = 0;
+        int count = 0;
         for (var unit = displayStart; unit == TimeDisplayStart.Day || (unit <= TimeDisplayStart.Second && count < displayedItems); unit++)
         {
             var (total, component, marker) = unit switch

@@ -21,8 +21,8 @@ public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceM
         AzimuthIndicator.Box.LocalEulerAngles = new Vector3(0, 0, -MathF.Atan2(point.X, point.Y) * MathX.Rad2Deg);
 
         var limits = ParentSize / 2 - new Vector2(Margin, point.Y > 0 ? TopMargin : Margin);
-        var reach = Math.Max(MathF.Abs(point.X) / limits.X, MathF.Abs(point.Y) / limits.Y);
-        var collapse = reach > CollapsesFrom ? 1 : 0;
+        float reach = Math.Max(MathF.Abs(point.X) / limits.X, MathF.Abs(point.Y) / limits.Y);
+        int collapse = reach > CollapsesFrom ? 1 : 0;
         var driver = CollapseModeInterpolator;
         if (driver.TargetFraction != collapse || driver.CurrentFraction != collapse)
             driver.SetTargetFraction(collapse);

@@ -53,8 +53,8 @@ public sealed class MarkerService : ILoadableService
     {
         while (true)
         {
-            var isWatched = _MarkerCanvases.Count > 0;
-            for (var i = 0; isWatched && i < _MarkerProviders.Count; i++)
+            bool isWatched = _MarkerCanvases.Count > 0;
+            for (int i = 0; isWatched && i < _MarkerProviders.Count; i++)
             {
                 Poll(_MarkerProviders[i]);
                 if (i % ProvidersPerFrame == 0)

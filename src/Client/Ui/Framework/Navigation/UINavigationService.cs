@@ -41,7 +41,7 @@ public sealed class UINavigationService : ILoadableService
     public void AddBackButtonAction(BackButtonActionBase action)
     {
         _Container.BuildUp(action.GetType(), action);
-        var firstCritical = IsCritical(action) ? -1 : _BackButtonStack.FindIndex(IsCritical);
+        int firstCritical = IsCritical(action) ? -1 : _BackButtonStack.FindIndex(IsCritical);
         _BackButtonStack.Insert(firstCritical < 0 ? _BackButtonStack.Count : firstCritical, action);
     }
 
@@ -70,7 +70,7 @@ public sealed class UINavigationService : ILoadableService
 
     private void OnChangePanelRequested(RequestChangePanelSignal signal)
     {
-        var isKnown = _CurrentUI.IfAlive()?.GetPanel(signal.PanelName) != null;
+        bool isKnown = _CurrentUI.IfAlive()?.GetPanel(signal.PanelName) != null;
         if (!isKnown || !signal.WriteToHistory || PanelNavigationHistory[^1].PanelName == signal.PanelName)
             return;
 
@@ -88,7 +88,7 @@ public sealed class UINavigationService : ILoadableService
         if (_CurrentUI.IfAlive() is not { } manager)
             return;
 
-        var mayLeave = !_SceneManagerService.IsLoading && !_UIWindowsService.AnyWindow && manager.CurrentPanelSupportsEscapeExit;
+        bool mayLeave = !_SceneManagerService.IsLoading && !_UIWindowsService.AnyWindow && manager.CurrentPanelSupportsEscapeExit;
         if (mayLeave && _SceneManagerService.CurrentScene is SceneType.Menu or SceneType.Tutorial1)
             AskToLeaveGame();
         else if (mayLeave && _SceneManagerService.IsGameScene)

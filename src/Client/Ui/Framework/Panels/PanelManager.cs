@@ -101,7 +101,7 @@ public sealed class PanelManager : Component
         oldPanel?.BlocksPointer = false;
         for (float passed = 0; passed <= TransitionTime; passed += Math.Min(Clock.RealDelta, Clock.LongestFrame))
         {
-            var fraction = Ease.InOut(passed / TransitionTime);
+            float fraction = Ease.InOut(passed / TransitionTime);
             newPanel.Alpha = fraction;
             oldPanel?.Alpha = 1 - fraction;
             customAction?.Invoke(fraction);

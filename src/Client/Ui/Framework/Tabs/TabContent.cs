@@ -20,7 +20,7 @@ public class TabContent : Element
     public void SetSelected(bool selected, bool immediate = false)
     {
         Initialize();
-        var wasSelected = Selected;
+        bool wasSelected = Selected;
         Selected = _CanvasGroup.BlocksPointer = selected;
         Animate(selected ? 1 : 0, immediate);
         if (selected && !wasSelected)

@@ -70,8 +70,8 @@ public class TimerController(Text text) : Component
 
     private IEnumerator CountUp()
     {
-        var shown = -1;
-        for (var elapsed = 0d; ; elapsed += Clock.Delta)
+        int shown = -1;
+        for (double elapsed = 0d; ; elapsed += Clock.Delta)
         {
             if ((int)elapsed != shown)
             {

@@ -41,7 +41,7 @@ public sealed class ElementCounterWidgetGroup : Component
         if (Marks.Count < count)
             EngineLog.Error($"Widgets count is less then {count}", this);
 
-        for (var i = 0; i < Marks.Count; i++)
+        for (int i = 0; i < Marks.Count; i++)
             set(Marks[i], i < count);
     }
 }

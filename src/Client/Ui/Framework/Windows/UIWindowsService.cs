@@ -51,7 +51,7 @@ public sealed class UIWindowsService : ILoadableService
     public string? ScheduleWindowOpening(
         Type windowType, WindowParameters parameters, SetupDataContainer setupDataContainer, Action<object?>? resultAction = null)
     {
-        var name = GetWindowName(windowType) ?? windowType.Name;
+        string name = GetWindowName(windowType) ?? windowType.Name;
         bool isOnly = parameters.Only || windowType.GetCustomAttribute<WindowAttribute>()?.IsUnique == true;
         if (_isQuitting || (isOnly && Scheduled.Any(other => other.Name == name)) || (_isSceneLeaving && !parameters.Critical))
             return null;
@@ -69,7 +69,7 @@ public sealed class UIWindowsService : ILoadableService
     public void CloseWindow(string id)
     {
         var modal = _ModalWindowsStack.Find(opened => opened.Descriptor.Id == id);
-        var place = _QueuedWindowsQueue.FindIndex(waiting => waiting.Descriptor.Id == id);
+        int place = _QueuedWindowsQueue.FindIndex(waiting => waiting.Descriptor.Id == id);
         if (modal != null && modal == _ModalWindowsStack[^1])
         {
             Close(modal);
@@ -149,7 +149,7 @@ public sealed class UIWindowsService : ILoadableService
 
     private void Close(OpenedWindowDescriptor opened)
     {
-        var result = opened.Window.RawResult;
+        object? result = opened.Window.RawResult;
         Release(opened);
         _stage.Dismiss(opened);
         try

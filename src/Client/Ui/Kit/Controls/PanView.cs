@@ -1,5 +1,3 @@
-using Brakmoor.Client.Content;
-
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>A window onto a picture that is larger along both axes. The picture is scaled up if it would not cover the view.</summary>

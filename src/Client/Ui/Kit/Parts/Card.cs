@@ -1,5 +1,3 @@
-using Brakmoor.Shared.Stats;
-
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>An item on the background of its rarity, used in the garage, chests and rewards. Unset parts are hidden.</summary>

@@ -1,5 +1,3 @@
-using Brakmoor.Engine.Graphics;
-
 namespace Brakmoor.Client.Ui.Kit;
 
 /// <summary>

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Brakmoor.Client.Content;
-using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Kit;
 

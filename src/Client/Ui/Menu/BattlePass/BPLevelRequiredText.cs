@@ -1,6 +1,5 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Signals;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;

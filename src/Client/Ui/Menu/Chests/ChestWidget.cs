@@ -12,6 +12,8 @@ public sealed class ChestWidget : Plate
     /// <summary>The grounds are wide enough for a 21:9 screen, and cropped on others.</summary>
     private const float GroundWidth = 832, MegaGroundWidth = 1880;
 
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
     private readonly Text _name;
     private readonly MoorGround _ground;
     private readonly ChestPicture _picture;
@@ -59,6 +61,8 @@ public sealed class ChestWidget : Plate
         }
     }
 
+    protected override void OnCreated() => this.Inject();
+
     private SceneObject[] RegularLayout() =>
     [
         new Stage(this) { Left = 0, Right = 0, Top = 0, Height = StageHeight },
@@ -94,7 +98,7 @@ public sealed class ChestWidget : Plate
     private Grid Finds(int columns, float gap) =>
         new(columns) { Gap = gap, Children = [.. _RewardsWidgets.Select(find => find.SceneObject)] };
 
-    private void ShowContents() => ContainerHolder.Container.Require<UIWindowsService>()
+    private void ShowContents() => _UIWindowsService
         .ScheduleWindowOpening<ChestInfoWindow, bool>(WindowParameters.DefaultCachedModalOnly, new SetupDataContainer().Set(_chest));
 
     /// <summary>The chest on its ground. It grows a little under the pointer.</summary>

@@ -6,7 +6,6 @@ using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI;
-using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 

@@ -6,7 +6,6 @@ using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;
 using QV.UI;
-using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 

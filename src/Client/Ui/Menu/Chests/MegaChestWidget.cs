@@ -9,6 +9,8 @@ public sealed class MegaChestWidget : Plate
 {
     private const float TextLeft = 176, TextRight = 104;
 
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
     private readonly ChestPicture _picture;
     private readonly Label _name;
     private readonly Body _hint;
@@ -50,8 +52,7 @@ public sealed class MegaChestWidget : Plate
     {
         _picture.Show(megaChestData);
         _name.SetLocalized(megaChestData.NameKey);
-        _InfoButton.Clicked = () =>
-            ContainerHolder.Container.Require<UIWindowsService>().OpenChestInfoWindow(megaChestData, isMegaChest: true, _InfoButton);
+        _InfoButton.Clicked = () => _UIWindowsService.OpenChestInfoWindow(megaChestData, isMegaChest: true, _InfoButton);
     }
 
     public void Refresh(float points, float cost, Func<TimeSpan> timeLeft, Action onTimerComplete)
@@ -62,4 +63,6 @@ public sealed class MegaChestWidget : Plate
         _hint.SetLocalized(points < cost ? "Menu/Chests/Mega/Progress" : "Menu/Chests/Mega/Ready");
         _Timer.Start(timeLeft, onTimerComplete);
     }
+
+    protected override void OnCreated() => this.Inject();
 }

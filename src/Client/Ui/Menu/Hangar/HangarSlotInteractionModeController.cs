@@ -1,7 +1,6 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
-using Brakmoor.Engine.Audio.Synthesis;
 using Menu.VehiclesManagement;
 using QV.UI.Menu;
 

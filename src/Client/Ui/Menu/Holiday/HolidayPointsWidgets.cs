@@ -72,6 +72,8 @@ public sealed class UseHolidayPointsWidget : Panel
 /// <summary>The progress between the previous step and the next one, and the button that explains holidays.</summary>
 public sealed class NextRewardProgressWidget : Row
 {
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
     private readonly Heading _NextRewardProgressText;
 
     public NextRewardProgressWidget()
@@ -90,5 +92,7 @@ public sealed class NextRewardProgressWidget : Row
     public void Setup(int current, int last, int next) =>
         _NextRewardProgressText.Value = $"{Math.Min(current, next) - last} / {next - last}";
 
-    private void OpenInfo() => ContainerHolder.Container.Require<UIWindowsService>().OpenInfoWindow<EventInfoWindowLayout>(this);
+    protected override void OnCreated() => this.Inject();
+
+    private void OpenInfo() => _UIWindowsService.OpenInfoWindow<EventInfoWindowLayout>(this);
 }

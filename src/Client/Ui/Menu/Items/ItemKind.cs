@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Framework;
-using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Shared.Stats;
 
 namespace QV.UI;
 

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Ui.Kit;
-using Brakmoor.Engine.Animation;
 
 namespace QV.UI.Menu;
 

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Purchasing;
 using Common.Core.Features.Shards;

@@ -3,7 +3,6 @@ using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Ui.Menu;
 

@@ -1,6 +1,4 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
-using QV.UI.Menu;
 
 namespace Brakmoor.Client.Ui.Menu;
 

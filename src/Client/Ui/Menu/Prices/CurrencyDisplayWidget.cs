@@ -1,6 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
-using Brakmoor.Engine.Modelling;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 

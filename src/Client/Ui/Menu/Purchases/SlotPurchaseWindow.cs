@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 
 namespace Brakmoor.Client.Ui.Menu;

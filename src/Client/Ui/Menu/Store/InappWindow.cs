@@ -3,7 +3,6 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Purchasing;
 using CommonProtocol.Constants;
-using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Menu;
 

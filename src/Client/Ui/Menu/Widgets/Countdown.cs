@@ -1,7 +1,6 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
-using MorvelLib.Utils;
 
 namespace Brakmoor.Client.Ui.Menu;
 

@@ -40,10 +40,10 @@ public abstract class MessagePreprocessor<TMessage, TMessageParameters> : IDispo
         }
 
         ArgumentNullException.ThrowIfNull(targetIds);
-        var id = persistent.Id = _LastAllocatedId++;
+        int id = persistent.Id = _LastAllocatedId++;
 
         // Stored before it is sent: in-process, the acknowledgement may arrive during the send.
-        foreach (var targetId in targetIds)
+        foreach (int targetId in targetIds)
         {
             if (_SentMessages.Count(pending => pending.TargetId == targetId) < MaxPendingPerTarget)
                 _SentMessages.Add(new(message, parameters, id, targetId) { LastTryTimestamp = Clock.GetTickCount() });
@@ -83,7 +83,7 @@ public abstract class MessagePreprocessor<TMessage, TMessageParameters> : IDispo
     private void ResendMessages()
     {
         Logger.Log($"resend messages {_SentMessages.ToStringInternal(false)}");
-        var now = Clock.GetTickCount();
+        int now = Clock.GetTickCount();
         foreach (var pending in _SentMessages.ToArray())
         {
             if (now.HasReached(pending.LastTryTimestamp))

@@ -12,7 +12,7 @@ public static class IListExtensions
     public static IList<T> Fill<T>(this IList<T> source, int amount, Func<int, T> elementCreator)
     {
         ArgumentNullException.ThrowIfNull(elementCreator);
-        for (var index = 0; index < amount; index++)
+        for (int index = 0; index < amount; index++)
             source.Add(elementCreator(index));
 
         return source;
@@ -25,9 +25,9 @@ public static class IListExtensions
         ArgumentNullException.ThrowIfNull(weightSelector);
 
         // Summed exactly as in the loop below, so that the last element always qualifies.
-        var total = source.Aggregate(0f, (sum, element) => sum + weightSelector(element));
-        var drawn = random.NextDouble() * total;
-        var passed = 0f;
+        float total = source.Aggregate(0f, (sum, element) => sum + weightSelector(element));
+        double drawn = random.NextDouble() * total;
+        float passed = 0f;
         foreach (var element in source)
         {
             passed += weightSelector(element);
@@ -42,7 +42,7 @@ public static class IListExtensions
     public static System.Collections.IList FromObjectListToTypedList(this IEnumerable<object?> objectsList, Type type)
     {
         var list = (System.Collections.IList)Activator.CreateInstance(type)!;
-        foreach (var element in objectsList)
+        foreach (object? element in objectsList)
             list.Add(element);
 
         return list;

@@ -34,7 +34,7 @@ public sealed class MatchDataIdConverter
         foreach (var (playerIndex, player) in matchData.PlayersData.Index())
         {
             _PlayerIdMap.Add(player.UserId, (byte)playerIndex);
-            for (var vehicleIndex = 0; vehicleIndex < player.Vehicles.Count; vehicleIndex++)
+            for (int vehicleIndex = 0; vehicleIndex < player.Vehicles.Count; vehicleIndex++)
                 AddVehicle(player, playerIndex, vehicleIndex);
         }
     }
@@ -57,7 +57,7 @@ public sealed class MatchDataIdConverter
 
         foreach (var destructable in data)
         {
-            var id = AllocateDamageableId();
+            int id = AllocateDamageableId();
             _DestructableObjectMap.Add(id, destructable);
             _DestructableObjectIdMap.Add(destructable.Id, id);
         }
@@ -111,12 +111,12 @@ public sealed class MatchDataIdConverter
 
     public PlayerData? FindPlayer(byte id) => id < _MatchData.PlayersData.Length ? _MatchData.PlayersData[id] : null;
 
-    public PlayerData? FindPlayer(string id) => _PlayerIdMap.TryGetValue(id, out var index) ? FindPlayer(index) : null;
+    public PlayerData? FindPlayer(string id) => _PlayerIdMap.TryGetValue(id, out byte index) ? FindPlayer(index) : null;
 
     public VehicleData? FindVehicle(int id) => _VehicleMap.GetValueOrDefault(id);
 
     public int? FindDamageableIntId(string damageableId) =>
-        _VehicleIdMap.TryGetValue(damageableId, out var id)
+        _VehicleIdMap.TryGetValue(damageableId, out int id)
         || _AbilitiesDamageableIdMap.TryGetValue(damageableId, out id)
         || _DestructableObjectIdMap.TryGetValue(damageableId, out id)
             ? id
@@ -139,7 +139,7 @@ public sealed class MatchDataIdConverter
     private void AddVehicle(PlayerData player, int playerIndex, int vehicleIndex)
     {
         var vehicle = player.Vehicles[vehicleIndex];
-        var id = AllocateDamageableId();
+        int id = AllocateDamageableId();
         _VehicleMap.Add(id, vehicle);
         _VehicleIdMap.Add(vehicle.VehicleId, id);
         _VehiclePlayerMap.Add(id, (byte)playerIndex);
@@ -149,9 +149,9 @@ public sealed class MatchDataIdConverter
         foreach (var (abilityIndex, ability) in vehicle.Abilities.Index())
             AddAbility(ability, ConstructAbilityId(playerIndex, vehicleIndex, abilityIndex), player.UserId);
 
-        for (var slotIndex = 0; slotIndex < vehicle.Weapons.Count; slotIndex++)
+        for (int slotIndex = 0; slotIndex < vehicle.Weapons.Count; slotIndex++)
         {
-            var weaponId = ConstructWeaponId(playerIndex, vehicleIndex, slotIndex);
+            int weaponId = ConstructWeaponId(playerIndex, vehicleIndex, slotIndex);
             _VehicleSlotIdMap.Add((vehicle.VehicleId, slotIndex), weaponId);
             _weaponOwners.Add(weaponId, player.UserId);
         }
@@ -165,7 +165,7 @@ public sealed class MatchDataIdConverter
 
         foreach (var damageable in ability.Damageables)
         {
-            var id = AllocateDamageableId();
+            int id = AllocateDamageableId();
             _AbilitiesDamageableMap.Add(id, damageable);
             _AbilitiesDamageableIdMap.Add(damageable.DamageableId, id);
             _damageableOwners.Add(id, ownerId);

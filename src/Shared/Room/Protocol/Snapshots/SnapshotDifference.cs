@@ -24,7 +24,7 @@ public static class SnapshotDifference
                 return current;
 
             List<T>? differences = null;
-            for (var index = 0; index < current.Count; index++)
+            for (int index = 0; index < current.Count; index++)
             {
                 if (ReferenceEquals(old[index], current[index]) || old[index].Equals(current[index]))
                     continue;

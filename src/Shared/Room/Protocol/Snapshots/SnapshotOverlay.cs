@@ -29,7 +29,7 @@ public static class SnapshotOverlay
                 return update ?? source;
 
             List<T>? restored = null;
-            for (var index = 0; index < update.Count; index++)
+            for (int index = 0; index < update.Count; index++)
             {
                 if (OfPart(source[index], update[index]) is { } part && part != source[index])
                     (restored ??= [.. source])[index] = part;
@@ -54,7 +54,7 @@ public static class SnapshotOverlay
                 return restored;
 
             List<T>? changed = null;
-            for (var index = 0; index < update.Count; index++)
+            for (int index = 0; index < update.Count; index++)
             {
                 if (IsTouched(update[index]))
                     (changed ??= []).Add(restored[index]);

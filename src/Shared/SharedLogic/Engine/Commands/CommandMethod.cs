@@ -12,7 +12,7 @@ internal sealed class CommandMethod
 
     public CommandMethod(Type moduleType, MethodInfo method)
     {
-        var name = $"{nameof(S)}.{moduleType.Name}_{method.Name}";
+        string name = $"{nameof(S)}.{moduleType.Name}_{method.Name}";
         _method = method;
         ModuleType = moduleType;
         RecordType = moduleType.Assembly.GetType(name) is { } record && RecordLayout.IsRecord(record)

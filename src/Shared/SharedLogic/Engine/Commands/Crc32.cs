@@ -9,15 +9,15 @@ public static class Crc32
 
     public static uint Compute(ReadOnlySpan<byte> bytes)
     {
-        var crc = uint.MaxValue;
-        foreach (var value in bytes)
+        uint crc = uint.MaxValue;
+        foreach (byte value in bytes)
             crc = Remainders[(byte)(crc ^ value)] ^ (crc >> 8);
         return ~crc;
     }
 
     private static uint RemainderOf(uint value)
     {
-        for (var bit = 0; bit < 8; bit++)
+        for (int bit = 0; bit < 8; bit++)
             value = (value & 1) == 0 ? value >> 1 : (value >> 1) ^ Polynomial;
         return value;
     }

@@ -8,8 +8,8 @@ public static class StringUtils
     /// <summary>The string's code units, low byte first; unlike an encoding, it keeps lone surrogates.</summary>
     public static byte[] GetBytes(string text)
     {
-        var bytes = new byte[text.Length * sizeof(char)];
-        for (var i = 0; i < text.Length; i++)
+        byte[] bytes = new byte[text.Length * sizeof(char)];
+        for (int i = 0; i < text.Length; i++)
             BinaryPrimitives.WriteUInt16LittleEndian(bytes.AsSpan(i * sizeof(char)), text[i]);
         return bytes;
     }

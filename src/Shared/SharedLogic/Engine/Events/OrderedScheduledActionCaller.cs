@@ -16,7 +16,7 @@ public sealed class OrderedScheduledActionCaller : IOrderedScheduledActionCaller
 
     public void Execute()
     {
-        for (var count = 0; count < _MaxActionsCount && _ActionQueue.TryDequeue(out var action); count++)
+        for (int count = 0; count < _MaxActionsCount && _ActionQueue.TryDequeue(out var action); count++)
             action();
     }
 }

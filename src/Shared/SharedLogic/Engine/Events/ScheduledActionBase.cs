@@ -21,7 +21,7 @@ public abstract class ScheduledActionBase<TCall>
         try
         {
             // By index: a subscriber may schedule further calls, which belong to this flush.
-            for (var i = 0; i < _calls.Count; i++)
+            for (int i = 0; i < _calls.Count; i++)
                 Deliver(_calls[i]);
         }
         finally

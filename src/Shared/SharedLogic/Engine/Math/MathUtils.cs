@@ -11,7 +11,7 @@ public static class MathUtils
         if (n == 1)
             return x;
 
-        var evenPart = PowUint(x * x, n / 2);
+        decimal evenPart = PowUint(x * x, n / 2);
         return n % 2 == 1 ? evenPart * x : evenPart;
     }
 }

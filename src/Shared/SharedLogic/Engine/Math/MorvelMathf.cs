@@ -103,8 +103,8 @@ public static class MorvelMathf
 
     public static float Gamma(float value, float absmax, float gamma)
     {
-        var magnitude = Abs(value);
-        var bent = magnitude > absmax ? magnitude : Pow(magnitude / absmax, gamma) * absmax;
+        float magnitude = Abs(value);
+        float bent = magnitude > absmax ? magnitude : Pow(magnitude / absmax, gamma) * absmax;
         return value < 0 ? -bent : bent;
     }
 
@@ -116,7 +116,7 @@ public static class MorvelMathf
 
     public static float DeltaAngle(float current, float target)
     {
-        var turn = Repeat(target - current, 360);
+        float turn = Repeat(target - current, 360);
         return turn > 180 ? turn - 360 : turn;
     }
 

@@ -31,11 +31,11 @@ public static class ProportionValue
     public static T? ChooseByPredefinedRandom<T>(this IEnumerable<T> collection, Func<T, float> proportionGetter, float rnd)
     {
         // Not Sum(), which adds in double precision.
-        var total = collection.Aggregate(0f, (sum, element) => sum + proportionGetter(element));
-        var threshold = total * rnd;
+        float total = collection.Aggregate(0f, (sum, element) => sum + proportionGetter(element));
+        float threshold = total * rnd;
         foreach (var element in collection)
         {
-            var weight = proportionGetter(element);
+            float weight = proportionGetter(element);
             if (threshold < weight)
                 return element;
 

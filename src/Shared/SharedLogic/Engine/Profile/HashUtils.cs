@@ -8,8 +8,8 @@ public static class HashUtils
 
     public static int ComputeHash(ReadOnlySpan<byte> data)
     {
-        var hash = OffsetBasis;
-        foreach (var value in data)
+        int hash = OffsetBasis;
+        foreach (byte value in data)
             hash = (hash ^ value) * Prime;
 
         hash += hash << 13;

@@ -64,7 +64,7 @@ public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienc
 
     private void CompleteLevel()
     {
-        foreach (InventoryItemData reward in GetLevelRewards(CurrentLevel))
+        foreach (var reward in GetLevelRewards(CurrentLevel))
             _items.AddItem(reward, null);
         State.AccumulatedExperience -= NextLevelExperience;
         State.CurrentLevel++;

@@ -78,7 +78,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     {
         State.SessionsCount++;
         NoteCreationTime();
-        foreach (ITimedModule module in SharedLogic.ModulesOfKind<ITimedModule>())
+        foreach (var module in SharedLogic.ModulesOfKind<ITimedModule>())
             module.EndImpossibleWaits();
     }
 
@@ -119,7 +119,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     private void SetAllModulesToDefaultState()
     {
         var modules = SharedLogic.SerializableModules.Select(type => Container.Resolve(type)).OfType<ISharedLogicModule>();
-        foreach (ISharedLogicModule module in modules.OrderByDescending(module => module.MakeDefaultStatePriority))
+        foreach (var module in modules.OrderByDescending(module => module.MakeDefaultStatePriority))
         {
             try
             {

@@ -41,7 +41,7 @@ public sealed partial class BattlePassModule
         List<BattlePassDailyChallenge> pool = [.. _dailiesById.Values.Where(row => row.AvailableInPool)];
         while (State.ActiveDailyChallenges.Count < DAILY_CHALLENGES_COUNT && pool.Count > 0)
         {
-            BattlePassDailyChallenge drawn = pool[_random.RandomInt(0, pool.Count)];
+            var drawn = pool[_random.RandomInt(0, pool.Count)];
             State.ActiveDailyChallenges.Add(StartChallenge(drawn));
             pool.RemoveAll(row => row.Group == drawn.Group);
         }
@@ -70,8 +70,8 @@ public sealed partial class BattlePassModule
     [SharedCommand]
     private bool ClaimChallengeReward(string id)
     {
-        BattlePassChallengeState? daily = State.ActiveDailyChallenges.Find(active => active.Id == id);
-        BattlePassChallengeState? challenge = daily ?? State.ActiveEpicChallenges.Find(active => active.Id == id);
+        var daily = State.ActiveDailyChallenges.Find(active => active.Id == id);
+        var challenge = daily ?? State.ActiveEpicChallenges.Find(active => active.Id == id);
         if (challenge is not { RewardClaimed: false } || !_challenges.GetChallengeCompleted(id))
             return false;
 
@@ -90,7 +90,7 @@ public sealed partial class BattlePassModule
     /// <summary>Pays completed but unclaimed challenges, then cancels them all.</summary>
     private void CloseChallenges(List<BattlePassChallengeState> active)
     {
-        foreach (BattlePassChallengeState challenge in active)
+        foreach (var challenge in active)
         {
             ClaimChallengeReward(challenge.Id);
             _challenges.CancelChallenge(challenge.Id);
@@ -107,7 +107,7 @@ public sealed partial class BattlePassModule
 
     private void DropUnknown(List<BattlePassChallengeState> active, Predicate<string> isKnown)
     {
-        foreach (BattlePassChallengeState challenge in active.FindAll(challenge => !isKnown(challenge.Id)))
+        foreach (var challenge in active.FindAll(challenge => !isKnown(challenge.Id)))
         {
             active.Remove(challenge);
             _challenges.CancelChallenge(challenge.Id);

@@ -63,7 +63,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
             if (CurrentSeason is not { Length: > 0 } season)
                 return null;
 
-            if (!_rewardsBySeason.TryGetValue(season, out List<BattlePassRewardDef>? rewards))
+            if (!_rewardsBySeason.TryGetValue(season, out var rewards))
                 _rewardsBySeason[season] = rewards = OfCurrentSeason(_rewards, row => row.SeasonId, row => (row.Level, row.IsPremium));
             return rewards;
         }
@@ -138,7 +138,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         if (!State.SeasonSwitchInProgress)
             return false;
 
-        BattlePassSeasonDef season = _seasons.Find(row => row.MonthNumber == CommandTimestamp.Month)
+        var season = _seasons.Find(row => row.MonthNumber == CommandTimestamp.Month)
             ?? throw new InvalidOperationException($"No season with monthNumber {CommandTimestamp.Month}. Check defs");
 
         // Once more: a perk may have been among the rewards that were taken since the switch began.
@@ -161,7 +161,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         if (AllCurrentSeasonRewards is not { } seasonRewards)
             return false;
 
-        BattlePassRewardDef reward = _rewardsById[rewardId];
+        var reward = _rewardsById[rewardId];
         bool earned = GetCurrentLvl() >= reward.Level && (HasPremium || !reward.IsPremium);
         if (!earned || RewardCollected(rewardId) || !seasonRewards.Contains(reward))
             return false;
@@ -210,7 +210,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
 
     private void ClaimAutomatically(Func<BattlePassRewardDef, bool> isDue)
     {
-        foreach (BattlePassRewardDef reward in AllCurrentSeasonRewards ?? [])
+        foreach (var reward in AllCurrentSeasonRewards ?? [])
             if (reward.AutoClaim && isDue(reward))
                 TakeReward(reward.Id, showItemReceivedWindow: false, autoClaimed: true);
     }
@@ -219,7 +219,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     {
         foreach (string rewardId in State.CollectedRewards)
         {
-            if (!_rewardsById.TryGetValue(rewardId, out BattlePassRewardDef? reward))
+            if (!_rewardsById.TryGetValue(rewardId, out var reward))
                 Log($"The collected reward {rewardId} has no row in BattlePassRewards any more.");
             else if (_items.GetItemType(reward.ItemId) == ItemType.Perk)
                 _items.RemoveItem(new InventoryItemData(reward.ItemId, 1), null);

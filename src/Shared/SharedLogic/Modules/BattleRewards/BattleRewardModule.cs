@@ -36,7 +36,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
     [SharedCommand]
     private BattleRewardSummary ScheduleReward(BattleStatisticsPackage battleScore)
     {
-        BattleRewardSummary summary = GetRewardSummary(battleScore);
+        var summary = GetRewardSummary(battleScore);
         InventoryItemData[] amounts =
         [
             new(ItemsConstants.Experience, summary.Normal.XPReward),
@@ -73,7 +73,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
         if (!RewardPending)
             return;
 
-        foreach (InventoryItemData item in State.ScheduledRewards)
+        foreach (var item in State.ScheduledRewards)
         {
             if (item.Count >= 0)
                 _items.AddItem(item, null);
@@ -88,8 +88,8 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
     internal BattleRewardSummary GetRewardSummary(BattleStatisticsPackage battleScore)
     {
         float performance = battleScore.BattlePerformanceValue / (float)BattleStatisticsPackage.ValueMultiplier;
-        DivisionDef division = _leagues.GetLeagueInfo(_leagues.CurrentLeague);
-        BattleRewardDescription normal = Describe(division, GetRewardCoefficient(performance), battleScore.IsRating);
+        var division = _leagues.GetLeagueInfo(_leagues.CurrentLeague);
+        var normal = Describe(division, GetRewardCoefficient(performance), battleScore.IsRating);
         _holidayRewards.AddHolidayPointsToReward(normal, battleScore);
         return new BattleRewardSummary
         {

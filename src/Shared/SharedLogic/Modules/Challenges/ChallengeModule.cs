@@ -54,9 +54,9 @@ public sealed class ChallengeModule : SharedLogicModule<ChallengeModuleState>
     [SharedCommand]
     private void AddProgress(ChallengeEvent challengeEvent)
     {
-        foreach (ChallengeState challenge in State.ChallengesStates.Values.Where(challenge => !challenge.Completed))
+        foreach (var challenge in State.ChallengesStates.Values.Where(challenge => !challenge.Completed))
         {
-            ChallengeDef def = GetDef(challenge.Id);
+            var def = GetDef(challenge.Id);
             if (!Concerns(def, challengeEvent) || def.CollectType == CollectType.Max && challenge.Progress >= challengeEvent.Amount)
                 continue;
 
@@ -76,7 +76,7 @@ public sealed class ChallengeModule : SharedLogicModule<ChallengeModuleState>
         if (State.ChallengesStates.GetValueOrDefault(challengeId) is not { Completed: false } challenge)
             return;
 
-        ChallengeDef def = GetDef(challengeId);
+        var def = GetDef(challengeId);
         SetProgress(challenge, def, def.CollectAmount);
     }
 

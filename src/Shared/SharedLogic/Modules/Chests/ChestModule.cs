@@ -48,12 +48,12 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     [SharedCommand]
     private List<InventoryItemData>? OpenAllChests(string chestId)
     {
-        var owned = State.OwnedChests.GetValueOrDefault(chestId);
+        int owned = State.OwnedChests.GetValueOrDefault(chestId);
         if (owned <= 0 || !_chestDefs.TryGetValue(chestId, out var chest))
             return null;
 
         var loot = new List<InventoryItemData>();
-        for (var left = Math.Min(owned, MaxChestsAtOnce); left > 0; left--)
+        for (int left = Math.Min(owned, MaxChestsAtOnce); left > 0; left--)
         {
             State.OwnedChests[chestId]--;
             loot.AddRange(_loot.GenerateLoot(chest.LootPoolId, itemCount: 1, transferReward: true));

@@ -32,7 +32,7 @@ public sealed class ConditionModule : SharedLogicModule<ConditionModuleState>
 
     private bool Evaluate(MethodInfo handler, string argument)
     {
-        var pieces = argument.Replace(" ", "").Split(',');
+        string[] pieces = argument.Replace(" ", "").Split(',');
         var parameters = handler.GetParameters();
         if (pieces.Length != parameters.Length)
             throw new ArgumentException($"arguments count {pieces.Length} not equals condition parameters count {parameters.Length}");
@@ -43,7 +43,7 @@ public sealed class ConditionModule : SharedLogicModule<ConditionModuleState>
 
     private object SetOfType(Type type)
     {
-        if (_sets.TryGetValue(type, out var set))
+        if (_sets.TryGetValue(type, out object? set))
             return set;
 
         set = Activator.CreateInstance(type)!;

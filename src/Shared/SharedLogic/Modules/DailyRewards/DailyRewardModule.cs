@@ -45,7 +45,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
     /// <summary>The reward that was claimed last while it cools down, and after that the one that can be claimed.</summary>
     public string GetActualReward(long tick, string? extraType)
     {
-        IDailyRewardStateBase state = GetExtraRewardState(extraType, initIfNull: false);
+        var state = GetExtraRewardState(extraType, initIfNull: false);
         bool isKnown = _rewards.Exists(row => row.RewardId == state.CurrentReward);
         return isKnown && tick < CooldownEnd(state) ? state.CurrentReward : GetNextRewardId(extraType);
     }
@@ -60,7 +60,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
 
     public void EndImpossibleWaits()
     {
-        foreach (IDailyRewardStateBase state in (IEnumerable<IDailyRewardStateBase>)[State, .. State.Extras ?? []])
+        foreach (var state in (IEnumerable<IDailyRewardStateBase>)[State, .. State.Extras ?? []])
             state.LastRewardReceivedTicks = CommandTimestamp.EndOfWait(CooldownEnd(state), RewardCooldown) - RewardCooldown.Ticks;
     }
 
@@ -71,7 +71,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
     [SharedCommand]
     private void ClaimExtraReward(string? extraType)
     {
-        IDailyRewardStateBase state = GetExtraRewardState(extraType, initIfNull: true);
+        var state = GetExtraRewardState(extraType, initIfNull: true);
         if (CooldownEnd(state) >= CommandTimestamp.Ticks)
             return;
 

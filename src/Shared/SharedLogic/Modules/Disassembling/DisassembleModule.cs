@@ -36,9 +36,9 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
     private bool DisassembleItems(string[] itemIds, TransactionDataContainer? transactionDataContainer)
     {
         var returns = new List<InventoryItemData>();
-        foreach (var itemId in itemIds.Where(itemId => _items.GetItemCount(itemId) > 0))
+        foreach (string? itemId in itemIds.Where(itemId => _items.GetItemCount(itemId) > 0))
         {
-            foreach (var ownedId in transactionDataContainer.GetSafe<OwnedItemIdData>(itemId)?.MultipleOwnedIds ?? [])
+            foreach (string ownedId in transactionDataContainer.GetSafe<OwnedItemIdData>(itemId)?.MultipleOwnedIds ?? [])
             {
                 if (_items.GetInventoryState(ownedId) is not { } instance)
                     continue;
@@ -66,11 +66,11 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
         if (_items.GetUpgradableDef(item.ItemId) is not { } def)
             yield break;
 
-        for (var tier = def.StartTier; tier <= item.Tier; tier++)
+        for (int tier = def.StartTier; tier <= item.Tier; tier++)
         {
             // The step from a tier's last level is the one to the next tier.
-            var stepsTaken = tier < item.Tier ? def.MaxLevel : item.UpgradeLevel - 1;
-            for (var level = 1; level <= stepsTaken; level++)
+            int stepsTaken = tier < item.Tier ? def.MaxLevel : item.UpgradeLevel - 1;
+            for (int level = 1; level <= stepsTaken; level++)
             {
                 foreach (var line in _upgrades.CalculateUpgradePrice(def, tier, level) ?? [])
                     yield return line;

@@ -71,8 +71,8 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     /// <summary>Reports the owned id of the last new instance through the transaction data.</summary>
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
-        var lastOwnedId = "";
-        for (var created = 0; created < item.Count; created++)
+        string lastOwnedId = "";
+        for (int created = 0; created < item.Count; created++)
             lastOwnedId = Create(item.ItemId);
 
         transactionData.Add(item.ItemId, new OwnedItemIdData(lastOwnedId));
@@ -81,7 +81,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     /// <summary>Removes the one instance that the transaction data names, whatever the count.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
-        var ownedId = transactionData.GetSafe<OwnedItemIdData>(item.ItemId)?.ItemOwnedId;
+        string? ownedId = transactionData.GetSafe<OwnedItemIdData>(item.ItemId)?.ItemOwnedId;
         if (string.IsNullOrEmpty(ownedId))
             return false;
 
@@ -145,7 +145,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
         if (string.IsNullOrEmpty(itemId))
             return "";
 
-        var ownedId = Create(itemId);
+        string ownedId = Create(itemId);
         RegisterEquipped(ownedId, vehicleId, slotId);
         return ownedId;
     }

@@ -25,7 +25,7 @@ public sealed class HolidayInappPointsModule : SharedLogicModule<HolidayInappPoi
         if (!_holidays.EventGivesPoints(time))
             return null;
 
-        List<HolidayInappPointsDef> rows = _points.FindAll(row => row.InappId == productId);
+        var rows = _points.FindAll(row => row.InappId == productId);
         return rows.Find(row => row.CurrencyId == _holidays.HolidayCurrencyItemId) ?? rows.Find(IsForAnyCurrency);
     }
 

@@ -58,7 +58,7 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
         if (!EventReadyToChange(CommandTimestamp))
             return null;
 
-        List<InventoryItemData>? paid = CollectAllCompletedStepsRewards(addProgress: true);
+        var paid = CollectAllCompletedStepsRewards(addProgress: true);
         MakeDefaultState();
         State.CurrentHolidayId = GetNextEventDef(CommandTimestamp)?.IdEvent;
         TakeCurrency(CurrencyCount());

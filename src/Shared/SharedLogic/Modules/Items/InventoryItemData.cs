@@ -24,7 +24,7 @@ public sealed record InventoryItemData
 
     public static int CeilToInt(float amount)
     {
-        var whole = (int)amount;
+        int whole = (int)amount;
         return amount - whole > RoundingTolerance ? whole + 1 : whole;
     }
 }

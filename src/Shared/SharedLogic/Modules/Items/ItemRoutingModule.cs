@@ -55,7 +55,7 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
     /// <summary>Adds the item without raising an event.</summary>
     public ItemAddResult AddItemNoDispatch(InventoryItemData itemData, TransactionDataContainer? container = null)
     {
-        var itemId = itemData.ItemId;
+        string itemId = itemData.ItemId;
         if (itemData.Count < 0)
         {
             throw new ArgumentException(
@@ -82,7 +82,7 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
 
     public bool RemoveItem(InventoryItemData itemData, TransactionDataContainer? container = null)
     {
-        var itemId = itemData.ItemId;
+        string itemId = itemData.ItemId;
         if (itemData.Count < 0)
         {
             throw new ArgumentException(

@@ -26,7 +26,7 @@ public class LootModule : SharedLogicModule<LootModuleState>
             return [];
 
         var loot = new List<InventoryItemData>();
-        for (var draw = 0; draw < itemCount; draw++)
+        for (int draw = 0; draw < itemCount; draw++)
         {
             if (candidates.ChooseByPredefinedRandom(row => row.LootChance, Random.Random()) is not { } picked)
                 continue;

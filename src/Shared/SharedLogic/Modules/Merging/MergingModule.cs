@@ -41,7 +41,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     /// <summary>Whether the player has enough of that position's item for all the positions that need it.</summary>
     public bool ComponentAvailable(string recipeId, int slot) =>
         _ComponentCaches.TryGetValue(recipeId, out var components)
-        && components.TryGetValue(slot, out var itemId)
+        && components.TryGetValue(slot, out string? itemId)
         && _items.GetItemCount(itemId) >= components.Values.Count(component => component == itemId);
 
     public void EndImpossibleWaits() =>
@@ -88,7 +88,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         var takenPositions = new HashSet<int>();
         var takenInstances = new HashSet<string>();
         return chosen.All(component =>
-            components.TryGetValue(component.PositionId, out var itemId)
+            components.TryGetValue(component.PositionId, out string? itemId)
             && component.ItemId == itemId
             && _items.IsOwnedIdValid(itemId, component.ItemOwnedId)
             && ComponentAvailable(recipeId, component.PositionId)
@@ -108,7 +108,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         }
         else
         {
-            var next = GroupAfter(State._ActiveSets.FirstOrDefault());
+            string next = GroupAfter(State._ActiveSets.FirstOrDefault());
             State._ActiveSets = [next];
             State._FillerRecipes = ChooseFillers(next);
         }
@@ -119,7 +119,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     /// <summary>The group with the next higher rotation index; after the highest, that with the lowest.</summary>
     private string GroupAfter(string? groupId)
     {
-        var current = (_groupDefs.Find(def => def.GroupId == groupId) ?? _groupDefs[0]).RotationIndex;
+        int current = (_groupDefs.Find(def => def.GroupId == groupId) ?? _groupDefs[0]).RotationIndex;
         return _groupDefs
             .DistinctBy(def => def.GroupId)
             .OrderBy(group => group.RotationIndex <= current)

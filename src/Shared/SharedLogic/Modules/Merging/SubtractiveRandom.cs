@@ -17,18 +17,18 @@ internal sealed class SubtractiveRandom
 
     public SubtractiveRandom(int seed)
     {
-        var current = SeedBase - (seed == int.MinValue ? Modulus : Math.Abs(seed));
-        var next = 1;
+        int current = SeedBase - (seed == int.MinValue ? Modulus : Math.Abs(seed));
+        int next = 1;
         _table[Length] = current;
-        for (var step = 1; step < Length; step++)
+        for (int step = 1; step < Length; step++)
         {
             _table[Lag * step % Length] = next;
             (current, next) = (next, Wrap(current - next));
         }
 
-        for (var round = 0; round < 4; round++)
+        for (int round = 0; round < 4; round++)
         {
-            for (var index = 1; index <= Length; index++)
+            for (int index = 1; index <= Length; index++)
                 _table[index] = Wrap(_table[index] - _table[1 + (index + 30) % Length]);
         }
     }
@@ -36,9 +36,9 @@ internal sealed class SubtractiveRandom
     /// <summary>A hash that is the same in every process, unlike string.GetHashCode.</summary>
     public static int SeedOf(string text)
     {
-        var even = 5381;
-        var odd = 5381;
-        for (var index = 0; index < text.Length && text[index] != '\0'; index++)
+        int even = 5381;
+        int odd = 5381;
+        for (int index = 0; index < text.Length && text[index] != '\0'; index++)
         {
             if (index % 2 == 0)
                 even = (even * 33) ^ text[index];
@@ -53,7 +53,7 @@ internal sealed class SubtractiveRandom
     {
         _position = _position % Length + 1;
         _laggedPosition = _laggedPosition % Length + 1;
-        var difference = _table[_position] - _table[_laggedPosition];
+        int difference = _table[_position] - _table[_laggedPosition];
         return _table[_position] = difference == Modulus ? Modulus - 1 : Wrap(difference);
     }
 

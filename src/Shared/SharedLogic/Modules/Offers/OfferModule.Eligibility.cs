@@ -29,8 +29,8 @@ public sealed partial class OfferModule
     [SharedCommand]
     private void AddTrigger(OfferTrigger? trigger)
     {
-        List<OfferTriggerState> triggers = State.OffersTriggersStates ??= [];
-        OfferTriggerState? recorded = triggers.Find(candidate => Equals(candidate.Trigger, trigger));
+        var triggers = State.OffersTriggersStates ??= [];
+        var recorded = triggers.Find(candidate => Equals(candidate.Trigger, trigger));
         if (recorded == null)
         {
             recorded = new OfferTriggerState { Trigger = trigger };
@@ -63,7 +63,7 @@ public sealed partial class OfferModule
     {
         if (string.IsNullOrEmpty(conditionId))
             return true;
-        if (!OfferConditionDefsDict.TryGetValue(conditionId, out List<OfferConditionDef>? chain))
+        if (!OfferConditionDefsDict.TryGetValue(conditionId, out var chain))
             throw new KeyNotFoundException($"Condition ID F-UP: {conditionId}: exc:the page OfferConditions has no such chain");
 
         bool met = IsMet(chain[0]);

@@ -46,7 +46,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
 
     public bool GetOfferActive(string offerId)
     {
-        OfferState offer = GetState(offerId);
+        var offer = GetState(offerId);
         return FindSlot(offerId) != null && LifetimeEnd(offer) >= CommandTimestamp && !IsCoolingDown(offer);
     }
 
@@ -56,10 +56,10 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
 
     public void EndImpossibleWaits()
     {
-        foreach (OfferState offer in State.OffersStates.Values)
+        foreach (var offer in State.OffersStates.Values)
             if (HasNotHappened(offer.LastOfferStartTimeTicks) || HasNotHappened(offer.LastCooldownStartTimeTicks))
                 offer.LastOfferStartTimeTicks = offer.LastCooldownStartTimeTicks = 0;
-        foreach (OfferGroupState group in State.OffersGroupsStates.Values)
+        foreach (var group in State.OffersGroupsStates.Values)
             if (HasNotHappened(group.LastOfferPurchaseUTCTicks))
                 group.LastOfferPurchaseUTCTicks = 0;
         State.OffersTriggersStates?.RemoveAll(recorded => HasNotHappened(recorded.LastOccurrenceTimeTicks));
@@ -72,7 +72,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     /// <summary>For upgrades of stored profiles: empties the store and stops all timers. Counts stay.</summary>
     internal void ClearOffers()
     {
-        foreach (OfferState offer in State.OffersStates.Values)
+        foreach (var offer in State.OffersStates.Values)
             offer.LastCooldownStartTimeTicks = offer.LastOfferStartTimeTicks = 0;
         State.CurrentOffers = [];
     }
@@ -82,7 +82,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     {
         Initialize();
         RefreshTriggers();
-        foreach (OfferSlotState slot in State.CurrentOffers)
+        foreach (var slot in State.CurrentOffers)
             if (GetOfferStateCopy(slot.OfferId) is { } offer)
                 Expire(slot, offer);
         FillEmptySlots();
@@ -93,13 +93,13 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private bool PurchaseOffer(string offerId, TransactionDataContainer? transactionDataContainer)
     {
         Initialize();
-        OfferDef def = _offersById[offerId];
+        var def = _offersById[offerId];
         bool success = _inapps.PurchaseProduct(def.ProductId, transactionDataContainer);
         ProductPurchaseResult.Schedule(new PurchaseResult(offerId, 1, success, transactionDataContainer, ErrorId: ""));
         if (!success)
             return false;
 
-        OfferState offer = GetState(offerId);
+        var offer = GetState(offerId);
         offer.PurchaseCount++;
         offer.LastCooldownStartTimeTicks = CommandTimestamp.Ticks;
         if (!string.IsNullOrEmpty(def.GroupId))
@@ -112,7 +112,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private void OfferLifetimeTimerExpired(string offerId)
     {
         Initialize();
-        OfferState offer = GetState(offerId);
+        var offer = GetState(offerId);
         if (FindSlot(offerId) == null || LifetimeEnd(offer) > CommandTimestamp)
             return;
 
@@ -125,7 +125,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private void OfferCooldownTimerExpired(string offerId)
     {
         Initialize();
-        OfferState offer = GetState(offerId);
+        var offer = GetState(offerId);
         if (FindSlot(offerId) is not { } slot || CooldownEnd(offer) > CommandTimestamp)
             return;
 
@@ -139,8 +139,8 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private void PurgeOffer(string offerId)
     {
         Initialize();
-        OfferState offer = GetState(offerId);
-        OfferSlotState slot = FindSlot(offerId) ?? throw new InvalidOperationException($"No slot holds the offer {offerId}.");
+        var offer = GetState(offerId);
+        var slot = FindSlot(offerId) ?? throw new InvalidOperationException($"No slot holds the offer {offerId}.");
         offer.LastCooldownStartTimeTicks = 0;
         RemoveOfferFromSlot(slot, offer);
     }
@@ -160,7 +160,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private void FillEmptySlots()
     {
         List<OfferDef>? candidates = null;
-        foreach (OfferSlotState slot in State.CurrentOffers.Where(slot => string.IsNullOrEmpty(slot.OfferId)))
+        foreach (var slot in State.CurrentOffers.Where(slot => string.IsNullOrEmpty(slot.OfferId)))
         {
             // Only an empty slot draws random numbers.
             candidates ??= [.. AvailableByPriority(_offers.ToList().Shuffle(_random))];
@@ -204,7 +204,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     {
         RebuildOfferAndGroupStates();
         State.CurrentOffers = _slots.ConvertAll(def => State.CurrentOffers.Find(slot => slot.Id == def.Id) ?? new() { Id = def.Id });
-        foreach (OfferSlotState slot in State.CurrentOffers)
+        foreach (var slot in State.CurrentOffers)
             if (slot.OfferId is { Length: > 0 } offerId && !_offersById.ContainsKey(offerId))
                 slot.OfferId = null;
     }

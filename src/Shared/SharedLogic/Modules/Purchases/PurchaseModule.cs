@@ -51,12 +51,12 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     /// <summary>Runs the service if the player can pay, and takes the price only if the service returns true.</summary>
     public bool PurchaseService(string serviceId, IReadOnlyList<InventoryItemData>? price, Func<bool> serviceFunction, int count = 1)
     {
-        var affordable = CheckCurrencies(price, count);
-        var success = affordable && serviceFunction();
+        bool affordable = CheckCurrencies(price, count);
+        bool success = affordable && serviceFunction();
         if (success)
             Pay(price);
 
-        var errorId = affordable ? PurchaseErrors.ServiceError : PurchaseErrors.NotEnoughCurrency;
+        string errorId = affordable ? PurchaseErrors.ServiceError : PurchaseErrors.NotEnoughCurrency;
         ServicePurchaseResult.Schedule(new ServicePurchaseResult(serviceId, count, success, price, errorId));
         return success;
     }
@@ -71,8 +71,8 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     [SharedCommand]
     private bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer, int purchaseCount)
     {
-        var errorId = TrySell(_products[productId], purchaseCount, transactionDataContainer);
-        var success = errorId == PurchaseErrors.None;
+        string errorId = TrySell(_products[productId], purchaseCount, transactionDataContainer);
+        bool success = errorId == PurchaseErrors.None;
         ProductPurchaseResult.Schedule(new PurchaseResult(productId, purchaseCount, success, transactionDataContainer, errorId));
         return success;
     }

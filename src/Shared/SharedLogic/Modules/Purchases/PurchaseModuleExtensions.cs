@@ -23,7 +23,7 @@ public static class PurchaseModuleExtensions
         multiplied = [];
         foreach (var line in lines)
         {
-            var total = (long)line.Count * count;
+            long total = (long)line.Count * count;
             if (total is < int.MinValue or > int.MaxValue)
                 return false;
 

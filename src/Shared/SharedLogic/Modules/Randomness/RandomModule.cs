@@ -16,7 +16,7 @@ public sealed class RandomModule : SharedLogicModule<RandomModuleState>
     public override void MakeDefaultState()
     {
         base.MakeDefaultState();
-        var endOfPlayerId = BinaryPrimitives.ReadInt32LittleEndian(SharedLogic.PlayerId.ToByteArray().AsSpan(12));
+        int endOfPlayerId = BinaryPrimitives.ReadInt32LittleEndian(SharedLogic.PlayerId.ToByteArray().AsSpan(12));
         State.RandomSeed = Math.Abs(endOfPlayerId % Modulus);
     }
 
@@ -36,7 +36,7 @@ public sealed class RandomModule : SharedLogicModule<RandomModuleState>
 
     public void RandomBytes(byte[] data)
     {
-        for (var index = 0; index < data.Length; index++)
+        for (int index = 0; index < data.Length; index++)
             data[index] = (byte)RandomInt(byte.MaxValue);
     }
 
@@ -48,7 +48,7 @@ public sealed class RandomModule : SharedLogicModule<RandomModuleState>
 
     public T? ChooseByPredefinedRandom<T>(IEnumerable<T> collection, Func<T, decimal> weight, decimal fraction)
     {
-        var target = fraction * collection.Sum(weight);
+        decimal target = fraction * collection.Sum(weight);
         foreach (var element in collection)
         {
             if (target < weight(element))

@@ -6,9 +6,9 @@ public static class RandomModuleExtensions
     /// <summary>Shuffles in place, with one draw for each element beyond the first.</summary>
     public static List<T> Shuffle<T>(this List<T> list, RandomModule randomModule)
     {
-        for (var last = list.Count - 1; last > 0; last--)
+        for (int last = list.Count - 1; last > 0; last--)
         {
-            var drawn = randomModule.RandomInt(last + 1);
+            int drawn = randomModule.RandomInt(last + 1);
             (list[drawn], list[last]) = (list[last], list[drawn]);
         }
 

@@ -39,10 +39,10 @@ public sealed class RefundModule : SharedLogicModule<RefundModuleState>, ILoadab
         if (State.PeningRefunds.Find(pending => pending.Id == refundId) is not { } refund)
             return;
 
-        foreach (ProductDef row in _products.Where(row => row.ProductId == refund.RelatedProductId))
+        foreach (var row in _products.Where(row => row.ProductId == refund.RelatedProductId))
             _items.RemoveItem(new InventoryItemData(row.ItemId, row.Count), null);
 
-        List<InventoryItemData> price = _prices
+        var price = _prices
             .FindAll(row => row.ProductId == refund.RelatedProductId)
             .ConvertAll(row => new InventoryItemData(row.CurrencyId, row.Count));
         _items.AddItems(price, new TransactionDataContainer().Append(price, _ => new ItemRefundedFlag()));

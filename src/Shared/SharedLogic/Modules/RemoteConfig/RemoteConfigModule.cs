@@ -29,7 +29,9 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
 
     /// <summary>Returns the value converted to the requested type, or its default when no active row names the key.</summary>
     public T? GetValue<T>(string key) =>
-        _CurrentValues.TryGetValue(key, out var value) ? (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture) : default;
+        _CurrentValues.TryGetValue(key, out object? value)
+            ? (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture)
+            : default;
 
     private static DateTime? ReadBound(string text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, AsUtc, out var time) ? time : null;
@@ -50,6 +52,6 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
             return 0;
 
         const NumberStyles unsignedWithoutExponent = NumberStyles.AllowDecimalPoint | NumberStyles.AllowThousands;
-        return decimal.TryParse(text.Replace(',', '.'), unsignedWithoutExponent, DecimalFormat, out var number) ? number : 0;
+        return decimal.TryParse(text.Replace(',', '.'), unsignedWithoutExponent, DecimalFormat, out decimal number) ? number : 0;
     }
 }

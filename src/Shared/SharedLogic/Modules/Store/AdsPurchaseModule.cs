@@ -18,7 +18,7 @@ public sealed class AdsPurchaseModule : SharedLogicModule<AdsPurchaseModuleState
     [SharedCommand]
     internal bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer, int purchaseCount)
     {
-        ProductData product = _products[productId];
+        var product = _products[productId];
         bool success = product.RealPoints <= 0 && _items.TryGrant(product, transactionDataContainer);
         ProductPurchaseResult.Schedule(new PurchaseResult(productId, purchaseCount, success, transactionDataContainer, ErrorId: ""));
         return success;

@@ -26,7 +26,7 @@ public sealed class InappsPurchaseModule : SharedLogicModule<InappsPurchaseModul
     [SharedCommand]
     internal bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer)
     {
-        ProductData? product = _products.GetValueOrDefault(productId);
+        var product = _products.GetValueOrDefault(productId);
         bool success = product == null || _items.TryGrant(product, transactionDataContainer);
         if (success)
         {

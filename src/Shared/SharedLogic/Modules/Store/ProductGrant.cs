@@ -9,7 +9,7 @@ internal static class ProductGrant
         if (!product.ProductItems.TrueForAll(item => items.ItemCanBeAdded(item, transactionData)))
             return false;
 
-        foreach (InventoryItemData item in product.ProductItems)
+        foreach (var item in product.ProductItems)
             items.AddItem(item, transactionData);
         return true;
     }

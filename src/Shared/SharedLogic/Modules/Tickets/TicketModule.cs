@@ -131,7 +131,7 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
     /// <summary>A refund pays the price whether or not the product was bought, so it must never pay anything but tickets.</summary>
     private bool IsBattleAdmission(string productId)
     {
-        List<ProductPriceDef> price = _prices.FindAll(row => row.ProductId == productId);
+        var price = _prices.FindAll(row => row.ProductId == productId);
         return price.Count > 0 && price.TrueForAll(row => _items.GetItemType(row.CurrencyId) == ItemType.Ticket);
     }
 

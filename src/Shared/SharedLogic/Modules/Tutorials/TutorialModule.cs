@@ -26,12 +26,12 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
 
     public string? GetNextTutorialId() => GetNextTutorial()?.Id;
 
-    public bool CheckTutorialAvailable(string id) => _tutorialsById.TryGetValue(id, out TutorialDef? def) && CheckTutorialAvailable(def);
+    public bool CheckTutorialAvailable(string id) => _tutorialsById.TryGetValue(id, out var def) && CheckTutorialAvailable(def);
 
     public bool CheckTutorialAvailable(TutorialDef def) => _experience.CurrentLevel >= def.MinLevel && IsAhead(def);
 
     /// <summary>Whether a tutorial is available, or only waits for the player to reach its level.</summary>
-    public bool IsAhead(string id) => _tutorialsById.TryGetValue(id, out TutorialDef? def) && IsAhead(def);
+    public bool IsAhead(string id) => _tutorialsById.TryGetValue(id, out var def) && IsAhead(def);
 
     /// <summary>A started tutorial stays current, unless its row was removed.</summary>
     [SharedCommand]

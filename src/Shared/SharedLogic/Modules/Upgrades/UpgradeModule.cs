@@ -24,7 +24,7 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
     {
         if (upgradeLevel < def.MaxLevel)
         {
-            var price = def.LvlSpecificUpgradeStartPriceSoft(tier) * MathUtils.PowUint(PriceGrowthPerLevel, (uint)(upgradeLevel - 1));
+            decimal price = def.LvlSpecificUpgradeStartPriceSoft(tier) * MathUtils.PowUint(PriceGrowthPerLevel, (uint)(upgradeLevel - 1));
             return [new InventoryItemData(ItemsConstants.CurrencySoft, RoundToTwoDigits(price))];
         }
 
@@ -45,19 +45,19 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
         var item = _items.GetInventoryState(ownedId)
             ?? throw new KeyNotFoundException($"you are trying to upgrade nonexistent item with id: {ownedId}");
         var def = DefOf(item);
-        var oldTier = item.Tier;
-        var oldLevel = item.UpgradeLevel;
+        int oldTier = item.Tier;
+        int oldLevel = item.UpgradeLevel;
         var price = CalculateUpgradePrice(def, oldTier, oldLevel);
 
         var error = CheckPrice(price);
-        var success = error == UpgradeResult.ErrorType.None;
+        bool success = error == UpgradeResult.ErrorType.None;
         if (success)
         {
             TakeStep(item, def);
             _purchases.Pay(price);
         }
 
-        var tierUp = item.Tier != oldTier;
+        bool tierUp = item.Tier != oldTier;
         ItemUpgraded.Schedule(new UpgradeResult(
             ownedId, item.ItemType, success, tierUp, oldTier, oldLevel, item.Tier, item.UpgradeLevel, error, price, item.ItemId));
     }
@@ -85,7 +85,7 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
     /// <summary>To two significant digits, and at least to an integer; midpoints round to even.</summary>
     private static int RoundToTwoDigits(decimal price)
     {
-        var unit = 1m;
+        decimal unit = 1m;
         while (price >= 100 * unit)
             unit *= 10;
 

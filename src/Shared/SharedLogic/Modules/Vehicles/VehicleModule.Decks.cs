@@ -49,7 +49,7 @@ public sealed partial class VehicleModule
     [SharedCommand]
     private void RemoveVehicleFromDeck(string? ownedVehicleId)
     {
-        if (ownedVehicleId is null || GetVehicleContainingSlot(ownedVehicleId, out var deckId) is not { } slot)
+        if (ownedVehicleId is null || GetVehicleContainingSlot(ownedVehicleId, out int deckId) is not { } slot)
             return;
 
         slot.OwnedVehicleId = null;
@@ -58,7 +58,7 @@ public sealed partial class VehicleModule
 
     private void AddDeckSlot(string id, int count, TransactionDataContainer? transactionData)
     {
-        for (var opened = 0; opened < count && DeckSlotToOpen(id, transactionData) is { } place; opened++)
+        for (int opened = 0; opened < count && DeckSlotToOpen(id, transactionData) is { } place; opened++)
         {
             place.Slot.Unlocked = true;
             DeckSlotOpened.Schedule(place.DeckId, place.SlotId);

@@ -32,14 +32,14 @@ public sealed partial class VehicleModule
 
     public WeaponSlotDef GetWeaponSlotDef(string ownedVehicleId, byte slotId)
     {
-        var chassisId = _VehicleMap[ownedVehicleId].ItemId;
+        string chassisId = _VehicleMap[ownedVehicleId].ItemId;
         return _weaponSlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
             ?? throw new InvalidOperationException($"{chassisId} has no weapon slot {slotId}.");
     }
 
     public AbilitySlotDef GetAbilitySlotDef(string ownedVehicleId, byte slotId)
     {
-        var chassisId = _VehicleMap[ownedVehicleId].ItemId;
+        string chassisId = _VehicleMap[ownedVehicleId].ItemId;
         return _abilitySlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
             ?? throw new InvalidOperationException($"{chassisId} has no ability slot {slotId}.");
     }
@@ -57,8 +57,8 @@ public sealed partial class VehicleModule
     /// <summary>The weapon that would be displaced is not counted; one that moves within the vehicle is counted in both slots.</summary>
     public bool EnoughEnergyToEquip(string ownedVehicleId, byte slotId, string weaponItemId, out int energyLeft)
     {
-        var energy = GetChassisEnergyDef(_VehicleMap[ownedVehicleId]).Energy;
-        var staying = GetVehicleWeaponsSumEnergy(ownedVehicleId) - EnergyCostOf(WeaponSlots.MountedIn(ownedVehicleId, slotId));
+        int energy = GetChassisEnergyDef(_VehicleMap[ownedVehicleId]).Energy;
+        int staying = GetVehicleWeaponsSumEnergy(ownedVehicleId) - EnergyCostOf(WeaponSlots.MountedIn(ownedVehicleId, slotId));
         energyLeft = energy - staying - _weapons.GetWeaponEnergyCost(weaponItemId);
         return energyLeft >= 0;
     }

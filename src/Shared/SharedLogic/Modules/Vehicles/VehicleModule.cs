@@ -133,7 +133,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         if (type != ItemType.Chassis)
             return false;
 
-        var ownedId = transactionData.GetSafe<OwnedItemIdData>(item.ItemId)?.ItemOwnedId;
+        string? ownedId = transactionData.GetSafe<OwnedItemIdData>(item.ItemId)?.ItemOwnedId;
         if (string.IsNullOrEmpty(ownedId))
             throw new ArgumentException("set OwnedItemIdData to remove vehicle");
 
@@ -151,8 +151,8 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
 
     private string AddVehicle(string id, int count)
     {
-        var lastOwnedId = "";
-        for (var created = 0; created < count; created++)
+        string lastOwnedId = "";
+        for (int created = 0; created < count; created++)
             lastOwnedId = AddVehicle(id).Id;
 
         return lastOwnedId;
@@ -163,7 +163,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         var chassis = _chassisById[id];
 
         // Client and backend must allocate the owned ids in this order: vehicle, suspension, weapons, abilities.
-        var ownedId = _ids.AllocateId();
+        string ownedId = _ids.AllocateId();
         var vehicle = new VehicleState
         {
             Id = ownedId,

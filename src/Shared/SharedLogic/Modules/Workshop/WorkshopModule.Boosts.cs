@@ -30,8 +30,8 @@ public sealed partial class WorkshopModule
         if (FindSlot(slotId) is not { } slot || UncollectedRecipeOf(slot) is not { } recipe || currentTick >= slot.ProductionFinishTick)
             return null;
 
-        var secondsLeft = (float)((double)(slot.ProductionFinishTick - currentTick) / TimeSpan.TicksPerSecond);
-        var shareLeft = secondsLeft / Math.Max(recipe.DurationSeconds, 1);
+        float secondsLeft = (float)((double)(slot.ProductionFinishTick - currentTick) / TimeSpan.TicksPerSecond);
+        float shareLeft = secondsLeft / Math.Max(recipe.DurationSeconds, 1);
         return GetFullHardPrice(recipe)?
             .Select(line => line with { Count = (int)Math.Max(LowestBoostPrice, shareLeft * line.Count * BoostPriceShare) })
             .ToList();
@@ -44,7 +44,7 @@ public sealed partial class WorkshopModule
         if (GetOrInitialize(slotId) is not { } slot)
             return BoostResult.IncorrectSlot;
 
-        var now = CommandTimestamp.Ticks;
+        long now = CommandTimestamp.Ticks;
         if (!TrySpendCharge(now))
             return BoostResult.InsufficientCurrency;
 
@@ -67,12 +67,12 @@ public sealed partial class WorkshopModule
             return BoostResult.NoProduction;
 
         // Only a run that has ended is finished for nothing, not one whose shards have no price.
-        var now = CommandTimestamp.Ticks;
+        long now = CommandTimestamp.Ticks;
         var price = GetBoostPrice(slotId, now);
         if (price is null && now < slot.ProductionFinishTick)
             return BoostResult.InsufficientCurrency;
 
-        var paid = _purchases.PurchaseService("workshop_boost_production_" + recipe.Id, price, () =>
+        bool paid = _purchases.PurchaseService("workshop_boost_production_" + recipe.Id, price, () =>
         {
             slot.ProductionFinishTick = now;
             SlotStateChanged.Schedule(slotId);
@@ -83,7 +83,7 @@ public sealed partial class WorkshopModule
 
     private bool TrySpendCharge(long now)
     {
-        var gained = ChargesGainedBy(now);
+        int gained = ChargesGainedBy(now);
         State.AdBoostChargeAvailable += gained;
         State.AdBoostChargeGainTick += gained * AdRechargeTicks;
         if (State.AdBoostChargeAvailable < 1)
@@ -101,7 +101,7 @@ public sealed partial class WorkshopModule
         if (tick < State.AdBoostChargeGainTick)
             return 0;
 
-        var room = Math.Max(0, MaxAdBoost - State.AdBoostChargeAvailable);
+        int room = Math.Max(0, MaxAdBoost - State.AdBoostChargeAvailable);
         return (int)Math.Min((tick - State.AdBoostChargeGainTick) / AdRechargeTicks + 1, room);
     }
 
@@ -111,7 +111,7 @@ public sealed partial class WorkshopModule
         if (_shardDefs.GetValueOrDefault(recipe.ShardId)?.BuyShardsProduct is not { } productId || !_purchases.HasProduct(productId))
             return null;
 
-        var shardsInProduct = _purchases.GetItems(productId).Where(item => item.ItemId == recipe.ShardId).Sum(item => item.Count);
+        int shardsInProduct = _purchases.GetItems(productId).Where(item => item.ItemId == recipe.ShardId).Sum(item => item.Count);
         if (shardsInProduct < 1)
             return null;
 

@@ -86,7 +86,7 @@ public sealed partial class WorkshopModule
         if (UncollectedRecipeOf(slot) is not null)
             return ProductionStartResult.SlotBusy;
 
-        var paid = _purchases.PurchaseService(servicePrefix + recipe.Id, [CostOf(recipe)], () =>
+        bool paid = _purchases.PurchaseService(servicePrefix + recipe.Id, [CostOf(recipe)], () =>
         {
             SetRun(slot, recipe);
             return true;

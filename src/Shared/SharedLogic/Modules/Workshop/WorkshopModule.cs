@@ -95,7 +95,7 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     [SharedCommand]
     private bool UpdateAutoOpened()
     {
-        var anyOpened = false;
+        bool anyOpened = false;
         foreach (var def in _slotDefs.Where(OpensByLevel))
         {
             if (!GetOrInitialize(def).IsUnlocked)

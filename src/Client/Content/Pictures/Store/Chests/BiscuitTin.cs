@@ -1,7 +1,6 @@
 using Brakmoor.Client.Ui.Kit;
 using static Brakmoor.Client.Content.ChestParts;
 using static Brakmoor.Client.Content.Outlines;
-using static Brakmoor.Client.Content.StillLife;
 using static Brakmoor.Client.Content.Trinkets;
 
 namespace Brakmoor.Client.Content;

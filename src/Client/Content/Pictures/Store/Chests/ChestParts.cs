@@ -1,6 +1,5 @@
 using Brakmoor.Client.Ui.Kit;
 using static Brakmoor.Client.Content.StillLife;
-using static Brakmoor.Client.Content.Trinkets;
 
 namespace Brakmoor.Client.Content;
 

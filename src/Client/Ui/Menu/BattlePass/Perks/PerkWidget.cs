@@ -10,6 +10,8 @@ public sealed class PerkWidget : Pressable
 {
     private static readonly Vector2 CardSize = new(328, 808);
 
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
     /// <param name="level">The pass level that unlocks it.</param>
     public PerkWidget(InventoryItemDescriptor perk, bool isActive, string bonus, int level)
     {
@@ -22,7 +24,7 @@ public sealed class PerkWidget : Pressable
             : new Note(LocalizationKeys.PerkLockedPremiumPass, level) { Grow = 1, Lines = 2 };
 
         Grow = 1;
-        Clicked = () => ContainerHolder.Container.Require<UIWindowsService>().OpenItemInfoWindow(perk, this);
+        Clicked = () => _UIWindowsService.OpenItemInfoWindow(perk, this);
         Children =
         [
             new Image(sky.Sized(CardSize.X, CardSize.Y)) { Inset = 0, KeepsAspect = false },
@@ -44,6 +46,8 @@ public sealed class PerkWidget : Pressable
             },
         ];
     }
+
+    protected override void OnCreated() => this.Inject();
 
     protected override void Draw(Pen pen)
     {

@@ -3,7 +3,6 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using CommonProtocol.Constants;
-using QV.UI.Menu;
 
 namespace QV.UI.Markers;
 

@@ -12,6 +12,8 @@ public sealed class BattlePassPrevelegeCard : Button
 {
     private const int SampleCount = 4;
 
+    [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+
     private readonly string _labelKey;
     private readonly Heading _CardLabel;
     private readonly Row _samples;
@@ -50,9 +52,11 @@ public sealed class BattlePassPrevelegeCard : Button
         }
     }
 
+    protected override void OnCreated() => this.Inject();
+
     private void OpenList(string titleKey)
     {
         var list = new ItemsListWindowData(_items, titleKey, "Menu/UI/BattlePass/SeasonPass", ItemListWindowDescriptionType.None);
-        ContainerHolder.Container.Require<UIWindowsService>().OpenItemListWindow(list, this);
+        _UIWindowsService.OpenItemListWindow(list, this);
     }
 }

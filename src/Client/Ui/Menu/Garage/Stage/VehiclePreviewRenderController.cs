@@ -1,5 +1,4 @@
 using System.Collections;
-using Brakmoor.Client.Content.Sounds;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using QV.UI;

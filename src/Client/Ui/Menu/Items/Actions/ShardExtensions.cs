@@ -1,4 +1,3 @@
-using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using QV.UI;
 

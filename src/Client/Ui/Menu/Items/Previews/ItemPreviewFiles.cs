@@ -1,5 +1,4 @@
 using Brakmoor.Engine.Graphics;
-using MorvelLib.Utils;
 
 namespace QV.UI;
 
