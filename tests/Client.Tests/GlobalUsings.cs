@@ -23,6 +23,5 @@ global using MorvelLib.TaskQueueLib;
 global using QV.Gameplay.Vehicle;
 global using QV.Gameplay.Vehicle.Drivetrain;
 global using QV.Gameplay.Vehicle.Suspension;
-global using QVUtils.Reactive;
 global using QVUtils.Sources.Extensions;
 global using Signals.Gameplay;

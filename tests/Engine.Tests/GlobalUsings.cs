@@ -1,4 +1,3 @@
-global using Brakmoor.Engine;
 global using Brakmoor.Engine.Input;
 global using Brakmoor.Engine.Mathematics;
 global using Brakmoor.Engine.Platform;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Core;
 using Brakmoor.Client.Match;
 using Brakmoor.Shared.Serialization;
 using Common.Core.Features.Stats;

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Core;
 
 namespace Brakmoor.Testing;
 

@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
-using Brakmoor.Shared.Serialization;
 using GameServerProtocol.Sources.Data;
 using QV.Gameplay.Vehicle;
 

@@ -204,7 +204,7 @@ public sealed class RunningGame : IDisposable
 
     public void Close()
     {
-        IDisposable? running = Current?.Window ?? (IDisposable?)Current?.World;
+        var running = Current?.Window ?? (IDisposable?)Current?.World;
         running?.Dispose();
         _timePassed = Current?.Time.GetElapsedTime(0) ?? _timePassed;
         _connection = null;

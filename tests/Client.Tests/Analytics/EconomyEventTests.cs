@@ -19,7 +19,7 @@ public sealed class EconomyEventTests : AnalyticsTest
         Events("currency_change").Skip(_changesAtStart).Select(change => change.Values("currency_type", "amount", "eco_reason"));
 
     [Fact]
-    public void A_claim_explains_one_change_of_its_own_frame_in_whichever_order_they_come()
+    public void A_claim_is_reported_as_the_source_of_one_gain_in_the_same_frame_in_either_order()
     {
         var gain = new ItemAddedSignal(Soft, 10, 0, null, ItemAddReason.Added, default);
         Fire(gain);

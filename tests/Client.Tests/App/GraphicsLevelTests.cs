@@ -52,7 +52,7 @@ public sealed class GraphicsLevelTests : GameTest
     [InlineData(GraphicsLevelRule.LessOrEqual, "++-")]
     [InlineData(GraphicsLevelRule.Equal, "-+-")]
     [InlineData(GraphicsLevelRule.None, "---")]
-    public void Scenery_is_switched_by_its_rule(GraphicsLevelRule rule, string shownByLevel)
+    public void Scenery_is_shown_at_the_graphics_levels_that_its_rule_allows(GraphicsLevelRule rule, string shownByLevel)
     {
         var scenery = new GraphicsLevelRoot { Level = 1, Rule = rule };
         World.Add(new SceneObject { Components = [new GraphicsLevelSelector()], Children = [scenery] });

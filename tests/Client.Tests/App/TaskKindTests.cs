@@ -46,7 +46,7 @@ public sealed class TaskKindTests : GameTest
     [Theory]
     [InlineData(true, "a a done")]
     [InlineData(false, "a done")]
-    public void A_plan_lasts_for_good_or_for_one_run(bool isRepeatable, string expected)
+    public void A_planned_task_runs_every_time_or_only_once(bool isRepeatable, string expected)
     {
         Run(new SetScriptTask<Note>(new Note(_reports, "a"), isRepeatable), Execute(), Execute());
 
@@ -54,7 +54,7 @@ public sealed class TaskKindTests : GameTest
     }
 
     [Fact]
-    public void A_task_that_was_planned_once_leaves_its_successor_in_the_slot()
+    public void A_one_time_task_may_plan_the_next_one_while_it_runs()
     {
         var planning = Container.Require<TaskPlanningService>();
         planning.SetOnceScriptedTask(new Note(_reports, "a") { Then = () => planning.SetOnceScriptedTask(new Note(_reports, "b")) });

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using CommonProtocol.Constants;
 using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogic.Modules;

@@ -30,7 +30,7 @@ public sealed class OwnServicesTests : BackendTest
     }
 
     [Theory, MemberData(nameof(Losses))]
-    public void Nothing_is_lost_while_there_is_one_copy(string[] files, double? keptShare)
+    public void Progress_survives_while_one_copy_of_the_save_is_intact(string[] files, double? keptShare)
     {
         Start();
         Earn();

@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Tests.Content;
 public sealed class SoundBankTests : GameTest
 {
     [Fact]
-    public void Every_track_has_its_recipes_and_every_recipe_a_track()
+    public void Every_recipe_is_used_by_exactly_one_track()
     {
         var tracks = World.Resources.LoadAll<SceneObject>(AudioService.TracksFolder.TrimEnd('/'));
         var clips = tracks.SelectMany(track =>
@@ -19,7 +19,7 @@ public sealed class SoundBankTests : GameTest
     }
 
     [Fact]
-    public void Tracks_that_loop_have_recipes_that_do()
+    public void Looping_tracks_use_looping_recipes()
     {
         var loops = Mix.All.Where(mix => mix.Loops).SelectMany(mix => mix.Tracks);
         Assert.All(loops, name => Assert.True(SoundBank.Clips(name)[0].Recipe.Loops));

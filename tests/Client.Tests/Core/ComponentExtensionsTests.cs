@@ -19,7 +19,7 @@ public sealed class ComponentExtensionsTests : GameTest
     }
 
     [Fact]
-    public void The_second_form_is_deaf_while_the_component_is_off()
+    public void ListenWhileEnabled_ignores_signals_while_the_component_is_disabled()
     {
         var listener = World.Add(new Element());
         listener.ListenWhileEnabled<int>(_heard.Add);

@@ -48,7 +48,7 @@ public sealed class LoggingTests() : GameTest(Directory.CreateTempSubdirectory()
 
         log.Dump();
 
-        var lines = File.ReadAllLines(Path.Combine(Folder, "Logs", "Bots", "Bots_270301_120000.txt"));
+        string[] lines = File.ReadAllLines(Path.Combine(Folder, "Logs", "Bots", "Bots_270301_120000.txt"));
         Assert.Equal(["Frame      | Time       | Message", log.Separator, "stuck"], lines);
         Assert.True(log.Data.IsEmpty());
     }

@@ -16,7 +16,7 @@ public sealed class ParticlesCacheTests : GameTest
     [Fact]
     public void Emission_stops_at_the_most_that_the_system_can_have()
     {
-        for (var x = 0; x < 12; x++)
+        for (int x = 0; x < 12; x++)
             AddProxy(x);
 
         Step(2);
@@ -38,7 +38,7 @@ public sealed class ParticlesCacheTests : GameTest
     [Theory]
     [InlineData(180, 2, 255)]
     [InlineData(90, 0.4f, 51)]
-    public void A_glare_is_largest_head_on(float heading, float size, byte alpha)
+    public void A_glare_is_largest_when_it_faces_the_camera(float heading, float size, byte alpha)
     {
         World.Add(new Camera());
         var glare = World.Add(new ParticlesCacheProxyAngleDependent("Glow", Curve.Linear((0, 0.2f), (1, 1))) { StartSize = 2 });

@@ -21,7 +21,7 @@ public sealed class PoolTests : GameTest
     [Fact]
     public void Instances_are_reused_through_scene_changes_and_go_with_their_pool()
     {
-        for (var battle = 0; battle < 3; battle++)
+        for (int battle = 0; battle < 3; battle++)
         {
             var hud = World.Add(new SceneObject("Hud"));
             var sparks = Enumerable.Range(0, 5).Select(_ => hud.AddChild(_pools.Pop<Spark>(Key))).ToList();
@@ -113,7 +113,7 @@ public sealed class PoolTests : GameTest
     public void A_pool_container_finds_a_pool_by_its_template()
     {
         var pools = Load<SceneObjectPoolContainer>();
-        var id = pools.RegisterType<Spark>(SparkPath, prewarmSize: 1);
+        string id = pools.RegisterType<Spark>(SparkPath, prewarmSize: 1);
 
         Assert.Equal(id, pools.RegisterType<Spark>(SparkPath, prewarmSize: 1));
         Assert.Same(Assert.Single(AllSparks), pools.Pop<Spark>(id));

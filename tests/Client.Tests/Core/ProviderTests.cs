@@ -50,7 +50,7 @@ public sealed class ProviderTests : GameTest
     [InlineData("Menu//Shop", "Invalid path: Menu//Shop")]
     [InlineData("/", "Invalid path: /")]
     [InlineData("*/Shop", "Path can't start with symbol \"*\"!")]
-    public void Mask_paths_lead_through_active_children(string path, string outcome)
+    public void A_mask_path_matches_only_active_children(string path, string outcome)
     {
         World.Add(new SceneObject("Menu")
         {

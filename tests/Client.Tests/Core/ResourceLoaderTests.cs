@@ -46,7 +46,7 @@ public sealed class ResourceLoaderTests : GameTest
     [InlineData(CratePath, null)]
     [InlineData("Props/Missing", "template to spawn is null Props/Missing")]
     [InlineData("Props/Broken", "no planks")]
-    public void A_later_load_always_answers_once(string path, string? error)
+    public void An_asynchronous_load_always_calls_back_exactly_once(string path, string? error)
     {
         World.Resources.AddTemplate("Props/Broken", () => throw new InvalidOperationException("no planks"));
         List<Crate?> answers = [];

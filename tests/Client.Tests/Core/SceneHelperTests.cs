@@ -45,7 +45,7 @@ public sealed class SceneHelperTests : GameTest
     }
 
     [Fact]
-    public void A_search_by_name_goes_deep_first_and_leaves_out_its_start()
+    public void FindInChildren_searches_depth_first_and_skips_the_object_itself()
     {
         var deep = new SceneObject("Gun");
         var root = new SceneObject("Gun") { Children = [new SceneObject("Tower") { Children = [deep] }, new SceneObject("Gun")] };
@@ -145,7 +145,7 @@ public sealed class SceneHelperTests : GameTest
         using var target = new RenderTarget(5, 3);
 
         var jpeg = SKBitmap.DecodeBounds(Utils.EncodeToJPG(target));
-        var targa = Utils.EncodeToTGA(target);
+        byte[] targa = Utils.EncodeToTGA(target);
 
         Assert.Equal((5, 3), (jpeg.Width, jpeg.Height));
         Assert.Equal((5, 3, 18 + 5 * 3 * 4), (targa[12], targa[14], targa.Length));

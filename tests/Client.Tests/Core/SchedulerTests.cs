@@ -8,7 +8,7 @@ public sealed class SchedulerTests : GameTest
     [InlineData(0.5f, "", false, "- - A - - B - - C")]
     [InlineData(1f, "BC", false, "A - - - - A -")]
     [InlineData(1f, "BC", true, "A A A")]
-    public void Objects_are_visited_in_a_ring_at_their_pace(float rate, string leaving, bool shrinks, string frames)
+    public void Objects_are_visited_in_turn_at_the_given_rate(float rate, string leaving, bool shrinks, string frames)
     {
         var visitor = new Visitor(rate, shrinks);
         "ABCA".ForEach(visitor.Register);
@@ -28,7 +28,7 @@ public sealed class SchedulerTests : GameTest
     }
 
     [Fact]
-    public void A_ring_that_shrinks_below_the_cursor_goes_on_and_a_stopped_one_does_not()
+    public void Visits_continue_after_objects_are_removed_and_end_when_stopped()
     {
         var visitor = new Visitor(1, shrinks: true);
         "ABC".ForEach(visitor.Register);

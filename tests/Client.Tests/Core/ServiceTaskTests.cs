@@ -47,7 +47,7 @@ public sealed class ServiceTaskTests : GameTest
 
         Container.BuildUp(new Radar());
 
-        var where = $"field \"_EngineEvents\" of class \"{typeof(Radar).FullName}\"";
+        string where = $"field \"_EngineEvents\" of class \"{typeof(Radar).FullName}\"";
         Assert.Equal([$"Cannot resolve dependency for type EngineEventProvider ({where})"], TakeErrors());
     }
 

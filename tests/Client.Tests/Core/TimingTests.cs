@@ -11,7 +11,7 @@ public sealed class TimingTests : GameTest
     public TimingTests() => _host = Container.Require<UpdateProvider>();
 
     [Fact]
-    public void A_slot_holds_one_routine_and_an_inactive_host_leaves_it_alone()
+    public void StartRoutineSafe_replaces_the_previous_routine_unless_the_host_is_inactive()
     {
         var inactive = World.Add(new SceneObject { IsActive = false }).AddComponent<UpdateProvider>();
         Routine? slot = null;
@@ -50,7 +50,7 @@ public sealed class TimingTests : GameTest
         timer.SetUnscaledTime(true);
 
         timer.Run();
-        for (var second = 0; second < 5; second++)
+        for (int second = 0; second < 5; second++)
             World.Frame(1);
 
         Assert.Equal(["2", "1", "0", "over"], _events);

@@ -29,7 +29,7 @@ public sealed class UiHelperTests : GameTest
     [InlineData(false, 1, 1)]
     [InlineData(true, 0, 1)]
     [InlineData(true, 1, 0)]
-    public void What_cannot_fade_is_removed_at_once(bool isActive, float alpha, float duration)
+    public void An_element_that_cannot_fade_is_destroyed_at_once(bool isActive, float alpha, float duration)
     {
         _canvas.IsActive = isActive;
         _group.Alpha = alpha;

@@ -13,7 +13,7 @@ public sealed class ProgressServiceTests : PlayerTest, IScheduledEventHandler<Pl
         _announcedLevels.AddRange(data.Select(gain => gain.NewLevel));
 
     [Fact]
-    public void Each_level_gained_waits_for_its_announcer()
+    public void Gained_levels_are_announced_once_a_handler_is_registered()
     {
         var levels = Game.Get<List<PlayerLevelDef>>();
 

@@ -2,7 +2,6 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
-using MorvelLib.SharedLogicClient;
 
 namespace Brakmoor.Client.Tests.Features;
 

@@ -65,7 +65,7 @@ public sealed class BotGenerationTests : WholeGameTest
     }
 
     [Fact]
-    public void Where_tiers_stray_a_bot_has_each_extreme_once_at_most_and_pays_for_a_top_weapon_with_the_others()
+    public void With_a_range_of_tiers_a_bot_has_each_extreme_at_most_once_and_offsets_a_top_weapon_with_weaker_ones()
     {
         Use(new BotGenerationSettings { ChassisTierDeltaRange = new(-1, 1) });
 

@@ -44,7 +44,7 @@ public sealed class EnteringTests : WholeGameTest
     }
 
     [Fact]
-    public void Who_hears_of_the_start_a_minute_late_starts_at_once()
+    public void A_client_that_learns_of_the_start_a_minute_late_starts_at_once()
     {
         var battle = HearOfTheStart(millisecondsLeft: -60_000);
         Game.Step(2);

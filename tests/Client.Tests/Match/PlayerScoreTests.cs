@@ -1,4 +1,4 @@
-using Brakmoor.Client.Tests.Battle.Field;
+using Brakmoor.Client.Tests.Battle;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Tests.Match;
@@ -29,7 +29,7 @@ public sealed class PlayerScoreTests : FieldTest
     }
 
     [Fact]
-    public void A_streak_ends_with_the_vehicle()
+    public void A_kill_streak_ends_when_the_players_vehicle_is_destroyed()
     {
         Kill(Enter(Enemy, at: new(0, 0, 40)), by: Me);
         Kill(Enter(Enemy, at: new(0, 0, 40), life: 1), by: Me);

@@ -21,7 +21,7 @@ public sealed class RoomTimeTests : GameTest
     [InlineData(10_000, 60_000, 12_000)]
     [InlineData(10_000, -60_000, 12_000)]
     [InlineData(int.MaxValue - 647, -1000, int.MinValue + 352)]
-    public void An_answer_is_aged_by_its_way_or_where_the_clocks_disagree_by_the_round_trip(int answer, int writtenAtMs, int roomTime)
+    public void The_room_time_adds_the_answers_travel_time_or_the_round_trip_if_clocks_disagree(int answer, int writtenAtMs, int roomTime)
     {
         Time.Skip(TimeSpan.FromSeconds(2));
         Assert.False(TimeSynchronizationService.TimeSynchronized);
@@ -36,7 +36,7 @@ public sealed class RoomTimeTests : GameTest
     [InlineData(1000, 6000, -5000)]
     [InlineData(-200, 100, -301)]
     [InlineData(int.MaxValue - 99, int.MinValue + 100, -200)]
-    public void The_lag_of_a_time_ahead_is_negative_also_across_the_wrap(int now, int timestamp, int lag)
+    public void The_lag_of_a_future_timestamp_is_negative_also_when_the_clock_wraps(int now, int timestamp, int lag)
     {
         _service.OnServerTimestampUpdate(now, Time.GetUtcNow().UtcDateTime);
 

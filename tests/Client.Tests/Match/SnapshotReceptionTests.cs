@@ -31,7 +31,7 @@ public sealed class SnapshotReceptionTests : GameTest
     private IEnumerable<int> Acknowledged => _room.Sent.OfType<SnapshotReceived>().Select(message => message.SnapshotId);
 
     [Fact]
-    public void Of_a_difference_only_what_changed_is_announced_but_whole_and_the_master_always()
+    public void A_partial_snapshot_announces_only_changed_parts_but_those_in_full_and_always_the_master()
     {
         var health = Listen<DamageableSnapshotUpdateSignal>();
         var states = Listen<GameStateSnapshotUpdatedSignal>();

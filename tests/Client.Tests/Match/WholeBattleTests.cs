@@ -49,7 +49,7 @@ public sealed class WholeBattleTests : WholeGameTest
     private Ledger Penalized => _before with { Rating = _before.Rating - Penalty };
 
     [Fact]
-    public void The_sound_gates_of_a_battle_go_with_it()
+    public void The_sound_gates_of_a_battle_are_freed_after_it()
     {
         var battle = Fight();
         var gateId = PlayThroughNewGate();
@@ -144,7 +144,7 @@ public sealed class WholeBattleTests : WholeGameTest
     }
 
     [Fact]
-    public void A_result_takes_the_question_of_leaving_away()
+    public void The_result_of_a_battle_closes_the_question_about_leaving()
     {
         var battle = Fight();
         Player.Press(Key.Escape);

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Battle.Vehicles;
 using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Render;

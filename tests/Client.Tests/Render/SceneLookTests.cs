@@ -1,9 +1,5 @@
-using Brakmoor.Client.App;
 using Brakmoor.Client.Render;
-using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Graphics;
-using Brakmoor.Engine.Physics;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Tests.Render;
 
@@ -44,7 +40,7 @@ public sealed class SceneLookTests : GameTest
     }
 
     [Fact]
-    public void Destroyed_settings_are_not_found_and_hand_back_to_those_that_remain()
+    public void When_scene_settings_are_destroyed_those_of_a_remaining_scene_apply()
     {
         SceneLook scene = new(), sample = new(), next = new();
         SceneObject sceneObject = World.Add(scene.Create()), sampleObject = World.Add(sample.Create());

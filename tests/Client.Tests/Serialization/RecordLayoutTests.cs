@@ -27,7 +27,7 @@ public sealed class RecordLayoutTests
     [Fact]
     public void Every_record_and_union_is_declared_as_the_table_says()
     {
-        var text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Serialization", "RecordLayouts.txt"));
+        string text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Serialization", "RecordLayouts.txt"));
         var listed = Regex.Matches(text, @"^\w.*(\n  .*)*", RegexOptions.Multiline).Select(entry => entry.Value).ToList();
 
         var declared = TypeScan.All(typeof(RecordAttribute).Assembly, typeof(GameSettingsState).Assembly)
@@ -63,7 +63,7 @@ public sealed class RecordLayoutTests
     {
         if (FormatterResolver.GetFormatter(type) is null)
             return $"{type.Name}, which has no formatter";
-        if (BaseEncodings.TryGetValue(type, out var encoding))
+        if (BaseEncodings.TryGetValue(type, out string? encoding))
             return encoding;
 
         return type.GenericTypeArguments switch

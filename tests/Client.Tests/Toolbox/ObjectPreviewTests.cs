@@ -1,5 +1,4 @@
 using Brakmoor.Client.Toolbox;
-using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Client.Tests.Toolbox;
 

@@ -1,11 +1,9 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Toolbox;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Brakmoor.Engine.Modelling;
 using MorvelLib.Promo;
-using MorvelLib.UI;
 using QV.UI.Menu.Disassembling;
 using QV.UI.Menu;
 

@@ -66,7 +66,7 @@ public sealed class MenuTutorialTests : IDisposable
     }
 
     [Fact]
-    public void Tab_and_Enter_are_enough()
+    public void The_menu_tutorials_can_be_completed_with_Tab_and_Enter()
     {
         while (_game.WaitForPointer() is { } control)
         {

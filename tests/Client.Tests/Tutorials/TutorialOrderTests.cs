@@ -1,5 +1,3 @@
-using Brakmoor.Client.Backend;
-using Brakmoor.Client.Features;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
@@ -55,7 +53,7 @@ public sealed class TutorialOrderTests : IDisposable
     }
 
     [Theory, MemberData(nameof(OldProfiles))]
-    public void A_profile_from_before_the_tutorials_gets_those_that_still_suit_it(int battles, int level, string[] expected)
+    public void A_profile_older_than_the_tutorials_gets_those_that_fit_its_progress(int battles, int level, string[] expected)
     {
         _game.Start().RunTo(SceneType.Menu).ReachLevel(level);
         _game.Get<TutorialModule>().SerializedState = RecordSerializer.Serialize(new TutorialModuleState());

@@ -79,7 +79,7 @@ public sealed class GuiTests : GameTest
     }
 
     [Fact]
-    public void Notifications_take_turns()
+    public void Notifications_are_shown_one_after_the_other()
     {
         var notifications = World.Add(new NotificationGui());
         var home = notifications.Show<Home>()!;

@@ -24,7 +24,7 @@ public sealed class KitTests : GameTest
     }
 
     [Fact]
-    public void A_toggle_tells_what_the_player_does_and_not_what_code_does()
+    public void A_toggle_reports_changes_by_the_player_but_not_by_code()
     {
         List<bool> told = [];
         var toggle = new Toggle { Changed = isOn => told.Add(isOn) };

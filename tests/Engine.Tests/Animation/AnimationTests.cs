@@ -9,7 +9,7 @@ public sealed class AnimationTests : WorldTest
     [Theory]
     [InlineData(false, "played, begin, half, end, stopped")]
     [InlineData(true, "played, begin, half, end, begin, half, end, begin")]
-    public void Markers_are_called_once_in_each_round(bool isLooping, string calls)
+    public void Each_marker_of_a_clip_is_called_once_per_loop(bool isLooping, string calls)
     {
         var clip = new Clip("Scene", 1) { IsLooping = isLooping, Markers = [Mark(0, "begin"), Mark(0.5f, "half"), Mark(1, "end")] };
         var timeline = Play(clip);

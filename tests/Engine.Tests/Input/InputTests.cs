@@ -20,7 +20,7 @@ public sealed class InputTests : WorldTest
     }
 
     [Fact]
-    public void Fingers_move_on_their_own()
+    public void Each_finger_moves_independently()
     {
         Input.Feed.PutFinger(0, Vector2.Zero);
         Input.Feed.PutFinger(1, Vector2.One);
@@ -30,7 +30,7 @@ public sealed class InputTests : WorldTest
     }
 
     [Fact]
-    public void Keys_are_a_stick_and_carry_their_modifiers()
+    public void Movement_keys_act_as_a_stick_and_key_presses_carry_their_modifiers()
     {
         foreach (var key in new[] { Key.W, Key.LeftControl, Key.A })
             Input.Feed.Press(key);

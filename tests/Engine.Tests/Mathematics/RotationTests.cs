@@ -23,7 +23,7 @@ public sealed class RotationTests
     }
 
     [Fact]
-    public void What_has_no_direction_gives_zero_and_never_not_a_number()
+    public void Vectors_without_a_direction_give_zero_instead_of_NaN()
     {
         Assert.Equal(Vector3.Zero, Vector3.Zero.Normalized());
         Assert.Equal(Vector3.Zero, new Vector3(float.NaN).Normalized());

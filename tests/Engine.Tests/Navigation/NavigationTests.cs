@@ -21,7 +21,7 @@ public sealed class NavigationTests(Yard yard) : IClassFixture<Yard>
     };
 
     [Theory, MemberData(nameof(Ways))]
-    public void A_path_leads(string way, float[] from, float[] to, PathStatus status, float length)
+    public void A_path_is_found_with_its_status_and_length(string way, float[] from, float[] to, PathStatus status, float length)
     {
         bool found = _navigator.FindPath(new(from), new(to), _path);
 
@@ -43,7 +43,7 @@ public sealed class NavigationTests(Yard yard) : IClassFixture<Yard>
     public void A_bake_always_gives_the_same_file() => Assert.Equal(yard.File, yard.Bake());
 
     [Fact]
-    public void The_mesh_goes_with_its_map_unless_the_next_one_is_there()
+    public void A_destroyed_map_removes_its_navigation_mesh_unless_another_map_has_replaced_it()
     {
         using var world = new World();
         var first = world.Add(new NavigationSurface(_navigator.Mesh!));

@@ -29,7 +29,7 @@ public sealed class CastTests : PhysicsTest
     }
 
     [Fact]
-    public void A_filter_chooses_by_layer_trigger_and_body()
+    public void A_cast_can_be_filtered_by_layer_trigger_and_body()
     {
         var trigger = AddBox(new(0, 0, 2), 1, isTrigger: true);
         var body = AddBody(new(0, 0, 4));

@@ -25,7 +25,7 @@ public sealed class EventTests : PhysicsTest
     }
 
     [Fact]
-    public void What_is_switched_off_in_a_trigger_leaves_silently_and_enters_anew()
+    public void An_object_disabled_inside_a_trigger_reports_no_exit_and_enters_again_when_enabled()
     {
         var zone = AddBox(default, 4, isTrigger: true).SceneObject.AddComponent<Ear>();
         var visitor = AddBody(default).SceneObject;

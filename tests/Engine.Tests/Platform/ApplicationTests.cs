@@ -16,7 +16,7 @@ public sealed class ApplicationTests : WorldTest
     }
 
     [Fact]
-    public void The_end_is_a_pause_then_the_quit_then_the_objects_even_if_a_listener_fails()
+    public void Closing_pauses_then_quits_then_destroys_the_objects_even_if_a_listener_throws()
     {
         List<string> calls = [];
         World.Add(new Probe(calls, "probe"));

@@ -15,7 +15,7 @@ public sealed class RoutineTests : WorldTest
     [InlineData("condition", 7)]
     [InlineData("nested", 2)]
     [InlineData("other routine", 2)]
-    public void A_wait_ends_in_its_frame_while_the_game_runs_at_half_speed(string kind, int frames)
+    public void Each_kind_of_wait_ends_in_the_expected_frame_at_half_speed(string kind, int frames)
     {
         World.Clock.Scale = 0.5f;
         var routine = _host.StartRoutine(Yield(kind switch

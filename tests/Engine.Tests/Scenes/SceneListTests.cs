@@ -14,7 +14,7 @@ public sealed class SceneListTests : WorldTest
     }
 
     [Fact]
-    public void A_single_load_replaces_everything_but_what_lasts()
+    public void Loading_a_single_scene_destroys_everything_except_lasting_objects()
     {
         World.Scenes.Load("Menu");
         var loose = World.Add(new SceneObject());

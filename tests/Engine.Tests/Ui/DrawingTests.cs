@@ -12,7 +12,7 @@ public sealed class DrawingTests : CanvasTest
     [InlineData(Fill.FromTop, 0, 75, 100, 100)]
     [InlineData(Fill.Clockwise, 50, 50, 100, 100)]
     [InlineData(Fill.CounterClockwise, 0, 50, 50, 100)]
-    public void A_quarter_of_an_image_lies_where_its_fill_begins(Fill fill, float left, float bottom, float right, float top)
+    public void A_quarter_filled_image_starts_at_the_origin_of_its_fill(Fill fill, float left, float bottom, float right, float top)
     {
         Show(new Image { Left = 0, Bottom = 0, Width = 100, Height = 100, Fill = fill, FillAmount = .25f });
 

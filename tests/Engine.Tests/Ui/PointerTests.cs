@@ -24,7 +24,7 @@ public sealed class PointerTests : CanvasTest
     [InlineData(0, true, true, "below")]
     [InlineData(1, false, true, "below")]
     [InlineData(1, true, false, "")]
-    public void A_group_decides_for_all_that_is_in_it(float alpha, bool blocks, bool isInteractable, string expected)
+    public void A_canvas_group_decides_whether_its_content_can_be_clicked(float alpha, bool blocks, bool isInteractable, string expected)
     {
         var group = new CanvasGroup();
         Show(new Element { Children = [Named("below"), new Element { Components = [group], Children = [Named("above")] }] });
@@ -38,7 +38,7 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void A_group_may_pay_no_heed_to_a_hidden_and_locked_parent()
+    public void A_canvas_group_can_ignore_a_hidden_and_locked_parent()
     {
         var own = new Element { Components = [new CanvasGroup { IgnoresParents = true }], Children = [Named("own")] };
         Show(new Element { Components = [new CanvasGroup { Alpha = 0, IsInteractable = false }], Children = [own] });
@@ -85,7 +85,7 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void A_list_takes_a_press_over_and_then_there_is_no_click()
+    public void Dragging_a_list_scrolls_it_without_a_click()
     {
         var list = Show(new ScrollView { Children = [new Column { Children = [Named("row", size: 2000)] }] });
 
@@ -97,7 +97,7 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void What_is_cut_off_or_transparent_is_not_met()
+    public void Clipped_and_transparent_parts_are_not_hit()
     {
         var half = Sprite.FromOutline("left half", "M0 0H12V24H0Z", 24);
         var image = new Image(half) { Width = 400, Height = 400, AlphaThreshold = .5f, CatchesPointer = true };

@@ -12,7 +12,7 @@ public sealed class TextTests : CanvasTest
     [InlineData("</color></b>x", 1, 0x123456)]
     [InlineData("<color=#12>x", 12, 0x123456)]
     [InlineData("a<b", 3, 0x123456)]
-    public void Markup_colours_the_letters_and_what_is_none_is_shown(string words, int letters, uint lastColour)
+    public void Colour_markup_is_applied_and_invalid_markup_is_shown_as_text(string words, int letters, uint lastColour)
     {
         Show(new Text(Type) { Value = words, Colour = new Colour(0x123456) });
 
@@ -42,7 +42,7 @@ public sealed class TextTests : CanvasTest
         Assert.True(new Text(Type, "<b>Moor</b>").PreferredWidth > new Text(Type, "Moor").PreferredWidth);
 
     [Fact]
-    public void The_words_of_other_players_are_never_markup()
+    public void Markup_in_the_texts_of_other_players_is_shown_as_it_is()
     {
         const string Name = "<b>Wren</b>";
         Show(new Column { Children = [new Text(Type, "{0}", Name), new Text(Type) { Value = Name, IsPlain = true }] });
@@ -51,7 +51,7 @@ public sealed class TextTests : CanvasTest
     }
 
     [Fact]
-    public void Texts_follow_the_language_also_while_hidden_and_bear_a_slip_in_it()
+    public void Texts_follow_a_change_of_language_while_hidden_and_tolerate_a_broken_translation()
     {
         Text shown = new(Type, "Level", 1200), hidden = new(Type, "Broken", 1) { IsActive = false }, missing = new(Type, "Missing");
         Show(new Row { Children = [shown, hidden, missing] });

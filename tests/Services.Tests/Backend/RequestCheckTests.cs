@@ -60,7 +60,7 @@ public sealed class RequestCheckTests : BackendTest
     }
 
     [Fact]
-    public void Only_a_whole_sign_in_code_lets_another_key_in()
+    public void Only_a_complete_sign_in_code_admits_another_key()
     {
         string code = SignInCode.Create(), mistyped = (code[0] == '0' ? "1" : "0") + code[1..];
         var link = new Request { SetFacebookIdRequest = new() { FacebookId = code } };

@@ -6,7 +6,6 @@ using Brakmoor.Shared.Serialization;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using GameServerProtocol;
-using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using LiteNetLib;
 

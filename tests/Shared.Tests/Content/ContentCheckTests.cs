@@ -25,7 +25,7 @@ public sealed class ContentCheckTests
     [Fact]
     public void The_shipped_content_has_no_mistakes()
     {
-        IReadOnlyList<string> findings = CheckReport.Find(new GameContent(Shipped));
+        var findings = CheckReport.Find(new GameContent(Shipped));
 
         Assert.True(findings.Count == 0, string.Join('\n', findings));
     }
@@ -33,7 +33,7 @@ public sealed class ContentCheckTests
     [Theory, MemberData(nameof(Mistakes))]
     public void A_designers_slip_is_found_and_named(string file, string right, string wrong, string finding)
     {
-        DirectoryInfo folder = Directory.CreateTempSubdirectory();
+        var folder = Directory.CreateTempSubdirectory();
         try
         {
             CopyShippedTo(folder);

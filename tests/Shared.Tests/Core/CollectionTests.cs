@@ -20,7 +20,7 @@ public sealed class CollectionTests
     }
 
     [Fact]
-    public void A_ring_that_has_come_round_closes_the_gap_of_a_removal()
+    public void A_full_ring_buffer_closes_the_gap_of_a_removed_element()
     {
         var ring = RingOf("ABCDE");
 
@@ -36,15 +36,15 @@ public sealed class CollectionTests
     [InlineData(3, 3)]
     [InlineData(100, 127)]
     [InlineData(128, 255)]
-    public void Buffers_come_in_size_classes(int asked, int length) =>
+    public void Buffer_lengths_are_rounded_up_to_size_classes(int asked, int length) =>
         Assert.Equal(length, new BufferManager<byte>().AllocBuffer(asked).Length);
 
     [Fact]
-    public void A_guarded_buffer_comes_back_clean_and_only_once()
+    public void A_guarded_buffer_is_cleared_and_returned_only_once()
     {
         var pool = new BufferManager<byte>();
         var guard = pool.AllocBufferGuard(100);
-        var buffer = guard.Obj;
+        byte[] buffer = guard.Obj;
         buffer[0] = 7;
 
         guard.Dispose();
@@ -70,7 +70,7 @@ public sealed class CollectionTests
     [Fact]
     public void A_guard_releases_once_even_if_its_action_comes_back_and_fails()
     {
-        var releases = 0;
+        int releases = 0;
         IObjectScopeGuard? guard = null;
         guard = new ObjectScopeGuard<string>("held", _ =>
         {
@@ -99,13 +99,13 @@ public sealed class CollectionTests
     [Theory]
     [InlineData("abcde", "abcd")]
     [InlineData("abac", "ac")]
-    public void Flat_pairs_become_a_map_and_back(string flat, string again) =>
+    public void A_flat_list_of_pairs_becomes_a_dictionary_and_back(string flat, string again) =>
         Assert.Equal(again, string.Concat(flat.ToCharArray().Roughen().Flatten()));
 
     [Theory]
     [InlineData("abA", false)]
     [InlineData("abc", true)]
-    public void Uniqueness_goes_by_the_key(string letters, bool isUnique) => Assert.Equal(isUnique, letters.Unique(char.ToLower));
+    public void Unique_compares_elements_by_key(string letters, bool isUnique) => Assert.Equal(isUnique, letters.Unique(char.ToLower));
 
     private static RingBuffer<char> RingOf(string added)
     {

@@ -80,7 +80,7 @@ public sealed class ContainerTests
     [Fact]
     public void A_singleton_whose_build_up_failed_is_never_handed_out()
     {
-        var told = 0;
+        int told = 0;
         _container.OnInjectedException += _ => told++;
         _container.RegisterSingleton<Picky>().IgnoreResolveErrors = true;
 

@@ -37,14 +37,14 @@ public sealed class UtilsTests
     [Theory]
     [InlineData(25000000000, "25B")]
     [InlineData(1500000000000, "1.5T")]
-    public void Long_numbers_have_further_units(long number, string text) => Assert.Equal(text, number.ToCleverSymbolString());
+    public void Billions_and_trillions_are_shortened(long number, string text) => Assert.Equal(text, number.ToCleverSymbolString());
 
     [Theory]
     [InlineData(0, "")]
     [InlineData(4, "IV")]
     [InlineData(1994, "MCMXCIV")]
     [InlineData(3999, "MMMCMXCIX")]
-    public void Roman_numerals_subtract(int number, string text) => Assert.Equal(text, number.ToRomanString());
+    public void Numbers_are_written_in_Roman_numerals(int number, string text) => Assert.Equal(text, number.ToRomanString());
 
     [Theory]
     [InlineData(59.99f, "00:59")]

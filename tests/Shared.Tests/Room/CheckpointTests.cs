@@ -21,12 +21,12 @@ public sealed class CheckpointTests
     [InlineData("0000011111", Nobody, 0, 0)]
     [InlineData("000001111111111", 1, 100, 0)]
     [InlineData("00000111--0", 0, 60, 3)]
-    public void A_checkpoint_follows_whoever_has_it_alone(string seconds, int owner, int progress, float firstTeamPoints)
+    public void A_checkpoint_is_captured_only_by_a_team_that_is_alone_in_it(string seconds, int owner, int progress, float firstTeamPoints)
     {
         var room = HostedRoom.InGame();
-        foreach (var inside in seconds)
+        foreach (char inside in seconds)
         {
-            for (var player = 0; player < 2; player++)
+            for (int player = 0; player < 2; player++)
             {
                 room.Exit(player);
                 if (inside == 'b' || inside == '0' + player)
@@ -74,7 +74,7 @@ public sealed class CheckpointTests
     }
 
     [Fact]
-    public void Those_who_captured_share_the_yield_wherever_they_are()
+    public void Players_who_captured_a_checkpoint_share_its_points_wherever_they_are()
     {
         var room = HostedRoom.InGame(new MatchPlan { Humans = 6 });
         room.Enter(0);

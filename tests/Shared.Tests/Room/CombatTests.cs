@@ -28,12 +28,12 @@ public sealed class CombatTests
     }
 
     [Fact]
-    public void Nobody_hurts_its_own_team_and_everybody_the_scene()
+    public void Vehicles_cannot_damage_their_own_team_but_all_can_damage_the_scene()
     {
         var room = HostedRoom.InGame(new MatchPlan { Humans = 4 });
-        var before = room.State.Hex();
+        string before = room.State.Hex();
 
-        foreach (var target in new[] { room.Vehicle(0), room.Vehicle(2), room.Dome(2), 9999 })
+        foreach (int target in new[] { room.Vehicle(0), room.Vehicle(2), room.Dome(2), 9999 })
             room.Damage(0, target, 10);
 
         Assert.Equal(before, room.State.Hex());
@@ -144,7 +144,7 @@ public sealed class CombatTests
         Report(0, count: 3, at: 20);
         Assert.Equal((60, 2), (room.State.EffectsSnapshots!.Count, room.State.EffectsSnapshots[0].count));
 
-        for (var effect = 1; effect < 500; effect++)
+        for (int effect = 1; effect < 500; effect++)
             Report(effect, count: 1, at: 40);
 
         Assert.Equal(120, room.State.EffectsSnapshots!.Count);

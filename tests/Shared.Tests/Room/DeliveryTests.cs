@@ -12,7 +12,7 @@ public sealed class DeliveryTests
         var room = new HostedRoom(new MatchPlan(), Networks.Bad(seed: 11));
         room.Join(1);
 
-        for (var request = 0; request < 200; request++)
+        for (int request = 0; request < 200; request++)
         {
             room.Send(request % 2, new FetchTimestamp());
             room.Time.Advance(1000);
@@ -33,7 +33,7 @@ public sealed class DeliveryTests
     {
         var time = new ManualTime(firstTickCount);
         var log = new RecordingLogger();
-        var sent = 0;
+        int sent = 0;
         var client = new HeadlessClient(time, log, _ => sent++);
         client.Send(new PlayerLoaded());
 

@@ -112,7 +112,7 @@ public sealed class HostileClientTests
     {
         const byte Nil = 0xC0;
         var room = HostedRoom.InGame();
-        var hitLength = RecordSerializer.Serialize(Honest(room)).Length;
+        int hitLength = RecordSerializer.Serialize(Honest(room)).Length;
         byte[] content = [.. MessageCodec.Write(Direct(Honest(room)))[..^hitLength], Nil];
 
         room.Raise(Villain, content);
@@ -124,8 +124,8 @@ public sealed class HostileClientTests
     public void A_small_event_that_unpacks_to_megabytes_is_not_unpacked()
     {
         var room = HostedRoom.InGame();
-        var bomb = MessageCodec.Write(new DamageDamageable { DamageInfos = [.. Enumerable.Repeat(new DamageInfoData(), 500_000)] });
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        byte[] bomb = MessageCodec.Write(new DamageDamageable { DamageInfos = [.. Enumerable.Repeat(new DamageInfoData(), 500_000)] });
+        long before = GC.GetAllocatedBytesForCurrentThread();
 
         room.Raise(Villain, bomb);
 
@@ -168,9 +168,9 @@ public sealed class HostileClientTests
         var samples = Lies.Values.Select(lie => MessageCodec.Write(lie(room))).ToList();
         samples.Add(MessageCodec.Write(room.Shot(Villain, 0, Honest(room))));
 
-        for (var round = 0; round < 10_000; round++)
+        for (int round = 0; round < 10_000; round++)
         {
-            var bytes = samples[random.Next(samples.Count)].ToArray();
+            byte[] bytes = samples[random.Next(samples.Count)].ToArray();
             random.NextBytes(round % 4 == 0 ? bytes : bytes.AsSpan(random.Next(bytes.Length), 1));
             room.Raise(Villain, bytes);
             room.Time.Advance(55);
@@ -189,10 +189,10 @@ public sealed class HostileClientTests
     {
         var room = BusyRoom();
         room.Network = actorNr => actorNr == Villain + 1 ? [] : [0];
-        var broadcasts = 0;
+        int broadcasts = 0;
         room.Broadcast += (_, _, _) => broadcasts++;
 
-        for (var number = 0; number < 50_000; number++)
+        for (int number = 0; number < 50_000; number++)
         {
             room.Raise(Villain, MessageCodec.Write(kind switch
             {
@@ -219,9 +219,9 @@ public sealed class HostileClientTests
     public void A_flood_does_not_fill_the_log(string kind)
     {
         var room = BusyRoom();
-        var linesBefore = room.Log.OtherLines;
+        int linesBefore = room.Log.OtherLines;
 
-        for (var number = 0; number < 5000; number++)
+        for (int number = 0; number < 5000; number++)
             room.Raise(Villain, MessageCodec.Write(kind == "refusals" ? room.Shot(Victim, 0) : new DeliverySuccessfulMessage()));
 
         Assert.InRange(room.Log.Warnings.Count + room.Log.OtherLines - linesBefore, 1, 250);

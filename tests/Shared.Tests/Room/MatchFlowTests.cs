@@ -133,7 +133,7 @@ public sealed class MatchFlowTests
     }
 
     [Fact]
-    public void Of_two_ends_in_one_death_the_first_holds()
+    public void If_one_death_meets_two_end_conditions_the_first_decides()
     {
         var room = HostedRoom.InGame(new MatchPlan { Lives = 1, PointsLimit = 20 });
 

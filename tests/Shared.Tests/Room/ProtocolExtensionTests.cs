@@ -24,7 +24,7 @@ public sealed class ProtocolExtensionTests
     [Fact]
     public void A_cache_computes_even_an_absent_value_only_once()
     {
-        var calls = 0;
+        int calls = 0;
         var cache = new FuncCacheProvider<int, string?>(_ => ++calls == 1 ? null : "again");
 
         Assert.Equal([null, null], new[] { cache.Get(1), cache.Get(1) });
@@ -35,7 +35,7 @@ public sealed class ProtocolExtensionTests
     {
         var (field, property) = (typeof(Holder).GetField(nameof(Holder.Text))!, typeof(Holder).GetProperty(nameof(Holder.Count))!);
         var make = new ConstructorCacheProvider().Get(typeof(Holder));
-        var holder = make();
+        object holder = make();
 
         new FieldSetterCacheProvider().Get(field)(holder, "text");
         new PropertySetterCacheProvider().Get(property)(holder, 3);
@@ -52,7 +52,7 @@ public sealed class ProtocolExtensionTests
     {
         var wrapper = new MessageWrapper<Holder>(logger: null);
 
-        var unwrapped = wrapper.GetMessageData(wrapper.WrapMessage(message), out var type);
+        object? unwrapped = wrapper.GetMessageData(wrapper.WrapMessage(message), out var type);
 
         Assert.Equal(isCarried ? (message, message.GetType()) : (null, null), (unwrapped, type));
     }

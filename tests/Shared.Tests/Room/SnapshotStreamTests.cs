@@ -58,7 +58,7 @@ public sealed class SnapshotStreamTests
         var random = new Random(3);
         while (taken.Count < SnapshotCount)
         {
-            var player = random.Next(2);
+            int player = random.Next(2);
             room.Clients[player].Send(AnyReport(room, player, random));
             room.Time.Advance(60);
         }
@@ -73,7 +73,7 @@ public sealed class SnapshotStreamTests
     {
         var room = HostedRoom.InGame(new MatchPlan { Humans = 1, Bots = 1, StoredSnapshots = 3 });
         room.Time.Advance(500);
-        var held = room.Clients[0].Snapshots.Keys.Max();
+        int held = room.Clients[0].Snapshots.Keys.Max();
         var updates = new List<CheckpointsModeSnapshotUpdate>();
         room.Broadcast += (bytes, _, _) => updates.Add((CheckpointsModeSnapshotUpdate)MessageCodec.ReadFromRoom(bytes, room.Log)!);
         room.Network = _ => [];
@@ -125,7 +125,7 @@ public sealed class SnapshotStreamTests
             var sources = source is System.Collections.IList list && list.Count == entries.Count ? list : null;
             var restoredEntries = (System.Collections.IList)restored!;
             Assert.Equal(entries.Count, restoredEntries.Count);
-            for (var index = 0; index < entries.Count; index++)
+            for (int index = 0; index < entries.Count; index++)
                 AssertIsOverlay(sources?[index], entries[index], restoredEntries[index]);
         }
         else if (taken is null or ValueType)

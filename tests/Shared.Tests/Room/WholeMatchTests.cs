@@ -44,7 +44,7 @@ public sealed class WholeMatchTests
 
         match.Play(fight => Scenario.Brawl(fight, 40, 40), seconds: 41);
 
-        var most = match.Room.Clients.Select((client, index) => client.BytesReceived - before[index]).Max() / 40;
+        long most = match.Room.Clients.Select((client, index) => client.BytesReceived - before[index]).Max() / 40;
         TestContext.Current.TestOutputHelper?.WriteLine($"{most} bytes a second");
         Assert.Null(match.GameState.GameEndReason);
         Assert.InRange(most, 1, 4000);

@@ -60,9 +60,9 @@ public sealed class HostileBytesTests
     [Theory, MemberData(nameof(Refused), DisableDiscoveryEnumeration = true)]
     public void Bad_bytes_end_in_one_kind_of_error_and_cost_little(Type type, string digits, string message)
     {
-        var bytes = Bytes(digits);
+        byte[] bytes = Bytes(digits);
         FormatterResolver.Require(type);
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        long before = GC.GetAllocatedBytesForCurrentThread();
 
         var error = Assert.Throws<RecordFormatException>(() => RecordSerializer.DeserializeCompressed(type, bytes));
 
@@ -78,13 +78,13 @@ public sealed class HostileBytesTests
     {
         var random = new Random(seed);
         var samples = Samples(new RandomRecords(seed)).ToList();
-        for (var i = 0; i < cases; i++)
+        for (int i = 0; i < cases; i++)
         {
             var (type, intact) = samples[random.Next(samples.Count)];
-            var bytes = Mutate(intact, random);
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            byte[] bytes = Mutate(intact, random);
+            long before = GC.GetAllocatedBytesForCurrentThread();
             var error = Xunit.Record.Exception(() => RecordSerializer.DeserializeCompressed(type, bytes));
-            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             if (error is not (null or RecordFormatException) || allocated > AllowedBytes)
                 Assert.Fail($"{type.Name} from {Convert.ToHexString(bytes)} took {allocated} bytes. {error}");
         }
@@ -94,8 +94,8 @@ public sealed class HostileBytesTests
     {
         foreach (var type in RandomRecords.Types)
         {
-            var record = records.Make(type);
-            var plain = RecordSerializer.Serialize(type, record);
+            object record = records.Make(type);
+            byte[] plain = RecordSerializer.Serialize(type, record);
             Assert.Equal(plain, RecordSerializer.Serialize(type, RecordSerializer.Deserialize(type, plain)));
 
             yield return (type, plain);
@@ -107,7 +107,7 @@ public sealed class HostileBytesTests
 
     private static byte[] Mutate(byte[] intact, Random random)
     {
-        var at = random.Next(intact.Length);
+        int at = random.Next(intact.Length);
         var (head, tail) = (intact[..at], intact[(at + 1)..]);
         return random.Next(6) switch
         {

@@ -17,6 +17,6 @@ public sealed class MadIdTests
     [Theory]
     [InlineData("zz-zz", "Unsupported format")]
     [InlineData("AB!-123", "Unsupported symbol at 2 in : 'AB!123'")]
-    public void Other_texts_are_refused(string text, string message) =>
+    public void Invalid_codes_are_refused(string text, string message) =>
         Assert.Equal(message, Assert.Throws<FormatException>(() => MadId.Parse(text)).Message);
 }

@@ -37,7 +37,7 @@ internal sealed class RandomRecords(int seed)
     private Array MakeArray(Type element)
     {
         var array = Array.CreateInstance(element, ElementCount);
-        for (var i = 0; i < ElementCount; i++)
+        for (int i = 0; i < ElementCount; i++)
             array.SetValue(Make(element), i);
         return array;
     }
@@ -45,7 +45,7 @@ internal sealed class RandomRecords(int seed)
     private object Fill(object target)
     {
         var elements = target.GetType().GenericTypeArguments;
-        for (var i = 0; i < ElementCount; i++)
+        for (int i = 0; i < ElementCount; i++)
         {
             if (target is IDictionary map)
                 map[Make(elements[0])] = Make(elements[1]);

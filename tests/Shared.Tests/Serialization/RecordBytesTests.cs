@@ -136,12 +136,12 @@ public sealed class RecordBytesTests
     [InlineData(100_000, "C9 ........ 63 D2 000186A5")]
     public void Payloads_of_64_bytes_or_more_are_compressed(int length, string start)
     {
-        var payload = new byte[length];
+        byte[] payload = new byte[length];
         Array.Fill(payload, (byte)7);
 
-        var packed = RecordSerializer.SerializeCompressed(payload);
+        byte[] packed = RecordSerializer.SerializeCompressed(payload);
 
-        var expected = Bytes(start.Replace("........", $"{packed.Length - 6:X8}"));
+        byte[] expected = Bytes(start.Replace("........", $"{packed.Length - 6:X8}"));
         Assert.Equal(expected, packed[..expected.Length]);
         Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(packed));
         Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(RecordSerializer.Serialize(payload)));

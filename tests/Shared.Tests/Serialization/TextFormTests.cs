@@ -16,7 +16,7 @@ public sealed class TextFormTests
     {
         var trigger = new ItemAddedNoCountTrigger { ItemId = "a", Source = "b" };
 
-        var bytes = CommandContainer.Pack(new OfferModule_AddTrigger { trigger = trigger }, _text);
+        byte[] bytes = CommandContainer.Pack(new OfferModule_AddTrigger { trigger = trigger }, _text);
 
         var written = JsonElement.Parse(bytes).GetProperty("CommandData").GetProperty("trigger");
         Assert.Equal(typeof(ItemAddedNoCountTrigger).FullName, written.GetProperty("$type").GetString());

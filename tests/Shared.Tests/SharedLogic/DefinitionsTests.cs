@@ -17,7 +17,7 @@ public sealed class DefinitionsTests
     [Fact]
     public void Every_shipped_file_is_a_page_and_every_column_a_member()
     {
-        var files = Directory.GetFiles(DefinitionsLoader.ShippedFolder);
+        string[] files = Directory.GetFiles(DefinitionsLoader.ShippedFolder);
         Assert.Equal(DefinitionPage.All.Select(page => page.Name).Order(), files.Select(Path.GetFileNameWithoutExtension).Order());
 
         var ignored =

@@ -23,7 +23,7 @@ public sealed class StateUpgraderTests
         old.Give(LeagueRating, 1001);
 
         // It began at tier 2 before the rebalance, and begins at tier 1 now.
-        var cobra = old.Acquire("vehicle_cobra");
+        string cobra = old.Acquire("vehicle_cobra");
         var upgraded = old
             .WithSaved<VehicleModuleState>(state => state.OwnedVehicles[^1].Tier = 3)
             .WithSaved<CurrencyModuleState>(state => state.CurrencyStates[CurrencySoft].Count = -1, version);

@@ -123,7 +123,7 @@ public sealed class SignalBusTests
     /// <summary>"+A" subscribes the owner A, "-A" unsubscribes it.</summary>
     private void Change(string changes)
     {
-        foreach (var change in changes.Split(' '))
+        foreach (string change in changes.Split(' '))
         {
             if (change[0] == '+')
                 Listen(change[1..]);

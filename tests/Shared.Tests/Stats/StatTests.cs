@@ -76,7 +76,7 @@ public sealed class StatTests
     }
 
     [Fact]
-    public void Trying_forgives_a_missing_stat_but_not_a_wrong_type()
+    public void TryGetStatValue_returns_false_for_a_missing_stat_and_throws_for_a_wrong_type()
     {
         var stats = Holding(_health);
 
@@ -86,7 +86,7 @@ public sealed class StatTests
     }
 
     [Fact]
-    public void A_value_splits_into_what_amounts_and_shares_add()
+    public void A_stat_is_split_into_its_base_and_what_absolute_and_percentage_buffs_add()
     {
         var stats = Holding(new DefaultStat<int>(StatId.ProjectilesAmount, 10));
         var buffs = new BuffsService();

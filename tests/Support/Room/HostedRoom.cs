@@ -49,7 +49,7 @@ public sealed class HostedRoom : IGlobalContext
     {
         var room = new HostedRoom(plan ?? new MatchPlan());
         room.LoadEverybody();
-        for (var player = 0; player < room.Clients.Length; player++)
+        for (int player = 0; player < room.Clients.Length; player++)
             room.Send(player, new PlayerSelectedVehicle { VehicleId = room.Vehicle(player) });
 
         room.Time.Advance(room.Plan.SpawnTimeoutMs);
@@ -80,7 +80,7 @@ public sealed class HostedRoom : IGlobalContext
     public void LoadEverybody()
     {
         Send(0, new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = Plan.Scene() });
-        for (var player = 0; player < Clients.Length; player++)
+        for (int player = 0; player < Clients.Length; player++)
         {
             if (!IsPresent(player))
                 Join(player);
@@ -103,7 +103,7 @@ public sealed class HostedRoom : IGlobalContext
     public void BroadcastMessage(byte[] serializedMessage, List<int>? receivers, bool reliable, byte channelId)
     {
         Broadcast?.Invoke(serializedMessage, reliable, channelId);
-        foreach (var player in _present.Where(player => receivers?.Contains(player + 1) != false))
+        foreach (int player in _present.Where(player => receivers?.Contains(player + 1) != false))
             Carry(player, () => Clients[player].Receive(serializedMessage));
     }
 
@@ -117,7 +117,7 @@ public sealed class HostedRoom : IGlobalContext
 
     private void Carry(int player, Action arrive)
     {
-        foreach (var delayMs in Network(player + 1))
+        foreach (int delayMs in Network(player + 1))
             Time.ScheduledAction(arrive, delayMs);
     }
 }

@@ -36,7 +36,7 @@ public sealed class ManualTime(int firstTickCount = 0) : TimeProvider, ITimerPro
 
     public void Advance(int milliseconds)
     {
-        var end = ElapsedMs + milliseconds;
+        long end = ElapsedMs + milliseconds;
         while (_queue.TryPeek(out var entry, out var place) && place.DueAt <= end)
         {
             _queue.Dequeue();

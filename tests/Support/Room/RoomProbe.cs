@@ -27,7 +27,7 @@ public sealed class RoomProbe : IServicesProvider, IService
         var state = new CheckpointsModeSnapshot();
         foreach (var part in typeof(CheckpointsModeSnapshot).GetProperties())
         {
-            var provider = _Container.Resolve(typeof(ISnapshotDataProvider<>).MakeGenericType(part.PropertyType));
+            object? provider = _Container.Resolve(typeof(ISnapshotDataProvider<>).MakeGenericType(part.PropertyType));
             part.SetValue(state, (provider as ISnapshotDataProvider<object>)?.SnapshotData);
         }
 

@@ -27,8 +27,8 @@ public sealed class ScriptedPlayer(HostedRoom room, int index, Random random)
     /// <summary>Chooses the first vehicle once the room has loaded, and the next one a moment after each death.</summary>
     public void KeepSpawning()
     {
-        var vehicle = Vehicle;
-        var wantsVehicle = _livesUsed == 0
+        int? vehicle = Vehicle;
+        bool wantsVehicle = _livesUsed == 0
             ? Client.View.GameStateSnapshot?.PlayersLoaded == true
             : _lastVehicle is not null && vehicle is null;
         _lastVehicle = vehicle;
@@ -75,7 +75,7 @@ public sealed class ScriptedPlayer(HostedRoom room, int index, Random random)
         if (Vehicle is null)
             return;
 
-        var shield = MatchDataIdConverter.ConstructAbilityId(index, _livesUsed - 1, 0);
+        int shield = MatchDataIdConverter.ConstructAbilityId(index, _livesUsed - 1, 0);
         Client.Send(new AbilityUsed { AbilityId = shield, Duration = 4000, Timestamp = room.Time.Now, DamageableHPMultiplier = 100 });
     }
 }

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Tests.Battle.Field;
 using Brakmoor.Shared.Stats;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Tests.Battle.Field;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;

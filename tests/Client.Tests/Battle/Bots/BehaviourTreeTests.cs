@@ -24,7 +24,7 @@ public sealed class BehaviourTreeTests : GameTest
     };
 
     [Theory, MemberData(nameof(Composites))]
-    public void A_composite_answers_by_its_children(Type kind, TaskStatus[] children, TaskStatus answer, int ticked)
+    public void A_composite_task_derives_its_status_from_its_children(Type kind, TaskStatus[] children, TaskStatus answer, int ticked)
     {
         var root = _tree.AddChild((Task)Activator.CreateInstance(kind)!);
         foreach (var status in children)

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Battle.Bots;
-using Brakmoor.Client.Tests.Battle.Field;
 using Brakmoor.Engine.Navigation;
 using Gameplay.AI.Tasks.Data;
 using GameServerProtocol.Sources.Data.Configs;

@@ -39,7 +39,7 @@ public sealed class KeySteeringTests : VehicleTest
     }
 
     [Fact]
-    public void Feeling_for_a_way_allocates_nothing()
+    public void Steering_around_walls_allocates_nothing()
     {
         AddBox(new(0, 1, 4), new(10, 2, 2)).Layer = Layers.DamageObstacle;
         var (vehicle, steering) = (Spawn(), new KeySteering { AvoidsWalls = true });

@@ -17,7 +17,7 @@ public sealed class StickTests : VehicleTest
     [InlineData(3, 70, 90, 1, 0, 1)]
     [InlineData(3, 70, -60, 1, 0.5f, -2 / 3f)]
     [InlineData(3, 70, 170, 1, -0.985f, 170 / 117f * 10 / 59.4f)]
-    public void A_first_push_gives(int scheme, float cameraHeading, float angle, float length, float throttle, float rudder)
+    public void The_first_push_moves_the_vehicle(int scheme, float cameraHeading, float angle, float length, float throttle, float rudder)
     {
         AddCamera(cameraHeading);
         var vehicle = Spawn();

@@ -76,7 +76,7 @@ public sealed class ViewTests : VehicleTest
     }
 
     [Fact]
-    public void A_brick_is_left_behind_after_three_real_seconds()
+    public void A_brick_is_detached_from_its_vehicle_after_three_real_seconds()
     {
         var leftovers = World.Add(new MiscellaneousRoot());
         Container.RegisterInstance(leftovers);

@@ -45,7 +45,7 @@ public sealed class MapTests : GameTest
 
     // A slot that a vehicle can enter but not turn in would show as narrow ground far from the bots' mesh.
     [Theory, MemberData(nameof(Maps))]
-    public void There_is_no_slot_to_get_wedged_in(SceneType map)
+    public void No_gap_is_just_wide_enough_to_trap_a_vehicle(SceneType map)
     {
         var plan = Open(map);
         var narrow = Battlefield.BakeNavigation(plan, new BakeSettings { Half = plan.Land.Reach + 1, Radius = 1, Clearance = 2 });
@@ -82,7 +82,7 @@ public sealed class MapTests : GameTest
     }
 
     [Theory, MemberData(nameof(Maps))]
-    public void What_is_driven_into_is_what_is_seen_and_too_high_to_get_under_a_vehicle(SceneType map)
+    public void Colliders_of_props_match_what_is_seen_and_are_too_high_to_get_under_a_vehicle(SceneType map)
     {
         List<string> faults = [];
         var props = MapScenes.PlanOf(map).Props.Select(placed => placed.Prop).Distinct();

@@ -28,7 +28,7 @@ public sealed class RunningGearTests : VehicleTest
     }
 
     [Fact]
-    public void A_track_tips_with_its_wheels()
+    public void A_track_tilts_with_the_wheels_that_it_runs_on()
     {
         AddBox(new(1, 0.1f, 1.4f), new(0.8f, 0.2f, 1));
         var vehicle = Spawn("suspension_tank_recruit", at: new(0, 0.1f, 0), chassis: Chassis);

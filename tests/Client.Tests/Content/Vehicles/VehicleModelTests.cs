@@ -91,7 +91,7 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Fact]
-    public void Every_vehicle_keeps_to_its_triangles_on_its_dearest_parts()
+    public void Every_vehicle_stays_within_the_triangle_budget_with_its_most_detailed_parts()
     {
         List<string> excesses = [];
         foreach (var (level, budget) in TriangleBudgets.Index())
@@ -121,7 +121,7 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Fact]
-    public void All_parts_of_a_vehicle_wear_its_paint_and_its_team_light_and_no_other_does()
+    public void All_parts_of_a_vehicle_share_its_paint_and_team_light_and_other_vehicles_keep_theirs()
     {
         var enemy = Arm("vehicle_cobra", "suspension_tank_recruit", ["weapon_kain"]);
         var friend = Arm("vehicle_coyote", "suspension_tank_recruit", ["weapon_kain"]);

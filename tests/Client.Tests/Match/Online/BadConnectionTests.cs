@@ -2,7 +2,6 @@ using Brakmoor.Client.Battle.Bots;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
-using GameServerProtocol.Sources.Data;
 
 namespace Brakmoor.Client.Tests.Match.Online;
 

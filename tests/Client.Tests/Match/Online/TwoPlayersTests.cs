@@ -1,6 +1,4 @@
-using Brakmoor.Client.Match;
 using Brakmoor.Shared.Matchmaking;
-using Common.Core.Features.Matchmaker;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Snapshots;
 

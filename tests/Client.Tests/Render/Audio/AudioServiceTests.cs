@@ -22,7 +22,7 @@ public sealed class AudioServiceTests : GameTest
     private string[] Playing => [.. _audio.AudioPool.SceneObject.AllBelow<AudioEffect>().Select(effect => effect.Name).Order()];
 
     [Fact]
-    public void A_busy_sound_gets_a_sister_unless_it_is_single_and_a_finished_one_is_used_again()
+    public void A_playing_sound_gets_a_second_source_unless_it_is_single_and_finished_sources_are_reused()
     {
         var first = Play("CannonShot");
         Assert.Same(first, _audio.PlaySound2D("CannonShot", forceSingle: true));
@@ -74,7 +74,7 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
-    public void A_gate_drops_what_one_source_repeats_too_soon()
+    public void An_audio_gate_drops_sounds_that_one_source_repeats_too_soon()
     {
         List<bool> passed = [];
         foreach (float pause in (float[])[0, 0.05f, 0.06f, 0.04f])
@@ -91,7 +91,7 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
-    public void Each_switch_silences_its_own_group_and_brings_it_back()
+    public void The_music_and_sound_settings_each_mute_only_their_own_group()
     {
         EnterScene(SceneType.Menu);
         _settings.MusicEnabled.SetValue(false);
@@ -126,7 +126,7 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
-    public void A_track_whose_scene_has_gone_gives_way_to_one_that_is_still_listed()
+    public void Music_of_a_removed_scene_is_replaced_by_a_track_that_is_still_listed()
     {
         var menu = World.Add(new SceneAudioData { AmbientTracks = [new("MenuMusic")] });
         World.Add(new SceneAudioData { AmbientTracks = [new("IronReel")] });
@@ -167,7 +167,7 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
-    public void A_trigger_plays_each_sound_after_its_delay_where_it_is_by_then()
+    public void An_audio_trigger_plays_each_sound_after_its_delay_at_its_current_position()
     {
         var trigger = World.Add(new AudioTrigger { AudioSequence = [new("Laser", Delay: 0.1f)] });
         Step(3);

@@ -29,7 +29,7 @@ public sealed class BattleCameraTests : GameTest
     [InlineData(30, 1)]
     [InlineData(30, 30)]
     [InlineData(144, 144)]
-    public void The_same_way_of_the_mouse_is_the_same_turn_and_at_once(int framesPerSecond, int frames)
+    public void The_same_mouse_movement_turns_the_view_equally_at_any_frame_rate(int framesPerSecond, int frames)
     {
         for (int frame = 0; frame < frames; frame++)
         {
@@ -260,7 +260,7 @@ public sealed class BattleCameraTests : GameTest
     [InlineData(0, 0.03125f)]
     [InlineData(0.5f, 0.2373f)]
     [InlineData(3, 1)]
-    public void Losses_of_colour_combine(float second, float shown)
+    public void Desaturation_from_several_sources_combines(float second, float shown)
     {
         Bus.FireSignal(new ApplyCameraDesaturationSignal("Health", 0.5f));
         Bus.FireSignal(new ApplyCameraDesaturationSignal("Other", 0.9f));

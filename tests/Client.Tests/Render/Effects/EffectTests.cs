@@ -7,7 +7,7 @@ public sealed class EffectTests : GameTest
     private const string Flash = "BulletShot";
 
     [Fact]
-    public void An_effect_is_handed_out_until_it_plays_and_again_when_it_has_died_out()
+    public void A_pooled_effect_is_reused_before_it_plays_and_after_it_has_finished()
     {
         var first = Get(Flash);
         Assert.Same(first, Get(Flash));
@@ -125,7 +125,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
-    public void A_fireball_burns_down_before_its_effect_ends_and_is_new_with_the_next_play()
+    public void A_fireball_fades_before_its_effect_ends_and_restarts_with_the_next_play()
     {
         var explosion = VisualEffect.GetEffect<ParticleEffect>("RocketHit")!;
         var ball = explosion.SceneObject.GetBelow<BillboardController>(includeInactive: true)!;

@@ -1,5 +1,5 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Tests.Battle.Field;
+using Brakmoor.Client.Tests.Battle;
 using Brakmoor.Client.Tests.Battle.Vehicles;
 using Brakmoor.Client.Ui.Framework;
 
@@ -28,7 +28,7 @@ public sealed class VehicleEffectTests : FieldTest
     }
 
     [Fact]
-    public void Two_weak_vehicles_never_share_their_smoke_even_if_one_gave_it_back_before()
+    public void Two_damaged_vehicles_never_share_a_smoke_effect_even_after_one_has_returned_it()
     {
         VehicleController[] vehicles = [Enter(Enemy), Enter(Ally, new(10, 0, 0))];
         ReportHealth(vehicles[1].Id, 0.2f * FullHealth);

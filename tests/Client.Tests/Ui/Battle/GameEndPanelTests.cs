@@ -40,7 +40,7 @@ public sealed class GameEndPanelTests : BattleFrameTest
     }
 
     [Fact]
-    public void Every_way_of_ending_has_its_words()
+    public void Every_reason_for_a_battles_end_has_its_own_text()
     {
         var outcome = new OutcomeWidget();
         Game.World.Add(new Canvas { Children = [outcome] });

@@ -168,7 +168,7 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
-    public void A_map_with_fewer_points_has_fewer_signs()
+    public void A_map_with_fewer_control_points_shows_fewer_signs()
     {
         Replace(new CheckpointsSettings { Datas = [.. Game.Get<CheckpointsSettings>().Datas.Take(2)] });
         var signs = Hud.SceneObject.AddChild(new CheckpointsWidget());

@@ -68,7 +68,7 @@ public sealed class InterpolatorTests : GameTest, IRushable
     }
 
     [Theory, InlineData(false, 0.25f), InlineData(true, 0.75f)]
-    public void Animations_in_lockstep_come_equally_far(bool isHurried, float part)
+    public void Synchronized_animations_progress_equally(bool isHurried, float part)
     {
         isRushed = isHurried;
         var box = World.Add(new Element());

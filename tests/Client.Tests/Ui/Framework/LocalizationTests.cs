@@ -31,7 +31,7 @@ public sealed class LocalizationTests : GameTest
     public void The_screen_follows_a_change_of_locale()
     {
         var localization = new LocalizationService();
-        var changes = 0;
+        int changes = 0;
         localization.OnChangeLocale += () => changes++;
         var label = World.Add(new Label("Left", 3));
         Assert.Equal("3 left", label.Value);
@@ -72,7 +72,7 @@ public sealed class LocalizationTests : GameTest
         timer.SetWrapper("Left");
 
         timer.StartDescendingTimer(2.5f, () => seen.Add($"over after {label.Value}"));
-        for (var second = 0; second < 3; second++)
+        for (int second = 0; second < 3; second++)
         {
             seen.Add(label.Value);
             World.Run(1);

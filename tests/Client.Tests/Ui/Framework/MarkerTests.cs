@@ -27,7 +27,7 @@ public sealed class MarkerTests : UiTest
         Step(3);
 
         ShowCanvas();
-        for (var frame = 0; frame < 5 && Shown.Count == 0; frame++)
+        for (int frame = 0; frame < 5 && Shown.Count == 0; frame++)
             Step();
 
         Assert.Equal(810, Assert.Single(Shown).Box.Position.Y, 0.5f);

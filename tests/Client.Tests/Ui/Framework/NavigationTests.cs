@@ -55,7 +55,7 @@ public sealed class NavigationTests : UiTest
     [Fact]
     public void A_subscriber_gets_every_press_until_it_is_done()
     {
-        var presses = 0;
+        int presses = 0;
         Request("Shop");
         Settle();
         Navigation.SubscribeToBackButton(() => ++presses == 2);
@@ -90,7 +90,7 @@ public sealed class NavigationTests : UiTest
 
     private void Escape(int times = 1)
     {
-        for (var i = 0; i < times; i++)
+        for (int i = 0; i < times; i++)
         {
             Player.Press(Key.Escape);
             Settle();

@@ -7,7 +7,7 @@ public sealed class ResourceCacheTests : GameTest
 {
     public ResourceCacheTests()
     {
-        foreach (var path in new[] { "Themes/Default", "Themes/Peat", "Twice/A/Peat", "Twice/B/Peat" })
+        foreach (string? path in new[] { "Themes/Default", "Themes/Peat", "Twice/A/Peat", "Twice/B/Peat" })
             World.Resources.AddAsset(path, () => path);
     }
 
@@ -25,7 +25,7 @@ public sealed class ResourceCacheTests : GameTest
     }
 
     [Fact]
-    public void The_default_stands_in_for_what_is_missing() =>
+    public void A_missing_resource_is_replaced_by_the_default() =>
         Assert.Equal("Themes/Default", new FallbackNameResourceCache<string>("Themes").Get("Slate"));
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class WindowServiceTests : UiTest
         Ask("b", Default);
         Ask("urgent", Default with { Priority = HighPriority });
 
-        foreach (var expected in new[] { "first", "urgent", "a", "b" })
+        foreach (string? expected in new[] { "first", "urgent", "a", "b" })
         {
             Assert.Equal([expected], ShownTitles());
             Assert.Empty(allClosed);
@@ -28,7 +28,7 @@ public sealed class WindowServiceTests : UiTest
     [Fact]
     public void A_modal_window_holds_back_the_queue_and_uncovers_the_one_below()
     {
-        var shown = Ask("shown", Default);
+        string shown = Ask("shown", Default);
         Ask("waiting", Default);
         Ask("lower", DefaultCachedModal);
         Ask("upper", DefaultCachedModal);
@@ -47,10 +47,10 @@ public sealed class WindowServiceTests : UiTest
     public void A_withdrawn_window_leaves_the_screen_without_an_answer()
     {
         var closed = Listen<WindowClosedSignal>();
-        var covered = Ask("covered", DefaultCachedModal);
+        string covered = Ask("covered", DefaultCachedModal);
         Ask("upper", DefaultCachedModal);
         Ask("shown", Default);
-        var waiting = Ask("waiting", Default);
+        string waiting = Ask("waiting", Default);
 
         Windows.CloseWindow(covered);
         Windows.CloseWindow(waiting);
@@ -64,7 +64,7 @@ public sealed class WindowServiceTests : UiTest
     [Fact]
     public void An_only_window_is_refused_until_its_namesake_has_closed()
     {
-        var first = Ask("first", DefaultCachedModal);
+        string first = Ask("first", DefaultCachedModal);
         Assert.Empty(Ask("second", DefaultOnly));
 
         Windows.CloseWindow(first);
@@ -79,7 +79,7 @@ public sealed class WindowServiceTests : UiTest
         Settle();
         Player.Click("Yes");
         Settle();
-        var id = Ask("second", Default with { Cache = isCached });
+        string id = Ask("second", Default with { Cache = isCached });
         Ui.IsActive = isSeen;
         Windows.CloseWindow(id);
         Settle();
@@ -92,7 +92,7 @@ public sealed class WindowServiceTests : UiTest
     [Fact]
     public void A_window_whose_interface_is_hidden_while_it_fades_out_does_not_come_back()
     {
-        var id = Ask("closing", Default);
+        string id = Ask("closing", Default);
         Settle();
         Windows.CloseWindow(id);
 
@@ -123,7 +123,7 @@ public sealed class WindowServiceTests : UiTest
         Ask("shown", Default);
         Ask("waiting", Default);
         Ask("modal", DefaultCachedModal);
-        var critical = Ask("critical", CriticalWindow);
+        string critical = Ask("critical", CriticalWindow);
 
         ChangeScene();
         OpenScene();
@@ -137,7 +137,7 @@ public sealed class WindowServiceTests : UiTest
     [Theory, InlineData(typeof(FaultyWindow)), InlineData(typeof(WindowBase))]
     public void A_window_that_cannot_be_shown_does_not_block_the_queue(Type broken)
     {
-        var first = Ask("first", Default);
+        string first = Ask("first", Default);
         Windows.ScheduleWindowOpening(broken, Default, SetupDataContainer.Empty);
         Ask("last", Default);
 

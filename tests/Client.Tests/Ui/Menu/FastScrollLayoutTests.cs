@@ -1,4 +1,3 @@
-using Brakmoor.Client.Core;
 using QV.UI.Menu;
 
 namespace Brakmoor.Client.Tests.Ui.Menu;

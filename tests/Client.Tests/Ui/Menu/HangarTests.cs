@@ -62,7 +62,7 @@ public sealed class HangarTests : MenuTest
     }
 
     [Fact]
-    public void Hasty_turning_leaves_the_vehicle_as_it_stood()
+    public void Switching_slots_quickly_leaves_the_vehicle_in_its_place()
     {
         Settle();
         var (place, heading) = (Hangar.ObservedVehicle!.Transform.Position, Hangar.ObservedVehicle.Transform.Forward);
@@ -149,7 +149,7 @@ public sealed class HangarTests : MenuTest
     }
 
     [Fact]
-    public void News_of_a_locked_slot_does_not_change_what_is_said_of_the_observed_one()
+    public void Refreshing_the_hangar_keeps_the_name_of_the_observed_vehicle()
     {
         Settle();
         Hangar.RefreshVehicles();

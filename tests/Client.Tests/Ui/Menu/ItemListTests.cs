@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Shards;
 using CommonProtocol.Constants;

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
-using MorvelLib.Utils;
 using QV.UI;
 using QV.UI.Menu;
 

@@ -89,7 +89,7 @@ public sealed class ModuleEventTests : IScheduledActionCaller
     [Fact]
     public void An_endless_chain_of_ordered_events_is_spread_over_several_runs()
     {
-        var deliveries = 0;
+        int deliveries = 0;
         var endless = new OrderedScheduledAction<int>(_queue);
         endless.Subscribe(_ => endless.Schedule(++deliveries));
         endless.Schedule(0);

@@ -90,7 +90,7 @@ public sealed class SharedLogicDefaultTests
         var unknown = Assert.Throws<InvalidOperationException>(() => _engine.Process<object>(Numbered(13, new CounterModule_Retired())));
         Assert.Throws<RecordFormatException>(() => _engine.Process<object>(new Command { SerialNumber = 14, SerializedCommandData = [1] }));
 
-        var id = CommandCode.CodeByName(nameof(CounterModule_Retired));
+        int id = CommandCode.CodeByName(nameof(CounterModule_Retired));
         Assert.IsType<IOException>(wrapped.InnerException);
         Assert.Equal($$"""Wrong command id. dump={"CommandId":{{id}},"DebugInfo":null,"CommandData":"kA=="}""", unknown.Message);
         Assert.Equal((13, false), (_engine.CommandSerialNumber, _engine.IsCommandRunning));
@@ -101,7 +101,7 @@ public sealed class SharedLogicDefaultTests
     {
         _profile.ModulesDict!.Add(nameof(CounterModule), [0xC1]);
         _engine.Process<int>(Add(11));
-        var stored = _engine.SerializedState;
+        byte[] stored = _engine.SerializedState;
 
         var restored = EngineOn(RecordSerializer.Deserialize<UserProfile>(stored)!);
 
@@ -112,7 +112,7 @@ public sealed class SharedLogicDefaultTests
     [Fact]
     public void The_hash_leaves_out_who_and_when_but_not_what_or_in_which_order()
     {
-        var hash = _engine.GetStateControlHash();
+        int hash = _engine.GetStateControlHash();
 
         Assert.Equal(hash, EngineOn(new UserProfile()).GetStateControlHash());
         Assert.NotEqual(hash, EngineOn(new UserProfile { Version = 1 }).GetStateControlHash());

@@ -33,7 +33,7 @@ public static class PlayerActions
 
     public static BattleRewardSummary FinishBattle(this TestPlayer player, bool? victory, int performance, bool rated = true)
     {
-        BattleRewardSummary summary = player.ScheduleBattle(victory, performance, rated);
+        var summary = player.ScheduleBattle(victory, performance, rated);
         player.Run(new BattleRewardModule_GiveReward());
         player.Run(new BattleStatisticsModule_FinishScheduledBattle());
         return summary;
@@ -64,7 +64,7 @@ public static class PlayerActions
     public static string Fails<TException>(this TestPlayer player, object command) where TException : Exception
     {
         int hash = player.Engine.GetStateControlHash();
-        Exception cause = Assert.ThrowsAny<Exception>(() => player.Run(command)).GetBaseException();
+        var cause = Assert.ThrowsAny<Exception>(() => player.Run(command)).GetBaseException();
         Assert.Equal(hash, player.Engine.GetStateControlHash());
         return Assert.IsType<TException>(cause).Message;
     }

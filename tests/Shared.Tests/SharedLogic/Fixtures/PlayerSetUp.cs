@@ -36,7 +36,7 @@ public static class PlayerSetUp
     public static void Change<TRow>(this List<TRow> rows, Predicate<TRow> which, Func<TRow, TRow> change)
     {
         Assert.Contains(rows, which);
-        for (var index = 0; index < rows.Count; index++)
+        for (int index = 0; index < rows.Count; index++)
         {
             if (which(rows[index]))
                 rows[index] = change(rows[index]);

@@ -30,7 +30,7 @@ public static class TestGarage
             slot with { SlotIndex = 3, SlotType = WeaponSlotType.Heavy });
 
         var gun = tables.WeaponDefs[0] with { WeaponType = WeaponSlotType.Light };
-        foreach (var energy in (int[])[20, 30, 40, 50])
+        foreach (int energy in (int[])[20, 30, 40, 50])
         {
             tables.ItemDefs.Add(new ItemDef { Id = $"gun_{energy}", ItemType = ItemType.Weapon });
             tables.WeaponDefs.Add(gun with { Id = $"gun_{energy}", EnergyCost = energy });

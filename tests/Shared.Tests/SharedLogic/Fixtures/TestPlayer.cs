@@ -34,7 +34,7 @@ public sealed class TestPlayer
         var tables = new Definitions();
         foreach (var page in DefinitionPage.All)
         {
-            foreach (var row in page.RowsIn(ShippedTables))
+            foreach (object? row in page.RowsIn(ShippedTables))
                 page.RowsIn(tables).Add(row);
         }
 

@@ -74,7 +74,7 @@ public sealed class AccountTests
     [Fact]
     public void Only_the_first_login_dates_the_account_and_skips_the_update_notes()
     {
-        DateTime created = _player.Clock.Now;
+        var created = _player.Clock.Now;
         _player.Run(new AccountInfoModule_IncrementLogin { applicationVersion = "1.0" });
         _player.Clock.Advance(TimeSpan.FromDays(1));
         _player.Run(new AccountInfoModule_IncrementLogin { applicationVersion = "1.1" });
@@ -110,7 +110,7 @@ public sealed class AccountTests
     [Fact]
     public void A_reset_that_fails_names_the_module_and_the_cause()
     {
-        TestPlayer withoutWords = _player.Restarted(TestPlayer.TablesWith(tables => tables.NicknamesGenerationDefs.Clear()));
+        var withoutWords = _player.Restarted(TestPlayer.TablesWith(tables => tables.NicknamesGenerationDefs.Clear()));
 
         string message = withoutWords.Fails(new AccountInfoModule_SetAllModulesToDefaultState());
 

@@ -33,7 +33,7 @@ public sealed class BattleRewardTests
         long softBefore = _player.Count("currency_soft");
         long keysBefore = _player.Count("currency_keys");
 
-        BattleRewardSummary summary = _player.FinishBattle(true, performance, rated);
+        var summary = _player.FinishBattle(true, performance, rated);
 
         Assert.Equal((experience, soft, keys), (summary.Normal.XPReward, summary.Normal.SoftReward, summary.Normal.KeysReward));
         Assert.Equal(2 * soft, summary.Doubled.SoftReward);
@@ -53,7 +53,7 @@ public sealed class BattleRewardTests
     {
         _player.Give("league_rating", rating);
 
-        LeagueChangeForecast forecast = _player.FinishBattle(victory, performance, rated).LeagueChangeForecast;
+        var forecast = _player.FinishBattle(victory, performance, rated).LeagueChangeForecast;
 
         Assert.Equal((offset, rating + (offset ?? 0)), (forecast.RatingOffset, forecast.RatingValue));
         Assert.Equal(forecast.RatingValue, Leagues.CurrentRating);

@@ -21,21 +21,21 @@ public sealed class ChallengeTests
     [InlineData(CollectType.Sum, 8, int.MaxValue, 10)]
     [InlineData(CollectType.Max, 3, 2, 3)]
     [InlineData(CollectType.Max, 6, 7, 7)]
-    public void Amounts_add_up_or_the_largest_counts(CollectType type, int first, int second, int progress)
+    public void Progress_sums_the_amounts_or_keeps_the_largest(CollectType type, int first, int second, int progress)
     {
-        TestPlayer player = PlayerWith(Daily with { CollectType = type });
+        var player = PlayerWith(Daily with { CollectType = type });
 
         player.Run(Progress(first));
         player.Run(Progress(second));
 
-        ChallengeState challenge = Assert.Single(player.Module<ChallengeModule>().CurrentChallengesCopy);
+        var challenge = Assert.Single(player.Module<ChallengeModule>().CurrentChallengesCopy);
         Assert.Equal((progress, progress == 10), (challenge.Progress, challenge.Completed));
     }
 
     [Fact]
     public void Only_events_of_the_right_kind_and_parameter_count()
     {
-        TestPlayer player = PlayerWith(Daily with { ParameterType = ChallengeParameterType.ItemId, ParameterValue = "chest_tin" });
+        var player = PlayerWith(Daily with { ParameterType = ChallengeParameterType.ItemId, ParameterValue = "chest_tin" });
 
         player.Refused(Progress(10));
         player.Refused(Progress(10, new() { [ChallengeParameterType.ItemType] = "chest_tin" }));
@@ -49,7 +49,7 @@ public sealed class ChallengeTests
     [Fact]
     public void A_challenge_pays_once_when_it_is_complete()
     {
-        TestPlayer player = PlayerWith(Daily);
+        var player = PlayerWith(Daily);
         var claim = new BattlePassModule_ClaimChallengeReward { id = "daily" };
         Assert.Equal(false, player.Refused(claim));
 
@@ -63,7 +63,7 @@ public sealed class ChallengeTests
     [Fact]
     public void A_new_draw_comes_after_22_hours_and_pays_what_was_not_claimed()
     {
-        TestPlayer player = PlayerWith(Daily);
+        var player = PlayerWith(Daily);
         player.Run(Progress(10));
         player.Clock.Advance(TimeSpan.FromHours(22) - TimeSpan.FromTicks(1));
         Assert.Equal(false, player.Refused(new BattlePassModule_RefreshDailyChallenges()));
@@ -81,7 +81,7 @@ public sealed class ChallengeTests
     [InlineData("abcde", 3)]
     public void At_most_three_are_drawn_and_one_of_a_group(string groups, int drawn)
     {
-        TestPlayer player = PlayerWith(
+        var player = PlayerWith(
         [
             Daily with { Group = "retired", AvailableInPool = false },
             .. groups.Select((group, index) => Daily with { Id = $"{group}{index}", Group = $"{group}" }),
@@ -95,7 +95,7 @@ public sealed class ChallengeTests
     [Fact]
     public void A_challenge_whose_row_is_gone_is_dropped_at_the_start()
     {
-        TestPlayer player = PlayerWith(Daily).Restarted(Tables());
+        var player = PlayerWith(Daily).Restarted(Tables());
 
         player.Refused(Progress(1));
 

@@ -65,7 +65,7 @@ public sealed class ConditionTests
     [InlineData("MoonIsFull", false)]
     [InlineData("PackNotPurchased", true)]
     [InlineData("PackPurchased", false)]
-    public void What_nobody_knows_is_no_error(string name, bool met) => Assert.Equal(met, IsMet(name, "unknown"));
+    public void Unknown_conditions_and_arguments_are_no_error(string name, bool met) => Assert.Equal(met, IsMet(name, "unknown"));
 
     [Fact]
     public void A_wrong_count_of_arguments_is_an_error() => Assert.Equal(
@@ -73,7 +73,7 @@ public sealed class ConditionTests
         Assert.Throws<ArgumentException>(() => IsMet("ItemMoreThan", CurrencySoft)).Message);
 
     [Fact]
-    public void A_group_that_depends_on_itself_is_named() =>
+    public void A_user_group_that_depends_on_itself_is_named_in_the_error() =>
         Assert.Contains("snake", Assert.Throws<InvalidOperationException>(() => IsMet("InUserGroup", "snake")).Message);
 
     private bool IsMet(string name, string argument) => _player.Module<ConditionModule>().IsConditionMet(name, argument);

@@ -18,8 +18,8 @@ public sealed class DisassembleTests
     [InlineData(GunWithoutGears, 3, true, 230, 0)]
     public void An_item_returns_its_base_and_a_share_of_its_upgrades(string itemId, int upgrades, bool perk, int soft, int gears)
     {
-        var ownedId = _player.WithBalance(CurrencyGears, 40).Acquire(itemId);
-        for (var step = 0; step < upgrades; step++)
+        string ownedId = _player.WithBalance(CurrencyGears, 40).Acquire(itemId);
+        for (int step = 0; step < upgrades; step++)
             _player.Run(new UpgradeModule_UpgradeItem { ownedId = ownedId });
 
         if (perk)
@@ -40,7 +40,7 @@ public sealed class DisassembleTests
     [Fact]
     public void An_instance_listed_under_another_item_is_removed_as_what_it_is()
     {
-        var ownedId = _player.Acquire(Gun);
+        string ownedId = _player.Acquire(Gun);
 
         Assert.Equal((0, 0), Disassemble(GunWithoutGears, ownedId));
         Assert.Equal((100, 4), Disassemble(CurrencyKeys, ownedId));

@@ -53,7 +53,7 @@ public sealed class GarageLifeTests
         Buy("ability_shield");
         var (second, weapon) = (Garage.OwnedVehiclesCopy[^1], Starter.WeaponsSlots[1].EquippedWeaponId);
         var shield = _player.Module<AbilityModule>().OwnedAbilitiesCopy[^1];
-        var wheels = Starter.EquippedSuspensionId;
+        string wheels = Starter.EquippedSuspensionId;
 
         _player.Run(new VehicleModule_AddVehicleToDeck { ownedVehicleId = second.Id, deckId = 1 });
         _player.Run(new VehicleModule_EquipWeaponToVehicle { ownedVehicleId = second.Id, slotId = 0, weaponId = weapon });
@@ -66,7 +66,7 @@ public sealed class GarageLifeTests
 
     private void UpgradeToNextTier()
     {
-        for (var step = 0; step < _player.Engine.Defs.ChassisDefDict[Starter.ItemId].MaxLevel; step++)
+        for (int step = 0; step < _player.Engine.Defs.ChassisDefDict[Starter.ItemId].MaxLevel; step++)
             _player.Run(new UpgradeModule_UpgradeItem { ownedId = Starter.Id });
 
         Assert.Equal((2, 1), (Starter.Tier, Starter.UpgradeLevel));
@@ -104,7 +104,7 @@ public sealed class GarageLifeTests
         _player.Run(new MergingModule_RefreshActiveSets());
         _player.Clock.Advance(TimeSpan.FromDays(7));
         _player.Run(new MergingModule_RefreshActiveSets());
-        var recipeId = _player.Engine.Defs.MergeRecipeGroupDefs[0].PecipyProductId;
+        string recipeId = _player.Engine.Defs.MergeRecipeGroupDefs[0].PecipyProductId;
         var components = new List<MergeComponentDesignation>();
         foreach (var def in _player.Engine.Defs.MergingRecipeComponentDefs.Where(def => def.MergeRecipeId == recipeId))
         {
@@ -152,7 +152,7 @@ public sealed class GarageLifeTests
         }
 
         var workshop = _player.Module<WorkshopModule>();
-        foreach (var slotId in workshop.GetOrderedSlotsList(now))
+        foreach (string slotId in workshop.GetOrderedSlotsList(now))
         {
             workshop.AdBoostSummary(slotId, now);
             workshop.GetBoostPrice(slotId, now);

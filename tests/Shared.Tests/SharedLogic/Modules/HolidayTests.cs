@@ -132,7 +132,7 @@ public sealed class HolidayTests
     [InlineData(null, 5000, true)]
     [InlineData(true, 0, true)]
     [InlineData(true, 5000, false)]
-    public void Left_idle_and_casual_battles_do_not_roll(bool? victory, int performance, bool rated) =>
+    public void Abandoned_idle_and_casual_battles_draw_no_holiday_points(bool? victory, int performance, bool rated) =>
         AssertNoRoll(victory, performance, rated);
 
     private void AssertNoRoll(bool? victory, int performance, bool rated)

@@ -39,7 +39,7 @@ public sealed class ItemRoutingTests
     {
         var announced = new List<(string, int, long)>();
         Items.ItemRemoved.Subscribe((id, count, left) => announced.Add((id, count, left)));
-        var earned = _player.Module<CurrencyModule>().GetTotalEarnedCurrency(CurrencySoft);
+        long earned = _player.Module<CurrencyModule>().GetTotalEarnedCurrency(CurrencySoft);
 
         Assert.False(Items.RemoveItem(new(CurrencySoft, 11)));
         Assert.True(Items.RemoveItem(new(CurrencySoft, 3)));

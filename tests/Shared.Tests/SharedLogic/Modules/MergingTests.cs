@@ -71,9 +71,9 @@ public sealed class MergingTests
             new() { GroupId = "first", RotationIndex = 1 },
         ]));
 
-        foreach (var group in (string[])["third", "first", "second", "third"])
+        foreach (string group in (string[])["third", "first", "second", "third"])
         {
-            var next = player.Run<long>(Refresh);
+            long next = player.Run<long>(Refresh);
             Assert.Equal([group], player.Module<MergingModule>().ActiveSets);
 
             player.Clock.Advance(TimeSpan.FromDays(7) - TimeSpan.FromTicks(1));
@@ -100,14 +100,14 @@ public sealed class MergingTests
 
         // The runtime's seeded generator is the same one of Knuth's, and "abc" gives this seed.
         var reference = new Random(1_099_313_834);
-        var expected = others.OrderBy(_ => reference.Next()).First(id => id.StartsWith("weapon"));
+        string expected = others.OrderBy(_ => reference.Next()).First(id => id.StartsWith("weapon"));
         Assert.Equal([expected], player.Module<MergingModule>().Fillers);
     }
 
     [Theory]
     [InlineData("", 371_857_150)]
     [InlineData("abc", 1_099_313_834)]
-    public void The_fillers_generator_draws_what_Knuths_does(string groupId, int seed)
+    public void The_subtractive_generator_draws_the_same_numbers_as_the_runtimes(string groupId, int seed)
     {
         var (random, reference) = (new SubtractiveRandom(SubtractiveRandom.SeedOf(groupId)), new Random(seed));
 

@@ -58,7 +58,7 @@ public sealed class OfferTests
     [Theory]
     [InlineData(999, "plain")]
     [InlineData(1000, "best")]
-    public void A_purchase_grants_the_product_and_rests_its_group(int secondsLater, string next)
+    public void Buying_an_offer_grants_its_product_and_pauses_its_group(int secondsLater, string next)
     {
         Start([Plain, Best with { GroupId = "group" }]);
         long hard = _player.Count("currency_hard");
@@ -118,7 +118,7 @@ public sealed class OfferTests
     [InlineData("chain", "no xor yes", "operator xor not supported in condition LevelMoreThan")]
     [InlineData("chain", "no  yes", "operator EMPTY OPERATOR not supported in condition LevelMoreThan")]
     [InlineData("lost", "yes", "Condition ID F-UP: lost: exc:")]
-    public void A_broken_chain_is_named(string conditionId, string chain, string message)
+    public void A_broken_chain_of_conditions_is_named_in_the_error(string conditionId, string chain, string message)
     {
         _player = new TestPlayer(Tables([Best with { ConditionId = conditionId }], Chain(chain)));
 
@@ -191,7 +191,7 @@ public sealed class OfferTests
     [Fact]
     public void Offers_that_the_upgrade_of_an_old_profile_placed_come_alive_at_the_first_refresh()
     {
-        UserProfile old = new DefaultStateFactory().MakeDefaultState(TestPlayer.Id);
+        var old = new DefaultStateFactory().MakeDefaultState(TestPlayer.Id);
         old.Version = 5;
         _player = new TestPlayer(Tables([Best]), old);
         Assert.Equal("best", Shown);

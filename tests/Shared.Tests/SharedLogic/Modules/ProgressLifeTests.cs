@@ -136,7 +136,7 @@ public sealed class ProgressLifeTests
     /// <summary>What the menu reads between commands, and the backend never does.</summary>
     private void LookAround()
     {
-        DateTime now = _player.Clock.Now;
+        var now = _player.Clock.Now;
         Offers.CheckTrigger(ShardFound);
         _player.Module<DailyRewardModule>().GetActualReward(now.Ticks, "Ads");
         _player.Module<DailyRewardModule>().GetExtraRewardState("Ads", initIfNull: true);

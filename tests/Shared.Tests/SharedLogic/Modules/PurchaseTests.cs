@@ -38,9 +38,9 @@ public sealed class PurchaseTests
     [InlineData("product_chest_tin", "chest_tin")]
     [InlineData("buy_shard_weapon_lash", "shard_weapon_lash")]
     [InlineData("ticket_battle_rating", "ticket_battle_rating")]
-    public void What_its_counter_has_no_room_for_is_not_sold(string productId, string itemId)
+    public void A_purchase_that_would_overflow_the_items_count_is_refused(string productId, string itemId)
     {
-        var inProduct = _player.Module<PurchaseModule>().GetItems(productId).Single().Count;
+        int inProduct = _player.Module<PurchaseModule>().GetItems(productId).Single().Count;
         _player.WithBalance(CurrencyHard, 1000).WithBalance(CurrencyKeys, 1000).Give(itemId, int.MaxValue - inProduct);
 
         Assert.True(_player.Buy(productId));
@@ -67,7 +67,7 @@ public sealed class PurchaseTests
         var purchases = _player.Module<PurchaseModule>();
         var results = new List<(bool, string)>();
         purchases.ServicePurchaseResult.Subscribe(result => results.Add((result.Success, result.ErrorId)));
-        var ran = false;
+        bool ran = false;
 
         purchases.PurchaseService("wash", [new(CurrencySoft, price)], () => (ran = true) && works);
         _player.DeliverEvents();

@@ -23,7 +23,7 @@ public sealed class ShardTests
         player.Module<ShardsModule>().AssembleAttempted.Subscribe((_, attempt) => outcomes.Add(attempt));
         player.Give(Shard, held);
 
-        var assembled = player.Run<bool>(new ShardsModule_TryAssembleShards { shardId = Shard });
+        bool assembled = player.Run<bool>(new ShardsModule_TryAssembleShards { shardId = Shard });
 
         Assert.Equal([outcome], outcomes);
         Assert.Equal((made == 1, left, made), (assembled, player.Count(Shard), player.Count(product)));

@@ -93,7 +93,7 @@ public sealed class TicketTests
         Admit();
         _player.Clock.Advance(TimeSpan.FromMinutes(minutes));
 
-        TestPlayer restarted = _player.Restarted();
+        var restarted = _player.Restarted();
         restarted.Run(new TicketModule_ExecuteTicketRefund());
 
         Assert.Equal(tickets, restarted.Count(Ticket));

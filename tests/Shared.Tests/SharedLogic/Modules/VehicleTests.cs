@@ -43,8 +43,8 @@ public sealed class VehicleTests
     [Fact]
     public void Equipment_moves_from_one_vehicle_to_another_and_displaces_what_was_there()
     {
-        var other = _player.Acquire(Cart);
-        var displaced = Garage.VehicleMap[other].WeaponsSlots[0].EquippedWeaponId;
+        string other = _player.Acquire(Cart);
+        string displaced = Garage.VehicleMap[other].WeaponsSlots[0].EquippedWeaponId;
 
         _player.Run(Equip(Gun50, other, slot: 0));
         _player.Run(new VehicleModule_EquipSuspensionToVehicle { ownedVehicleId = other, suspensionOwnedId = Wheels });
@@ -72,8 +72,8 @@ public sealed class VehicleTests
     [InlineData("gun_40", 1, 30)]
     public void A_weapon_is_mounted_only_within_the_energy(string itemId, byte slot, int energyLeft)
     {
-        var weapon = _player.Acquire(itemId);
-        Garage.EnoughEnergyToEquip(FirstCart, slot, itemId, out var left);
+        string weapon = _player.Acquire(itemId);
+        Garage.EnoughEnergyToEquip(FirstCart, slot, itemId, out int left);
 
         _player.Run(Equip(weapon, FirstCart, slot));
 
@@ -228,7 +228,7 @@ public sealed class VehicleTests
     [Fact]
     public void Items_whose_rows_are_gone_are_kept_and_do_not_lock_the_player_out()
     {
-        var retired = _player.Acquire("vehicle_reaper");
+        string retired = _player.Acquire("vehicle_reaper");
         var tables = Tables(tables =>
         {
             tables.WeaponDefs.RemoveAll(def => def.Id == "gun_50");

@@ -85,9 +85,9 @@ public sealed class WorkshopTests
     [Fact]
     public void Three_advertisements_shorten_a_run_and_their_charges_come_back_hourly()
     {
-        var start = Now;
+        long start = Now;
         _player.Run(Start);
-        for (var boost = 0; boost < 3; boost++)
+        for (int boost = 0; boost < 3; boost++)
             Assert.Equal(BoostResult.Ok, _player.Run<BoostResult>(BoostByAd));
 
         Assert.Equal(BoostResult.InsufficientCurrency, _player.Refused(BoostByAd));

@@ -1,4 +1,3 @@
-using MorvelLib.SharedLogic.Modules;
 using S;
 
 namespace Brakmoor.Shared.Tests.SharedLogic;
