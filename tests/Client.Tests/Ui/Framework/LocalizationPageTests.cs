@@ -25,12 +25,11 @@ public sealed partial class LocalizationPageTests : GameTest
     [Fact]
     public void Every_key_that_the_code_names_has_a_row()
     {
-        var folders = Keys.Select(FolderOf).ToHashSet();
         AssertNone(
             from file in ClientSources()
             let code = string.Join('\n', File.ReadLines(file).Where(MayNameKeys))
             let said = SaidKey().Matches(code).Select(match => match.Groups[1].Value)
-            let spelled = PathLiteral().Matches(code).Select(match => match.Groups[1].Value).Where(path => folders.Contains(FolderOf(path)))
+            let spelled = PathLiteral().Matches(code).Select(match => match.Groups[1].Value)
             let catalogued = CatalogueMember().Matches(code).Select(match => FixedKey(match.Groups[1].Value)).OfType<string>()
             from key in said.Concat(spelled).Concat(catalogued).Distinct()
             where !Keys.Contains(key) && !World.Resources.PathsUnder(key).Any() && !IsBeginningOfKey(key) && !IsPaletteKey(key)
@@ -54,9 +53,7 @@ public sealed partial class LocalizationPageTests : GameTest
     private static HashSet<string> PlaceholdersOf(string? text) => [.. Placeholder().Matches(text ?? "").Select(match => match.Value)];
 
     // Comments give examples, and the names of baked meshes look like keys.
-    private static bool MayNameKeys(string line) => !line.TrimStart().StartsWith('/') && !line.Contains("BakeCache");
-
-    private static string FolderOf(string key) => key.Split('/')[0];
+    private static bool MayNameKeys(string line) => !line.TrimStart().StartsWith('/') && !BakedMesh().IsMatch(line);
 
     private static bool IsPaletteKey(string key) => key.EndsWith("/base", StringComparison.Ordinal);
 
@@ -87,6 +84,9 @@ public sealed partial class LocalizationPageTests : GameTest
         "(\w+(?:/\w+)+)"
         """)]
     private static partial Regex PathLiteral();
+
+    [GeneratedRegex(@"BakeCache|VehicleMeshes\.Get")]
+    private static partial Regex BakedMesh();
 
     [GeneratedRegex(@"LocalizationKeys\.(\w+)")]
     private static partial Regex CatalogueMember();
