@@ -46,7 +46,7 @@ internal static class NameRules
     private static IEnumerable<string> OtherKeys(GameContent book)
     {
         var pages = book.Pages;
-        BattlePassChallenge[] challenges = Challenges(pages);
+        var challenges = Challenges(pages);
         string[] lessonChallenges = ["battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"];
         return
         [

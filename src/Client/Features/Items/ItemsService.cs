@@ -121,7 +121,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
     /// <summary>Runs a command, and shows everything that it brings in one window instead of several on top of each other.</summary>
     public bool ShowTogether(Func<bool> command)
     {
-        List<InventoryItemWidgetData> received = _shownTogether = [];
+        var received = _shownTogether = [];
         try
         {
             return command();

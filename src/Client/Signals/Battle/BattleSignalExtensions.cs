@@ -1,5 +1,3 @@
-using GameServerProtocol.Sources.SignalBus;
-
 namespace Signals.Gameplay;
 
 /// <summary>Subscriptions that take several of a battle's signals.</summary>

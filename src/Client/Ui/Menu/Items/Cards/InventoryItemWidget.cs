@@ -1,6 +1,7 @@
 using Assets.Scripts.UI.Menu;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Shards;
