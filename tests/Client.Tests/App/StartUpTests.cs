@@ -60,7 +60,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData(SceneType.LumberMill), InlineData(SceneType.GhostTown), InlineData(SceneType.Tutorial1)]
     public void A_start_right_in_a_map_reaches_its_battle_and_can_leave_it_for_the_menu(SceneType map)
     {
-        var initializer = new GameInitializer();
+        InitializerBase initializer = map == SceneType.Tutorial1 ? new TutorialInitializer() : new GameInitializer();
 
         _game.Start(initializer, map).RunUntil(() => initializer.Complete).RunTo(map);
         _game.RunUntil(() => _game.World.Find<VehicleController>() != null);

@@ -12,7 +12,11 @@ public class ApplicationInitializer : InitializerBase
         var container = ContainerHolder.Container;
         var firstScene = container.Require<TutorialService>().HardTutorialInProgress ? SceneType.Tutorial1 : SceneType.Menu;
         container.Require<SignalBus>().FireSignal(new FirstSceneLoadStartSignal());
-        container.Require<SceneManagerService>().LoadScene(firstScene);
+
+        // A developer may have started right in a map, whose services are not loaded.
+        var scenes = container.Require<SceneManagerService>();
+        scenes.CurrentSceneType = SceneType.Loading;
+        scenes.LoadScene(firstScene);
     }
 
     [Template(SceneList.Folder + nameof(SceneType.Loading))]

@@ -5,7 +5,7 @@ namespace Brakmoor.Client.Render;
 /// <summary>Switches its children on and off with the graphics level.</summary>
 public sealed class GraphicsLevelSelector : Component
 {
-    [Dependency] private readonly SettingsService? _SettingsService = null;
+    private SettingsService? _SettingsService;
 
     private List<GraphicsLevelRoot> _GraphicLevelRoots = [];
 
@@ -24,10 +24,10 @@ public sealed class GraphicsLevelSelector : Component
     protected override void OnCreated()
     {
         Setup();
-        this.Inject();
-        if (_SettingsService == null)
+        if (!ContainerExtensions.GetDependencyIfReady(ref _SettingsService))
         {
-            EngineLog.Error("Failed to resolve game settings", this);
+            // The game started directly in this scene, and will reload it.
+            EngineLog.Info("Failed to resolve game settings", this);
             return;
         }
 
