@@ -13,7 +13,7 @@ public sealed class MenuPage : Element
     [
         new Plate(Hue.Dusk) { Cut = 0, Round = 0 },
         _backdrop = new Element { Inset = 0 },
-        Title = new Title(titleKey) { Left = TitleLeft, Top = 32, Height = 80 },
+        new Headline { Children = [Title = new Title(titleKey) { Left = TitleLeft, Top = 32, Height = 80 }] },
         _content = new Element { Left = Space.Edge, Right = Space.Edge, Top = ContentTop, Bottom = Space.Edge },
     ];
 

@@ -26,7 +26,10 @@ public sealed class StrategicModePanel : MenuRegisteredPanel
                 Children =
                 [
                     new Shade(Hue.Ink.Fade(.5f), Hue.Ink.Fade(0)) { Left = 0, Right = 0, Top = 0, Height = 150 },
-                    new Title("Menu/UI/Map/Title") { Left = MenuPage.TitleLeft, Top = 32, Height = 80, Halo = Hue.Halo },
+                    new Headline
+                    {
+                        Children = [new Title("Menu/UI/Map/Title") { Left = MenuPage.TitleLeft, Top = 32, Height = 80, Halo = Hue.Halo }],
+                    },
                     SlidingPanel = new GenericSlidingPanel(SlidingPanelWidth, isFloating: true) { HasLid = false, BlendPanelColor = true },
                 ],
             },

@@ -1,12 +1,13 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 
 namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>
-/// The column of the menu's toasts. They lie over a screen's title, which can be missed for a moment, and leave the content free.
+/// The column of the menu's toasts. They take the place of a screen's title for a moment, and leave the content free.
 /// Notices start one per frame, without waiting for earlier ones.
 /// </summary>
 public sealed class MenuNotificationsManager : Element
@@ -22,9 +23,12 @@ public sealed class MenuNotificationsManager : Element
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly DeveloperService _DeveloperService = null!;
+    [Dependency] private readonly UIManager _UIManager = null!;
 
     private readonly Queue<MenuNotificationDescriptor> _NotificationQueue = [];
     private readonly Stack<MenuNotificationWidget> _NotificationPool = [];
+    private Headline[] _headlines = [];
+    private float _headlineAlpha = 1;
 
     public MenuNotificationsManager()
     {
@@ -51,6 +55,7 @@ public sealed class MenuNotificationsManager : Element
     protected override void OnStart()
     {
         this.Inject();
+        _headlines = [.. _UIManager.SceneObject.AllBelow<Headline>(includeInactive: true)];
         _SignalBus.FireSignal(new NotificationsManagerCreatedSignal(this));
     }
 
@@ -61,10 +66,23 @@ public sealed class MenuNotificationsManager : Element
 
         if (_NotificationQueue.TryDequeue(out var descriptor))
             Show(descriptor);
+
+        FadeHeadlines(NotificationsViewport.Height > 0 ? 0 : 1);
     }
 
+    // The gap below the last toast does not count.
     private void CentreColumn() =>
-        NotificationsViewport.Box.LocalPosition = -Vector3.UnitY * Math.Max(0, Room - NotificationsViewport.Height) / 2;
+        NotificationsViewport.Box.LocalPosition = -Vector3.UnitY * Math.Max(0, Room + Space.Inner - NotificationsViewport.Height) / 2;
+
+    private void FadeHeadlines(float target)
+    {
+        if (_headlineAlpha == target)
+            return;
+
+        _headlineAlpha = MathX.MoveTowards(_headlineAlpha, target, World.Clock.RealDelta / Motion.Rise);
+        foreach (var headline in _headlines)
+            headline.Alpha = _headlineAlpha;
+    }
 
     private void Show(MenuNotificationDescriptor descriptor)
     {

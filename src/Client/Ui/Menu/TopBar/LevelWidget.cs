@@ -17,8 +17,14 @@ public sealed class LevelWidget : Element
     public LevelWidget() => Children =
     [
         _LevelNumber = new LevelPlate { Left = 0 },
-        _XPCounter = new Bar(Hue.Gorse) { Left = 104, Top = 48, Width = 240, Height = 16 },
-        _experience = new Note { Left = 360, Top = 41, Colour = Hue.Fog, Halo = Hue.Halo },
+        new Headline
+        {
+            Children =
+            [
+                _XPCounter = new Bar(Hue.Gorse) { Left = 104, Top = 48, Width = 240, Height = 16 },
+                _experience = new Note { Left = 360, Top = 41, Colour = Hue.Fog, Halo = Hue.Halo },
+            ],
+        },
     ];
 
     protected override void OnStart()

@@ -1,0 +1,15 @@
+namespace Brakmoor.Client.Ui.Kit;
+
+/// <summary>Holds what stands at the top left of a screen, such as its title. The menu hides it while a toast lies there.</summary>
+public sealed class Headline : Element
+{
+    private readonly CanvasGroup _fade = new();
+
+    public Headline()
+    {
+        Inset = 0;
+        Components = [_fade];
+    }
+
+    public float Alpha { set => _fade.Alpha = value; }
+}
