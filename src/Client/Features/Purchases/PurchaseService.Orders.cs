@@ -144,7 +144,7 @@ public sealed partial class PurchaseService
         try
         {
             transactionData = RecordSerializer.Deserialize<TransactionDataContainer>(intent.SerializedTransactionData);
-            if (!order.IsCurrentPurchase || BringsHolidayPoints(intent))
+            if (!order.IsCurrentPurchase || ShowsHolidayPoints(intent))
                 ShowGoodsInWindow(intent, transactionData);
 
             var data = transactionData;
@@ -169,9 +169,10 @@ public sealed partial class PurchaseService
             transactionData.Add(id, new ShowReceivedItemData(true));
     }
 
-    // The points are shown in a window, which would seem to be all that was bought.
-    private bool BringsHolidayPoints(InappPurchaseIntent intent) =>
-        _HolidayInappPointsModule.GetProductPointsCount(intent.ProductId, _SharedTimeService.UtcNow) > 0;
+    // The points are shown in a window, which would seem to be all that was bought. The pass has a window of its own.
+    private bool ShowsHolidayPoints(InappPurchaseIntent intent) =>
+        !ProductHasType(intent.ProductId, ItemType.BattlePass)
+        && _HolidayInappPointsModule.GetProductPointsCount(intent.ProductId, _SharedTimeService.UtcNow) > 0;
 
     private void AnnounceGrant(InappOrder order, InappPurchaseIntent intent, TransactionDataContainer? transactionData, bool firstGrant)
     {

@@ -140,6 +140,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         var levels = _SceneResourceLoadingService.GetReadyToPlayScenes
             .FindAll(level => _GameLevelsSettings.AvailableLevels.Contains(level.Scene) && _TutorialService.AllowsMap(level.Scene));
         EngineLog.Info($"ready to play scenes {string.Join(", ", levels.Select(level => $"{level.Scene} {level.Hash}"))}");
+        var map = MapChoice.Pick(_World.Random, levels.ConvertAll(level => level.Scene), _SceneResourceLoadingService.LastGameMap);
         return new QVMatchmakerRequest
         {
             PlayerId = _realtime.Ticket?.SearchId ?? Guid.NewGuid(),
@@ -148,7 +149,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
             Vehicles = MatchVehicles.GetPlayerVehiclesData(_StatsService, _VehicleManagementService, userId),
             BotOnly = BotsOnlyReason != "",
             AllowImmediateSearch = _MatchmakerSettings.AllowImmediateSearch || _PlayerExperienceService.BotsOnly,
-            LevelIndex = (byte)MapChoice.Pick(_World.Random, [.. levels.Select(level => level.Scene)], _SceneResourceLoadingService.LastGameMap),
+            LevelIndex = (byte)map,
             AvailableLevels = levels.ConvertAll(level => new LevelDescriptor((byte)level.Scene, level.Hash)),
             League = (byte)_LeagueService.CurrentLeagueId,
             Version = $"App {Game.Version}_Photon {_PhotonSettings.NetworkVersion}",
