@@ -13,7 +13,7 @@ public sealed class VehicleManagementPanel : MenuRegisteredPanel
 
     [Dependency] private readonly HangarVehicleService _HangarVehicleService = null!;
 
-    private readonly ItemStage _VehiclePreviewWidget;
+    private readonly VehiclePreviewWidget _VehiclePreviewWidget;
     private readonly ItemSheet _sheet;
     private readonly VehicleSlotSelectionWidget _VehicleSlotSelectionWidget;
     private SetupDataContainer? _lastSetupData;
@@ -26,7 +26,7 @@ public sealed class VehicleManagementPanel : MenuRegisteredPanel
         [
             new MenuPage("Menu/UI/Garage")
             {
-                Backdrop = [_VehiclePreviewWidget = new ItemStage()],
+                Backdrop = [_VehiclePreviewWidget = new VehiclePreviewWidget()],
                 Content =
                 [
                     _VehicleSlotSelectionWidget = new VehicleSlotSelectionWidget(slidingPanel) { Left = 0, Bottom = 0 },

@@ -11,6 +11,7 @@ public sealed class EnergyViewWidget : Row
 
     private readonly Bar _bar;
     private readonly Text _text;
+    private int _sumEnergy, _maxEnergy;
 
     public EnergyViewWidget()
     {
@@ -24,14 +25,26 @@ public sealed class EnergyViewWidget : Row
         ];
     }
 
-    public void Refresh(int sumEnergy, int maxEnergy)
+    public void RefreshMaxEnergy(int maxEnergy)
     {
-        _bar.Parts = maxEnergy;
-        _bar.GrowTo(maxEnergy > 0 ? (float)sumEnergy / maxEnergy : 0);
-        _text.Value = $"{sumEnergy.ToSpacedString()}<color=fog> / {maxEnergy.ToSpacedString()}</color>";
+        _maxEnergy = maxEnergy;
+        Refresh();
+    }
+
+    public void RefreshSumEnergy(int sumEnergy)
+    {
+        _sumEnergy = sumEnergy;
+        Refresh();
     }
 
     protected override void OnStart() => this.Inject();
+
+    private void Refresh()
+    {
+        _bar.Parts = _maxEnergy;
+        _bar.GrowTo(_maxEnergy > 0 ? (float)_sumEnergy / _maxEnergy : 0);
+        _text.Value = $"{_sumEnergy.ToSpacedString()}<color=fog> / {_maxEnergy.ToSpacedString()}</color>";
+    }
 
     private void Explain() => _UIWindowsService.OpenInfoWindow<EnergyInfoWindowLayout>(origin: this);
 }

@@ -28,6 +28,8 @@ public sealed class PosterStage : Element
     /// <summary>Placed in the poster's coordinates, which are those of a 1920 x 1080 screen.</summary>
     public IReadOnlyList<SceneObject> Content { init => _stage.Children = value; }
 
+    public T Add<T>(T thing) where T : Element => _stage.SceneObject.AddChild(thing);
+
     /// <summary>On tall screens, the poster's upper edge fades into the ground behind it.</summary>
     private sealed class UpperEdge : Graphic
     {

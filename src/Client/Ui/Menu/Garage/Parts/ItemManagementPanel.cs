@@ -29,16 +29,17 @@ public abstract class ItemManagementPanel : MenuRegisteredPanel
     private readonly UnequipSection _unequip;
     private InventoryItemDescriptor? _descriptor;
 
-    protected ItemManagementPanel(ItemType type, FactTileStyle statStyle)
+    protected ItemManagementPanel(ItemType type, ItemStage stage, FactTileStyle statStyle)
     {
         _type = type;
+        _stage = stage;
         _unequip = new UnequipSection { OnUnequipButtonClicked = TriggerUnequip };
         Name = PanelNameOf(type);
         Children =
         [
             new MenuPage(LocalizationKeys.GetItemTypeNameKey(type))
             {
-                Backdrop = [_stage = new ItemStage()],
+                Backdrop = [stage],
                 Content =
                 [
                     _attributes = new ItemAttributesListWidget { Left = 0, Right = ItemSheet.Room, Bottom = 0 },

@@ -1,11 +1,13 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
+using UI.Menu.VehicleManagement.Widgets;
 
 namespace QV.UI.Menu;
 
 /// <summary>The screen of a suspension. It adds what its type is good for.</summary>
-public sealed class SuspensionManagementPanel() : ItemManagementPanel(ItemType.Suspension, FactTileStyle.Wide)
+public sealed class SuspensionManagementPanel()
+    : ItemManagementPanel(ItemType.Suspension, new SuspensionPreviewWidget(), FactTileStyle.Wide)
 {
     [Dependency] private readonly Dictionary<string, SuspensionDef> _SuspensionDefs = null!;
 

@@ -3,6 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Stats;
 using MorvelLib.SharedLogic.Modules;
+using UI.Menu.VehicleManagement.Widgets;
 
 namespace QV.UI.Menu;
 
@@ -15,7 +16,7 @@ public sealed class WeaponManagementPanel : ItemManagementPanel
     private readonly FactTile _slotType = new(nameKey: LocalizationKeys.Slot) { Height = StatCardHeight };
     private readonly FactTile _energy = new(nameKey: "Menu/InformationWindow/Energy/Title") { Height = StatCardHeight };
 
-    public WeaponManagementPanel() : base(ItemType.Weapon, FactTileStyle.Half)
+    public WeaponManagementPanel() : base(ItemType.Weapon, new WeaponPreviewWidget(), FactTileStyle.Half)
     {
         _energy.Icon.Image = "energy";
         _energy.SceneObject.AddChild(new IconButton("info", 40) { Right = 12, Top = 12, IconSize = 24, Clicked = ExplainEnergy });

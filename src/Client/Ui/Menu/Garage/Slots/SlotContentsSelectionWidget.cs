@@ -34,7 +34,7 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
     private readonly ScrollPane _Scroll;
     private readonly InventoryItemScrollView _PurchasableItems, _WorkshopItems;
     private readonly ItemActionMenus _menus;
-    private ISlotContentSelectionData? _slot;
+    private ISlotContentSelectionData? _SlotContentSelectionData;
     private string? _ExpectedItemId;
 
     public SlotContentsSelectionWidget()
@@ -61,12 +61,12 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
 
     public InventoryItemScrollView OwnedItems { get; }
 
-    private ISlotContentSelectionData Slot => _slot ?? throw new InvalidOperationException("No slot is selected.");
+    private ISlotContentSelectionData Slot => _SlotContentSelectionData ?? throw new InvalidOperationException("No slot is selected.");
 
     public override void Setup(SetupDataContainer setupData)
     {
         base.Setup(setupData);
-        _slot = setupData.Get<ItemSlotWidget>()?.ContentSelectSetupData;
+        _SlotContentSelectionData = setupData.Get<ItemSlotWidget>()?.ContentSelectSetupData;
         _SelectedItemWidget.NoItemText.SetLocalized(LocalizationKeys.GetActiveItemHint(Slot.Type));
         _menus.DropInteractionInstantly();
         UpdateContents();
@@ -100,12 +100,12 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
     private void ForceClear()
     {
         _menus.DropInteractionInstantly();
-        _slot = null;
+        _SlotContentSelectionData = null;
     }
 
     private void UpdateContents()
     {
-        if (_slot is not { } slot)
+        if (_SlotContentSelectionData is not { } slot)
             return;
 
         var fitted = slot.GetEquippedItem(showInfo: true);
@@ -142,7 +142,7 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
 
     private void ShowActions(InventoryItemHost host, InventoryItemWidgetData? item)
     {
-        if (item == null || _slot == null)
+        if (item == null || _SlotContentSelectionData == null)
             return;
 
         _menus.Show(host, menu =>
@@ -180,21 +180,21 @@ public sealed class SlotContentsSelectionWidget : DependentSlidePanelContentBase
     private void Equip(string ownedId)
     {
         _menus.DropInteraction();
-        _slot?.Equip(ownedId);
+        _SlotContentSelectionData?.Equip(ownedId);
         UpdateContents();
     }
 
     private void Unequip()
     {
         _menus.DropInteraction();
-        _slot?.Unequip();
+        _SlotContentSelectionData?.Unequip();
         UpdateContents();
     }
 
     private void ManageItem(InventoryItemWidgetData? item)
     {
-        if (item != null && _slot != null)
-            _SignalBus.FireSignal(new RequestChangePanelSignal(_slot.ManagePanelName, new SetupDataContainer().Set(item.Descriptor)));
+        if (item != null && _SlotContentSelectionData is { } slot)
+            _SignalBus.FireSignal(new RequestChangePanelSignal(slot.ManagePanelName, new SetupDataContainer().Set(item.Descriptor)));
     }
 
     private void Purchase(PurchasableInventoryItemDescriptor product)

@@ -1,10 +1,14 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu;
 
 /// <summary>A vehicle's slots of one type, under a heading. Hidden if the vehicle has none.</summary>
-internal sealed class VehicleSlotGroup : Column
+internal abstract class VehicleSlotGroup : Column
 {
+    [Dependency] protected readonly VehicleManagementService _VehicleManagementService = null!;
+
     private const float SlotGap = 12;
 
     private readonly Action<ItemSlotWidget> _onSlotClick;
@@ -13,7 +17,7 @@ internal sealed class VehicleSlotGroup : Column
     private readonly List<ItemSlotWidget> _slots = [];
 
     /// <param name="beside">Shown beside the heading, for which the group is at least two slots wide.</param>
-    public VehicleSlotGroup(string titleKey, Action<ItemSlotWidget> onSlotClick, Element? beside = null)
+    protected VehicleSlotGroup(string titleKey, Action<ItemSlotWidget> onSlotClick, Element? beside = null)
     {
         _onSlotClick = onSlotClick;
         _minSlotsWide = beside == null ? 1 : 2;
@@ -27,12 +31,18 @@ internal sealed class VehicleSlotGroup : Column
             _heading.SceneObject.AddChild(beside);
     }
 
-    public void Setup(IReadOnlyList<ISlotContentSelectionData> setups)
+    public void Setup(VehicleDescriptor vehicle)
     {
+        if (_VehicleManagementService == null)
+            this.Inject();
+
+        var setups = GetSlots(vehicle.State);
         _slots.ShowEach(setups, AddSlot, Show);
         IsActive = setups.Count > 0;
         _heading.Width = Math.Max(setups.Count, _minSlotsWide) * (InventoryItemHost.SmallSize.X + SlotGap) - SlotGap;
     }
+
+    protected abstract List<ISlotContentSelectionData> GetSlots(VehicleState vehicle);
 
     private ItemSlotWidget AddSlot()
     {

@@ -7,11 +7,12 @@ namespace QV.UI.Menu;
 /// <summary>A vehicle's loadout slots. A click on one opens the sliding panel with what can be fitted there.</summary>
 public sealed class VehicleSlotSelectionWidget : Row
 {
-    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
     [Dependency] private readonly EnergyService _EnergyService = null!;
 
     private readonly GenericSlidingPanel _SlidePanel;
-    private readonly VehicleSlotGroup _weapons, _suspension, _abilities;
+    private readonly VehicleWeaponsSlotsWidget _VehicleWeaponsSlotsWidget;
+    private readonly VehicleSuspensionSlotWidget _VehicleSuspensionSlotWidget;
+    private readonly VehicleAbilitiesSlotsWidgets _VehicleAbilitiesSlotsWidgets;
     private readonly EnergyViewWidget _energy = new() { Grow = 1 };
     private ItemSlotWidget? _SelectedSlot;
 
@@ -22,9 +23,9 @@ public sealed class VehicleSlotSelectionWidget : Row
         Gap = 28;
         Children =
         [
-            _weapons = new VehicleSlotGroup("ItemType/WeaponMany", OnSlotClick, _energy),
-            _suspension = new VehicleSlotGroup("ItemType/Suspension", OnSlotClick),
-            _abilities = new VehicleSlotGroup("ItemType/AbilityMany", OnSlotClick),
+            _VehicleWeaponsSlotsWidget = new VehicleWeaponsSlotsWidget(OnSlotClick, _energy),
+            _VehicleSuspensionSlotWidget = new VehicleSuspensionSlotWidget(OnSlotClick),
+            _VehicleAbilitiesSlotsWidgets = new VehicleAbilitiesSlotsWidgets(OnSlotClick),
         ];
     }
 
@@ -37,12 +38,11 @@ public sealed class VehicleSlotSelectionWidget : Row
         if (_EnergyService == null)
             this.Inject();
 
-        var service = _VehicleManagementService;
-        var state = vehicle.State;
-        _weapons.Setup(state.WeaponsSlots.ConvertAll(slot => new WeaponSlotContentSelectorWidgetSetup(service, state.Id, slot.Id)));
-        _suspension.Setup([new SuspensionSlotContentsSelectionSetup(service, state.Id)]);
-        _abilities.Setup(state.AbilitiesSlots.ConvertAll(slot => new AbilitySlotContentsSelectionSetup(service, state.Id, slot.Id)));
-        _energy.Refresh(_EnergyService!.GetVehicleWeaponsSumEnergy(state), _EnergyService.GetChassisEnergyDef(state).Energy);
+        _VehicleWeaponsSlotsWidget.Setup(vehicle);
+        _VehicleSuspensionSlotWidget.Setup(vehicle);
+        _VehicleAbilitiesSlotsWidgets.Setup(vehicle);
+        _energy.RefreshMaxEnergy(_EnergyService!.GetChassisEnergyDef(vehicle.State).Energy);
+        _energy.RefreshSumEnergy(_EnergyService.GetVehicleWeaponsSumEnergy(vehicle.State));
     }
 
     /// <summary>The frame moves only if the panel accepts the request, so that both always name the same slot.</summary>

@@ -2,38 +2,36 @@ using Brakmoor.Client.Content;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
-using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;
 
 namespace UI.Menu.VehicleManagement.Widgets;
 
-/// <summary>The backdrop of the garage's screens: a turntable with a vehicle or part on it, which a drag turns.</summary>
-public sealed class ItemStage : Element, IPointerDrag, IPointerClick
+/// <summary>The backdrop of the garage's screens: a turntable with an item on it or hovering above it, which a drag turns.</summary>
+public abstract class ItemStage : Element, IPointerDrag, IPointerClick
 {
     /// <summary>Degrees per canvas unit.</summary>
     private const float Sensitivity = .3f;
 
     private const float ViewTop = 96, ViewWidth = 1120, ViewHeight = 704, HoverY = 380;
 
-    private readonly PosterStage _stage;
+    private readonly bool _hovers;
     private readonly Image _beam;
-    private readonly ItemPreviewWidget _picture;
     private readonly VehiclePreviewRenderController _renderController;
     private ItemModelBuilder? _models;
     private string? _shownItem, _shownParts;
 
-    public ItemStage()
+    protected ItemStage(bool hovers)
     {
+        _hovers = hovers;
         Inset = 0;
         Children =
         [
-            _stage = new PosterStage
+            Stage = new PosterStage
             {
                 Content =
                 [
-                    _beam = new Image(ShowStage.Beam) { Left = ShowStage.TableX - 420, Top = ShowStage.TableY - 396, IsActive = false },
-                    _picture = new ItemPreviewWidget { Left = ShowStage.TableX - 280, Top = 130, Width = 560, Height = 560 },
+                    _beam = new Image(ShowStage.Beam) { Left = ShowStage.TableX - 420, Top = ShowStage.TableY - 396, IsActive = hovers },
                     _renderController = new VehiclePreviewRenderController
                     {
                         Left = ShowStage.TableX - ViewWidth / 2, Top = ViewTop, Width = ViewWidth, Height = ViewHeight,
@@ -46,36 +44,27 @@ public sealed class ItemStage : Element, IPointerDrag, IPointerClick
     /// <summary>A click that was not a drag.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>Shows an owned vehicle with its parts. The model is rebuilt only if a visible part has changed.</summary>
-    public void Setup(VehicleDescriptor vehicle) => Show(
-        new InventoryItemDescriptor(vehicle.State, equipped: null),
-        string.Join(' ', vehicle.WeaponDefs.Select(weapon => weapon?.Id).Append(vehicle.SuspensionDef?.Id)));
+    protected PosterStage Stage { get; }
 
-    public void Setup(InventoryItemDescriptor part) => Show(part, parts: "");
+    public virtual void Setup(InventoryItemDescriptor item) => Show(item, parts: "");
 
     void IPointerDrag.OnDrag(Pointer pointer) => _renderController.Yaw -= pointer.Delta.X / World.Screen.Scale * Sensitivity;
 
     void IPointerClick.OnPointerClick(Pointer pointer) => Clicked?.Invoke();
 
-    private void Show(InventoryItemDescriptor item, string parts)
+    /// <param name="parts">The visible parts on the item. The model is rebuilt only if they or the item have changed.</param>
+    protected void Show(InventoryItemDescriptor item, string parts)
     {
         string? id = ItemPreviewService.GetItemPreviewId(item);
         if (id == _shownItem && parts == _shownParts)
             return;
 
-        var type = item.ItemDef.ItemType;
-        bool hovers = type is ItemType.Weapon or ItemType.Ability;
-        _stage.Poster = ShowStage.For(item.ItemDef.Rarity);
-        _beam.IsActive = hovers;
+        Stage.Poster = ShowStage.For(item.ItemDef.Rarity);
         _beam.Colour = Hue.Rarity(item.ItemDef.Rarity).Main;
-        _picture.IsActive = type == ItemType.Ability;
-        if (_picture.IsActive)
-            _picture.Setup(item);
-
         _models ??= new ItemModelBuilder();
-        var room = hovers ? new Vector2(860, 340) : new Vector2(940, 520);
-        float anchorY = (hovers ? HoverY : ShowStage.TableY) - ViewTop;
-        _renderController.RenderSceneObject(_models.ConstructItem(item), id != _shownItem, room, anchor: hovers ? .5f : 0, anchorY);
+        var room = _hovers ? new Vector2(860, 340) : new Vector2(940, 520);
+        float anchorY = (_hovers ? HoverY : ShowStage.TableY) - ViewTop;
+        _renderController.RenderSceneObject(_models.ConstructItem(item), id != _shownItem, room, anchor: _hovers ? .5f : 0, anchorY);
         _shownItem = id;
         _shownParts = parts;
     }

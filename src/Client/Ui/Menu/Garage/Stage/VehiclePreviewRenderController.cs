@@ -17,7 +17,7 @@ public sealed class VehiclePreviewRenderController : RawImage
     private readonly Camera _camera =
         Lenses.ForPreviews(new() { Layers = 1 << PreviewLayer, FieldOfView = FieldOfView, IsEnabled = false });
 
-    private readonly SceneObject _pivot = new("RenderPivot") { IsActive = false };
+    private readonly Transform _RenderPivotTransform = new SceneObject("RenderPivot") { IsActive = false }.Transform;
     private readonly SceneObject _rig;
     private SceneObject? _CurrentRenderedSceneObject;
     private RenderTarget? _picture;
@@ -25,7 +25,8 @@ public sealed class VehiclePreviewRenderController : RawImage
     private Routine? _opening;
     private bool _isStale;
 
-    public VehiclePreviewRenderController() => _rig = new SceneObject("PreviewRig") { Children = [_camera, _pivot] };
+    public VehiclePreviewRenderController() =>
+        _rig = new SceneObject("PreviewRig") { Children = [_camera, _RenderPivotTransform.SceneObject] };
 
     /// <summary>In degrees.</summary>
     public float Yaw
@@ -62,7 +63,7 @@ public sealed class VehiclePreviewRenderController : RawImage
         rendered.Transform.TeleportTo(Vector3.Zero, Quaternion.Identity);
         var bounds = ItemModelBuilder.BoundsOf(rendered);
         var anchorPoint = bounds.Centre with { Y = MathX.Lerp(bounds.Min.Y, bounds.Max.Y, anchor) };
-        _pivot.AddChild(rendered).Transform.LocalPosition = -anchorPoint;
+        _RenderPivotTransform.SceneObject.AddChild(rendered).Transform.LocalPosition = -anchorPoint;
         Aim(bounds, room, anchorY);
     }
 
@@ -131,10 +132,10 @@ public sealed class VehiclePreviewRenderController : RawImage
     private void Show()
     {
         _isStale = false;
-        _pivot.Transform.LocalRotation = Quaternion.Yaw(Yaw);
-        _pivot.IsActive = true;
+        _RenderPivotTransform.LocalRotation = Quaternion.Yaw(Yaw);
+        _RenderPivotTransform.SceneObject.IsActive = true;
         _camera.Target = _picture;
         Texture = _camera.Draw() ? _picture?.Texture : null;
-        _pivot.IsActive = false;
+        _RenderPivotTransform.SceneObject.IsActive = false;
     }
 }
