@@ -57,6 +57,8 @@ internal sealed class GarageTour(RunningGame game, MenuCamera camera)
         camera.Take("empty-bay");
         _player.Click(game.The<HangarSlotInteractionModeController>().AddButton);
         camera.Take("selection");
+        game.The<SingleSelectInventoryItemScrollView>().Scroll!.MoveTo(float.MaxValue);
+        camera.Take("selection-end");
         game.GoBack();
         Observe(-1);
     }

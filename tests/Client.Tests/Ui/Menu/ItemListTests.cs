@@ -29,6 +29,22 @@ public sealed class ItemListTests : MenuTest
         Assert.Equal(["Nothing"], list.SceneObject.AllBelow<Text>().Select(text => text.Value));
     }
 
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(1, 0, 3)]
+    [InlineData(5, 0, 3)]
+    [InlineData(8, 0, 0)]
+    [InlineData(4, 1, 3)]
+    public void Spare_cells_complete_the_last_row(int items, int otherCells, int spareCells)
+    {
+        var padding = new InventoryItemScrollViewPadding(columns: 4, otherCells);
+        var grid = Show(new Element { Components = [padding] });
+
+        padding.FillEffect(items);
+
+        Assert.Equal(spareCells, grid.SceneObject.Children.Count(cell => cell.IsActive));
+    }
+
     [Fact]
     public void Reused_cards_show_nothing_of_earlier_items()
     {

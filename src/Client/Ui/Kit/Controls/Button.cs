@@ -135,9 +135,10 @@ public class Button : Pressable
     private void Tint()
     {
         var disabledInk = SaysWhyDisabled ? Hue.Fog : Hue.Fog.Fade(.6f);
-        var ink = IsGrey ? disabledInk : Role is Role.Main or Role.Done ? Hue.Ink : Hue.Bone;
+        bool isBright = Role is Role.Main or Role.Done;
+        var ink = IsGrey ? disabledInk : isBright ? Hue.Ink : Hue.Bone;
         _text.Colour = _icon.Colour = _amount.Colour = ink;
-        _goods.Colour = IsGrey || Role == Role.Main ? ink : Hue.Goods(_goods.Image);
+        _goods.Colour = IsGrey || isBright ? ink : Hue.Goods(_goods.Image);
         Redraw();
     }
 }

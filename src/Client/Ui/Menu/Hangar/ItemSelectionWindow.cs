@@ -32,7 +32,8 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
     {
         _list = new SingleSelectInventoryItemScrollView(CreateHost)
         {
-            Width = Columns * (InventoryItemHost.SmallSize.X + Space.Part) - Space.Part, ShowNoneItemWidget = true,
+            Width = Columns * (InventoryItemHost.SmallSize.X + Space.Part) - Space.Part,
+            ShowNoneItemWidget = true, FillEffects = [new InventoryItemScrollViewPadding(Columns, ignoredChildren: 1)],
         };
         Content =
         [

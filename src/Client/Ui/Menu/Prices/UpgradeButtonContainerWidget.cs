@@ -7,9 +7,6 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI.Menu.Widgets;
 
-/// <summary>What the next upgrade of an item is.</summary>
-public enum UpgradeButtonStateName { LevelUp = 0, TierUp = 1, MaxLvlAndTier = 2 }
-
 /// <summary>
 /// The button that buys an item's next level or tier, with the price on it. If the player cannot pay, it shows them where to get
 /// what is missing.
@@ -21,6 +18,7 @@ public sealed class UpgradeButtonContainerWidget : Element
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
 
+    private readonly Role _role;
     private readonly Button _Button;
     private (IInventoryState State, IUpgradableDef Def)? _item;
     private bool _isAwaitingResult;
@@ -28,8 +26,9 @@ public sealed class UpgradeButtonContainerWidget : Element
     /// <param name="role">Main only where upgrading is the one thing to do on the screen.</param>
     public UpgradeButtonContainerWidget(Role role = Role.Plain)
     {
+        _role = role;
         Height = 80;
-        Children = [_Button = new Button { Height = 80, Inset = 0, Role = role, Clicked = Upgrade }];
+        Children = [_Button = new Button { Height = 80, Inset = 0, SaysWhyDisabled = true, Clicked = Upgrade }];
     }
 
     public UpgradeButtonStateName CurrentState { get; private set; }
@@ -69,16 +68,12 @@ public sealed class UpgradeButtonContainerWidget : Element
 
     public void ActivateState(UpgradeButtonStateName state)
     {
-        var (key, icon) = state switch
-        {
-            UpgradeButtonStateName.LevelUp => ("Menu/UI/Upgrade/LevelUp", "upgrade"),
-            UpgradeButtonStateName.TierUp => ("Menu/UI/Upgrade/TierUp", "star"),
-            _ => ("Menu/UI/Upgrade/MaxLvlAndTier", "check"),
-        };
+        var look = UpgradeButtonContainerWidgetState.Of(state);
         CurrentState = state;
-        _Button.Text = key;
-        _Button.Icon = HasIcon ? icon : "";
-        _Button.IsDisabled = state == UpgradeButtonStateName.MaxLvlAndTier;
+        _Button.Text = look.Text;
+        _Button.Icon = HasIcon ? look.Icon : "";
+        _Button.Role = look.ButtonColor ?? _role;
+        _Button.IsDisabled = !look.ButtonActive;
     }
 
     private void Upgrade()
@@ -107,12 +102,14 @@ public sealed class UpgradeButtonContainerWidget : Element
 
     private void OfferMissingFunds(InventoryItemData price)
     {
-        if (CurrentState != UpgradeButtonStateName.TierUp)
-        {
+        if (CurrentState == UpgradeButtonStateName.TierUp)
+            OpenNotEnoughGearsWindow(price);
+        else
             _UIWindowsService.OpenInAppPurchasesWindow();
-            return;
-        }
+    }
 
+    private void OpenNotEnoughGearsWindow(InventoryItemData price)
+    {
         var gears = new InventoryItemWidgetData(_ItemsService.GetItemDescriptor(price.ItemId, price.Count), showInfo: true, fullRP: false);
         _UIWindowsService.OpenNotEnoughtItemWindow(
             gears, LocalizationKeys.NotEnoughAtomsDescription, LocalizationKeys.NotEnoughAtomsHeader);

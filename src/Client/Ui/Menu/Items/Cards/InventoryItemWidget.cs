@@ -120,7 +120,9 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
         _marks.Show(Look, data.ShowInfo);
         _lowerRow.IsActive = !Look.IsLocked;
-        _StarsGroup.IsActive = isUpgradable;
+
+        // Shards have no tier, and their number needs the room on a small card.
+        _StarsGroup.IsActive = isUpgradable && (_isBig || !isShard);
         _StarsGroup.Count = item.CurrentTier;
         _battleForce.IsActive = isUpgradable && !Look.IsLocked;
         if (isUpgradable)

@@ -15,6 +15,7 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
     private readonly List<THost> _Hosts = [];
     private readonly Element _Content;
     private readonly Element? _NoContentDisplay;
+    private readonly IReadOnlyList<InventoryItemScrollViewFillEffect> _FillEffects = [];
     private IReadOnlyList<TItem> _ViewedItems = [];
 
     /// <param name="ground">The colour behind a grid, into which its lower end fades.</param>
@@ -54,6 +55,16 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
     /// <summary>Puts an empty host in front of the items, as the choice of none.</summary>
     public bool ShowNoneItemWidget { get; set; }
 
+    /// <summary>Applied to the list's content whenever its items change.</summary>
+    public IReadOnlyList<InventoryItemScrollViewFillEffect> FillEffects
+    {
+        init
+        {
+            _FillEffects = value;
+            _Content.Components = [.. value];
+        }
+    }
+
     /// <summary>All hosts created so far, including hidden ones.</summary>
     public IReadOnlyList<THost> Hosts => _Hosts;
 
@@ -76,6 +87,9 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
     {
         _ViewedItems = [.. items ?? []];
         Rebuild();
+        foreach (var effect in _FillEffects)
+            effect.FillEffect(_ViewedItems.Count);
+
         Scroll?.MoveTo(rewindScroll ? 0 : Scroll.Offset);
     }
 

@@ -5,6 +5,9 @@ namespace QV.UI.Menu;
 /// <summary>One of several lists that scroll as one, under its own heading. It is hidden while it is empty.</summary>
 public sealed class ItemSection : Column
 {
+    /// <summary>As many small cards as a sliding panel has room for.</summary>
+    private const int Columns = 4;
+
     public ItemSection(string icon, string titleKey, Func<InventoryItemHost> hostTemplate) => Children =
     [
         new Row
@@ -12,7 +15,10 @@ public sealed class ItemSection : Column
             Height = 36, Gap = 12, Padding = (ScrollPane.Margin, 0),
             Children = [new Icon(icon, 28) { Colour = Hue.Fog }, new Label(titleKey)],
         },
-        List = new InventoryItemScrollView(hostTemplate, ItemListLayout.Section) { NoContentHide = this },
+        List = new InventoryItemScrollView(hostTemplate, ItemListLayout.Section)
+        {
+            NoContentHide = this, FillEffects = [new InventoryItemScrollViewPadding(Columns)],
+        },
     ];
 
     public InventoryItemScrollView List { get; }
