@@ -30,9 +30,9 @@ public sealed class ComponentSelectionSlideWindowContent : DependentSlidePanelCo
     {
         const float HalfWidth = CardWidth + 2 * ScrollPane.Margin;
 
-        ItemSection owned = new("garage", "Menu/VehicleManagement/Owned", CreateOwnedHost);
-        ItemSection shop = new("offer", LocalizationKeys.ShopLabelNameKey, CreateShopHost) { Width = HalfWidth };
-        ItemSection shards = new("shard", "Menu/VehicleManagement/FromShards", CreateShardHost) { Width = HalfWidth };
+        ItemSection owned = new("garage", "Menu/VehicleManagement/Owned", CreateOwnedHost, hasSmallCards: false);
+        ItemSection shop = new("offer", LocalizationKeys.ShopLabelNameKey, CreateShopHost, hasSmallCards: false) { Width = HalfWidth };
+        ItemSection shards = new("shard", "Menu/VehicleManagement/FromShards", CreateShardHost, hasSmallCards: false) { Width = HalfWidth };
         var lists = new Column
         {
             Children =

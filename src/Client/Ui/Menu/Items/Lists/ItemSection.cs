@@ -8,7 +8,8 @@ public sealed class ItemSection : Column
     /// <summary>As many small cards as a sliding panel has room for.</summary>
     private const int Columns = 4;
 
-    public ItemSection(string icon, string titleKey, Func<InventoryItemHost> hostTemplate) => Children =
+    /// <param name="hasSmallCards">Only rows of small cards are completed with spare cells.</param>
+    public ItemSection(string icon, string titleKey, Func<InventoryItemHost> hostTemplate, bool hasSmallCards = true) => Children =
     [
         new Row
         {
@@ -17,7 +18,7 @@ public sealed class ItemSection : Column
         },
         List = new InventoryItemScrollView(hostTemplate, ItemListLayout.Section)
         {
-            NoContentHide = this, FillEffects = [new InventoryItemScrollViewPadding(Columns)],
+            NoContentHide = this, FillEffects = hasSmallCards ? [new InventoryItemScrollViewPadding(Columns)] : [],
         },
     ];
 
