@@ -13,6 +13,9 @@ namespace Brakmoor.Engine.Platform;
 /// </summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
+    /// <summary>The sound library's gain for a stream that is panned to the middle.</summary>
+    private const float MiddleGain = 0.6875f;
+
     private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
     // Static, because the device's callback has no user data.
@@ -63,6 +66,7 @@ internal sealed unsafe class AudioOutput : IDisposable
         var stream = Raylib.LoadAudioStream(Signal.Rate, sampleSize: 32, channels: 2);
         _opened = _mixer = new Mixer();
         Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.SetAudioStreamVolume(stream, 1 / MiddleGain);
         Raylib.PlayAudioStream(stream);
 
         _closing.Wait();

@@ -8,10 +8,13 @@ public static unsafe class Garbage
     private static long LastFullCollection =>
         Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>Returns it to the system. This pauses all threads, so call it rarely and never in a fight.</summary>
+    /// <summary>
+    /// Collects it as <see cref="CollectInBackground"/> does, and returns to the system what native code has freed. The managed heap keeps
+    /// its size: only a blocking collection could shrink it, and that would stop the sound for a quarter of a second.
+    /// </summary>
     public static void ReleaseToSystem()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        CollectInBackground();
 
         // On Linux, what native code has freed, such as an old scene's textures, otherwise stays with the process.
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)NativeCalls.Find("libc.so.6", "malloc_trim");

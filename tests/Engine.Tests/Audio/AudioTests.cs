@@ -83,7 +83,7 @@ public sealed class AudioTests : WorldTest
     {
         var clip = Hum();
         var crowd = Enumerable.Range(0, Mixer.VoiceCount).Select(_ => Play(clip, new(0, 0, 40))).ToList();
-        Assert.InRange(Peak(Hear(5)).X, 0.9f, Mixer.Ceiling + 1e-6f);
+        Assert.InRange(Peak(Hear(5)).X, 0.95f * Mixer.Ceiling, Mixer.Ceiling + 1e-6f);
 
         crowd.ForEach(source => source.Volume = 0);
         Hear(50);

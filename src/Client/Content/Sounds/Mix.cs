@@ -8,16 +8,16 @@ namespace Brakmoor.Client.Content.Sounds;
 /// <param name="Tracks">The names of their recipes.</param>
 public sealed record Mix(float Volume, params string[] Tracks)
 {
-    public static readonly Mix Engine = new(0.5f) { Reach = 50 };
+    public static readonly Mix Engine = new(0.35f) { Reach = 50 };
 
     public static readonly Mix[] All =
     [
-        new(0.5f, "MachineGunShot") { Reach = 100, MinGap = 0.05f, PitchSpread = 0.04f },
-        new(0.7f, "CannonShot", "ShotgunShot", "RocketShot", "LaserCannonShot") { Reach = 140, MinGap = 0.1f, PitchSpread = 0.03f },
-        new(0.7f, "LaserCannonCharge") { Reach = 140, MinGap = 0.1f },
-        new(0.5f, "VolcanoStart", "VolcanoEnd") { Reach = 70 },
-        new(0.5f, "VolcanoShot", "Laser", "RocketFlight") { Reach = 70, Loops = true },
-        new(0.45f, "BulletHitVehicle", "BulletHitGround", "BulletHitShield", "LaserHitVehicle", "ShieldHit")
+        new(0.6f, "MachineGunShot") { Reach = 100, MinGap = 0.05f, PitchSpread = 0.04f },
+        new(0.85f, "CannonShot", "ShotgunShot", "RocketShot", "LaserCannonShot") { Reach = 140, MinGap = 0.1f, PitchSpread = 0.03f },
+        new(0.85f, "LaserCannonCharge") { Reach = 140, MinGap = 0.1f },
+        new(0.6f, "VolcanoStart", "VolcanoEnd") { Reach = 70 },
+        new(0.6f, "VolcanoShot", "Laser", "RocketFlight") { Reach = 70, Loops = true },
+        new(0.55f, "BulletHitVehicle", "BulletHitGround", "BulletHitShield", "LaserHitVehicle", "ShieldHit")
         {
             Reach = 60, MinGap = 0.08f, PitchSpread = 0.08f,
         },
@@ -33,14 +33,16 @@ public sealed record Mix(float Volume, params string[] Tracks)
             Reach = 70, MinGap = 0.15f, PitchSpread = 0.03f,
         },
         new(0.7f, "WoodBreak", "MetalBreak", "Collapse") { Reach = 70, PitchSpread = 0.06f },
-        new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "ChestOpen", "Purchase", "Upgrade"),
-        new(0.8f, "Toast", "StepCompleted", "RewardReveal", "LevelUp", "KillScored", "PointTaken", "PointLost", "BattleStart", "Victory", "Defeat"),
+        new(0.8f, "Click", "Back", "Hover", "Error", "CountdownTick", "ChestTick", "Purchase", "Upgrade"),
+        new(0.5f, "ChestOpen"),
+        new(0.8f, "Toast", "StepCompleted", "RewardReveal", "KillScored", "PointTaken", "PointLost"),
+        new(0.8f, "LevelUp", "BattleStart", "Victory", "Defeat") { DucksMusic = true },
         new(0.4f, "HangarAmbience", "LumberMillAmbience", "GhostTownAmbience", "CarrierAmbience", "SnowstormAmbience", "ForestAmbience")
         {
             Loops = true,
         },
-        new(0.6f, "MenuMusic") { Group = AudioGroup.Music, Loops = true },
-        new(0.6f, "IronReel", "ScrapyardJig") { Group = AudioGroup.Music },
+        new(0.7f, "MenuMusic") { Group = AudioGroup.Music, Loops = true },
+        new(0.45f, "IronReel", "ScrapyardJig") { Group = AudioGroup.Music },
     ];
 
     public AudioGroup Group { get; init; }
@@ -55,4 +57,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
     public float PitchSpread { get; init; }
 
     public bool Loops { get; init; }
+
+    /// <summary>Turns the music down while it plays.</summary>
+    public bool DucksMusic { get; init; }
 }

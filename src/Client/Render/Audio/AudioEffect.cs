@@ -9,8 +9,6 @@ public abstract class AudioEffect : Component
     [Dependency] protected readonly AudioService _AudioService = null!;
     [Dependency] protected readonly SignalBus _SignalBus = null!;
 
-    private bool _Stopped;
-
     /// <summary>Raised when it has ended or was stopped. The instance may be reused from then on, so drop any reference.</summary>
     public event Action<AudioEffect>? OnFinishedPlaying;
 
@@ -22,6 +20,9 @@ public abstract class AudioEffect : Component
     public virtual float FadeTime => 1;
 
     public abstract bool IsPlaying { get; }
+
+    /// <summary>Also true while it fades out.</summary>
+    protected bool _Stopped { get; private set; }
 
     private GameSetting<bool> AudioSetting => _AudioService.SettingOf(AudioGroup);
 

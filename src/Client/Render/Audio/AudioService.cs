@@ -11,6 +11,9 @@ public sealed class AudioService : ILoadableService
 
     private const int BattleSoundStock = 12;
 
+    /// <summary>The music's volume factor during a long fanfare: 10 dB less.</summary>
+    private const float DuckedMusic = 0.316f;
+
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -19,6 +22,7 @@ public sealed class AudioService : ILoadableService
     private readonly AudioGateSystem _AudioGateSystem = new();
     private readonly Dictionary<string, AudioEffect> _templates = [];
     private bool _isPrepared;
+    private int _duckingSounds;
 
     public AudioPool AudioPool { get; } = new();
     public Transform PoolTransform => AudioPool.Transform;
@@ -30,6 +34,9 @@ public sealed class AudioService : ILoadableService
     public void Load()
     {
         _world.Scenes.Lasting.Add(AudioPool);
+
+        // The music of the last scene is fading out and keeps its volume.
+        _world.Scenes.ActiveChanged += _ => ResetMusicVolumeMultiplier();
         _AudioGateSystem.Setup();
         _world.Audio.Prepare(SoundBank.First);
         AudioPool.SceneObject.AddComponent(new ControlSounds(this));
@@ -99,6 +106,11 @@ public sealed class AudioService : ILoadableService
     public GameSetting<bool> SettingOf(AudioGroup group) =>
         group == AudioGroup.Music ? _SettingsService.Settings.MusicEnabled : _SettingsService.Settings.SoundEnabled;
 
+    /// <summary>The volume factor of a group at this moment.</summary>
+    public float VolumeOf(AudioGroup group) => group == AudioGroup.SFX
+        ? SFXVolumeMultiplier
+        : MusicVolumeMultiplier * (_duckingSounds > 0 ? DuckedMusic : 1);
+
     /// <summary>Applies to sounds that start from now on.</summary>
     public void SetSFXMaxDistanceMultiplier(float multiplier) => SFXMaxDistanceMultiplier = multiplier;
 
@@ -111,7 +123,7 @@ public sealed class AudioService : ILoadableService
     public void SetMusicVolumeMultiplier(float multiplier)
     {
         MusicVolumeMultiplier = multiplier;
-        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, multiplier));
+        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, VolumeOf(AudioGroup.Music)));
     }
 
     public void ResetSFXMaxDistanceMultiplier() => SetSFXMaxDistanceMultiplier(1);
@@ -119,4 +131,10 @@ public sealed class AudioService : ILoadableService
     public void ResetSFXVolumeMultiplier() => SetSFXVolumeMultiplier(1);
 
     public void ResetMusicVolumeMultiplier() => SetMusicVolumeMultiplier(1);
+
+    internal void DuckMusic(bool isDucked)
+    {
+        _duckingSounds += isDucked ? 1 : -1;
+        SetMusicVolumeMultiplier(MusicVolumeMultiplier);
+    }
 }

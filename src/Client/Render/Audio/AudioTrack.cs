@@ -6,8 +6,14 @@ namespace Brakmoor.Client.Render.Audio;
 /// <summary>The ordinary sound object: one source, at the volume of its template and its group.</summary>
 public sealed class AudioTrack : AudioEffect
 {
+    /// <summary>How much the group's volume factor can change per second. A jump would be heard.</summary>
+    private const float Swell = 2;
+
     private AudioSource _AudioSource = null!;
     private float _OriginalVolume, _OriginalMaxDistance, _VolumeMult = 1;
+
+    // Where _VolumeMult is going.
+    private float _groupVolume = 1;
 
     // From 0, faded out, to 1.
     private float _fade = 1;
@@ -55,9 +61,21 @@ public sealed class AudioTrack : AudioEffect
         base.OnEnabled();
         if (AudioGroup == AudioGroup.SFX)
             _AudioSource.MaxDistance = _OriginalMaxDistance * _AudioService.SFXMaxDistanceMultiplier;
-        _VolumeMult = AudioGroup == AudioGroup.Music ? _AudioService.MusicVolumeMultiplier : _AudioService.SFXVolumeMultiplier;
+        _groupVolume = _VolumeMult = _AudioService.VolumeOf(AudioGroup);
         _fade = 1;
         Strength = 1;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+
+        // What fades out must not rise again, even if its group does.
+        if (_VolumeMult == _groupVolume || _Stopped)
+            return;
+
+        _VolumeMult = MathX.MoveTowards(_VolumeMult, _groupVolume, Swell * Clock.RealDelta);
+        ApplyVolume();
     }
 
     protected override void OnDestroyed()
@@ -68,11 +86,8 @@ public sealed class AudioTrack : AudioEffect
 
     private void OnVolumeChanged(VolumeChangedSignal signal)
     {
-        if (signal.Group != AudioGroup)
-            return;
-
-        _VolumeMult = signal.Volume;
-        ApplyVolume();
+        if (signal.Group == AudioGroup)
+            _groupVolume = signal.Volume;
     }
 
     private IEnumerator FadeTo(float fade)

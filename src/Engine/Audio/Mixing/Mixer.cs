@@ -10,8 +10,8 @@ public sealed class Mixer
 {
     public const int VoiceCount = 48;
 
-    /// <summary>The max amplitude of the output.</summary>
-    public const float Ceiling = 0.95f;
+    /// <summary>The max amplitude of the output. Between two samples the wave can rise about a decibel higher.</summary>
+    public const float Ceiling = 0.78f;
 
     /// <summary>The limiter's release: the fraction of the distance back to full volume that each sample covers.</summary>
     private const float Recovery = 1 / (0.15f * Signal.Rate);

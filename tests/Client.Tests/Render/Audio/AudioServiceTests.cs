@@ -48,29 +48,62 @@ public sealed class AudioServiceTests : GameTest
         int ends = 0;
         music.OnFinishedPlaying += _ => ends++;
         World.Run(0.5f);
-        Assert.Equal(0.3f, SourceOf(music).Volume, 0.02);
+        Assert.Equal(0.35f, SourceOf(music).Volume, 0.02);
         World.Run(0.6f);
-        Assert.Equal(0.6f, SourceOf(music).Volume);
+        Assert.Equal(0.7f, SourceOf(music).Volume);
 
         music.Stop(fade: true);
         music.Stop(fade: false);
         World.Run(0.5f);
-        Assert.Equal(0.3f, SourceOf(music).Volume, 0.02);
+        Assert.Equal(0.35f, SourceOf(music).Volume, 0.02);
         World.Run(0.6f);
         Assert.Empty(Playing);
         Assert.Equal(1, ends);
     }
 
     [Fact]
-    public void Volume_factors_reach_their_group_at_once_and_the_distance_only_later_sounds()
+    public void Volume_factors_reach_their_group_and_the_distance_only_later_sounds()
     {
         var (before, music) = (SourceOf(Play("Laser")), SourceOf(Play("MenuMusic")));
         _audio.SetSFXVolumeMultiplier(0.5f);
         _audio.SetSFXMaxDistanceMultiplier(2);
         var after = SourceOf(Play("Laser"));
+        World.Run(0.5f);
 
-        Assert.Equal((0.25f, 0.25f, 0.6f), (before.Volume, after.Volume, music.Volume));
+        Assert.Equal((0.3f, 0.3f, 0.7f), (before.Volume, after.Volume, music.Volume));
         Assert.Equal((70, 140), (before.MaxDistance, after.MaxDistance));
+    }
+
+    [Fact]
+    public void The_music_makes_room_for_a_fanfare_without_a_jump()
+    {
+        var music = SourceOf(Play("MenuMusic"));
+        Play("Victory");
+        Step();
+        Assert.InRange(music.Volume, 0.6f, 0.7f);
+
+        World.Run(1);
+        Assert.Equal(0.22f, music.Volume, 0.01);
+
+        World.Run(8);
+        Assert.Equal(0.7f, music.Volume);
+    }
+
+    [Fact]
+    public void Quiet_music_does_not_rise_again_while_it_fades_out_with_its_scene()
+    {
+        _audio.SetMusicVolumeMultiplier(0.5f);
+        var music = SourceOf(Play("IronReel"));
+        List<float> volumes = [music.Volume];
+        ChangeScene();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Step();
+            volumes.Add(music.Volume);
+        }
+
+        Assert.Equal(volumes.OrderDescending(), volumes);
+        Assert.Equal(1, _audio.MusicVolumeMultiplier);
     }
 
     [Fact]

@@ -55,6 +55,22 @@ public sealed class VehicleSoundTests : VehicleTest
         Assert.True(sound.IsPlaying);
     }
 
+    [Fact]
+    public void The_engine_fades_out_when_the_battle_is_over()
+    {
+        var (_, engine) = Start(BareParts.FourWheels);
+        var layers = engine.EngineAudioPlayer!.SceneObject.AllBelow<AudioSource>();
+        Step(5);
+        float before = layers.Max(layer => layer.Volume);
+
+        Bus.FireSignal(new GameEndSignal(LocalWin: true, default));
+        World.Run(0.5f);
+        Assert.Equal(before / 2, layers.Max(layer => layer.Volume), 0.02);
+
+        World.Run(0.6f);
+        Assert.DoesNotContain(layers, layer => layer.IsPlaying);
+    }
+
     [Theory]
     [InlineData(BareParts.FourWheels, "Skid")]
     [InlineData(BareParts.Tracks, "Tracks")]

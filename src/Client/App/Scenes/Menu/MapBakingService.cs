@@ -18,7 +18,7 @@ public sealed class MapBakingService : ILoadableService, IUnloadableService
         if (!_World.Application.HasWindow)
             return;
 
-        // The loading screen still hides the pause. The map's meshes and textures are released when they are collected.
+        // The loading screen still hides the wait. The map's meshes and textures are released when they are collected.
         if (_SceneManager.IsGameScene || _SceneManager.CurrentSceneType == SceneType.Tutorial1)
             Garbage.ReleaseToSystem();
         if (!_World.Resources.LoadsInBackground)

@@ -70,6 +70,7 @@ public static class MenuMusic
         { Great, "x............... | x............... | x............... | o..............." },
     };
 
+    // The first few instruments would nearly vanish after the full band.
     public static readonly Song Song = new(84, 4,
-        Opening, Verse, Joined, Chorus, Joined.With((Ensemble, Held), (Barrel, "........o.......")), Closing);
+        Opening.Louder(7), Verse.Louder(2), Joined, Chorus, Joined.With((Ensemble, Held), (Barrel, "........o.......")), Closing);
 }

@@ -37,6 +37,14 @@ public sealed class Section(string chords) : IEnumerable<(Instrument Instrument,
         return thinner;
     }
 
+    /// <summary>Returns a copy in which every instrument is louder by some decibels.</summary>
+    public Section Louder(double decibels)
+    {
+        var louder = new Section(string.Join('|', Chords));
+        louder._parts.AddRange(_parts.Select(part => (part.Item1 with { Level = part.Item1.Level + decibels }, part.Item2)));
+        return louder;
+    }
+
     public static string[] Bars(string text) => text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
 
     public IEnumerator<(Instrument Instrument, string Notes)> GetEnumerator() => _parts.GetEnumerator();

@@ -5,7 +5,10 @@ using static Brakmoor.Client.Content.Sounds.Winds;
 
 namespace Brakmoor.Client.Content.Sounds;
 
-/// <summary>Jingles: a few notes by the same band that plays the music, in the same key.</summary>
+/// <summary>
+/// Jingles: a few notes by the same band that plays the music, in the same key. The short ones sound over the music, which is
+/// in minor, so they have no major third. The music makes room for the long ones.
+/// </summary>
 internal static class Fanfares
 {
     private static readonly Instrument Bell = Dulcimer with { Pan = 0 };
@@ -16,14 +19,14 @@ internal static class Fanfares
         {
             { Bell, "a d' . ." },
         })),
-        Tune("StepCompleted", -20, new(170, 3, new Section("D")
+        Tune("StepCompleted", -20, new(170, 3, new Section("D5")
         {
-            { Bell, "a d' f#'" },
+            { Bell, "a d' a'" },
             { Hand, "x.x" },
         })),
-        Tune("RewardReveal", -19, new(160, 4, new Section("D")
+        Tune("RewardReveal", -19, new(160, 4, new Section("D5")
         {
-            { Bell, "d a d' f#' a' . . ." },
+            { Bell, "d a d' g' a' . . ." },
             { Ensemble, "- * . ." },
             { Great, "..x." },
             { Anvil, "..x." },
@@ -42,10 +45,10 @@ internal static class Fanfares
             { Great, "X..." },
             { Anvil, "x..." },
         })),
-        Tune("PointTaken", -20, new(140, 2, new Section("D")
+        Tune("PointTaken", -20, new(140, 2, new Section("D5")
         {
             { Horn, "a d'" },
-            { Bell, "- f#'" },
+            { Bell, "- a'" },
             { Hand, "x.X." },
         })),
         Tune("PointLost", -20, new(140, 2, new Section("Dm")

@@ -16,6 +16,9 @@ public sealed record Motor(string Name, double[] Cylinders, double Idle, double 
 {
     private const int VolumeSteps = 100;
 
+    /// <summary>An idling engine's volume, compared to full speed.</summary>
+    private const float IdleVolume = .5f;
+
     public static readonly Motor
         Light = new("EngineLight", [1, .8, .5, .66], 1000, 5400, 122, .25, 0),
         Medium = new("EngineMedium", [1, .45, .55, 1, .4, .92, 1, .5], 620, 3000, 74, .3, .1),
@@ -30,11 +33,13 @@ public sealed record Motor(string Name, double[] Cylinders, double Idle, double 
         return new Recipe(Name + layer.Name, Math.Round(2.4 / cycle) * cycle, take => Run(take, cycle, i / 3.0)) { Loops = true };
     });
 
-    /// <summary>A layer's volume over the range: full at its own fraction, silent at its neighbours'.</summary>
+    /// <summary>
+    /// A layer's volume over the range: loudest at its own fraction, silent at its neighbours'. Together they grow louder with the speed.
+    /// </summary>
     public static Curve Volume(int layer)
     {
         var places = Enumerable.Range(0, VolumeSteps + 1).Select(step => (float)step / VolumeSteps);
-        return Curve.Linear([.. places.Select(at => (at, Volume(layer, at)))]);
+        return Curve.Linear([.. places.Select(at => (at, Volume(layer, at) * MathX.Lerp(IdleVolume, 1, at)))]);
     }
 
     /// <summary>A layer's playback speed over the range.</summary>

@@ -10,6 +10,9 @@ public sealed class EngineAudioPlayer : AudioEffect
 
     private List<EngineAudioTrack> _EngineAudioTracks = [];
 
+    // From 0, faded out, to 1.
+    private float _fade = 1;
+
     /// <summary>The speeds over which the layers' curves run.</summary>
     public (float Min, float Max) RPMMapping { get; init; } = (0, 150);
 
@@ -24,8 +27,9 @@ public sealed class EngineAudioPlayer : AudioEffect
     {
         RPM = rpm;
         float fraction = MathX.InverseLerp(RPMMapping.Min, RPMMapping.Max, rpm);
+        float strength = _fade * _AudioService.VolumeOf(AudioGroup);
         foreach (var track in _EngineAudioTracks)
-            track.SetFraction(fraction);
+            track.SetFraction(fraction, strength);
     }
 
     public override void StopAudio() { }
@@ -41,13 +45,24 @@ public sealed class EngineAudioPlayer : AudioEffect
 
     protected override IEnumerator FadeAndStopTask()
     {
+        while (_fade > 0)
+        {
+            yield return null;
+            _fade = MathX.MoveTowards(_fade, 0, Clock.RealDelta / FadeTime);
+            SetRPM(RPM);
+        }
         Free();
-        yield break;
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         _EngineAudioTracks = SceneObject.AllBelow<EngineAudioTrack>();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _fade = 1;
     }
 }

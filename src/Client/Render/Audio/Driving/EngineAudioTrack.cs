@@ -16,13 +16,14 @@ public sealed class EngineAudioTrack : Component
 
     public bool IsPlaying => _AudioSource is { IsPlaying: true };
 
-    public void SetFraction(float fraction)
+    /// <param name="strength">The volume factor of the whole engine.</param>
+    public void SetFraction(float fraction, float strength = 1)
     {
         if (_AudioSource == null)
             return;
 
         float place = MathX.InverseLerp(Range.Min, Range.Max, fraction);
-        _AudioSource.Volume = Volume.Evaluate(place) * VolumeMult;
+        _AudioSource.Volume = Volume.Evaluate(place) * VolumeMult * strength;
         _AudioSource.Pitch = Pitch.Evaluate(place);
     }
 

@@ -35,6 +35,7 @@ public sealed class FakeEngineController : Component
         IsEnabled = true;
         this.Inject();
         SceneObject.AddComponent(new DrivingSounds(_AudioService));
+        this.Listen<GameEndSignal>(_ => EngineAudioPlayer.IfAlive()?.Stop(fade: true));
 
         string track = EngineAudioPlayer.TrackOf(chassis);
         if (_AudioService.PlaySound3D(track, forceSingle: false, rise: false, Transform.Position) is not EngineAudioPlayer player)
@@ -74,7 +75,9 @@ public sealed class FakeEngineController : Component
     {
         player.OnFinishedPlaying -= GiveBack;
         EngineAudioPlayer = null;
-        player.SceneObject.IsActive = false;
-        _AudioService.AudioPool.IfAlive()?.SceneObject.AddChild(player);
+
+        // It fades out in the pool, unless it was switched off together with its vehicle.
+        player.SceneObject.IsActive = player.IsRunning;
+        _AudioService.AudioPool.IfAlive()?.SceneObject.AddChild(player.SceneObject, keepWorldPlace: true);
     }
 }

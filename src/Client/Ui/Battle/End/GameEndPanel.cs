@@ -24,8 +24,8 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
     private const float RewardPanelSeconds = 0.5f, ButtonAreaSeconds = 0.25f;
     private const float ButtonHeight = 104;
 
-    /// <summary>The battle music is ducked for the fanfare.</summary>
-    private const float MusicVolume = 0.15f;
+    /// <summary>The battle music steps back until the scene is left.</summary>
+    private const float MusicVolume = 0.6f;
 
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
@@ -137,8 +137,6 @@ public sealed partial class GameEndPanel : GameRegisteredPanel, IRushable
         _RunOnEnable = null;
         deferred?.Invoke();
     }
-
-    protected override void OnDisabled() => _AudioService?.ResetMusicVolumeMultiplier();
 
     // A focused button handles Enter itself.
     protected override void OnUpdate()
