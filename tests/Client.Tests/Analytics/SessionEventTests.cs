@@ -37,7 +37,7 @@ public sealed class SessionEventTests : AnalyticsTest
     }
 
     [Fact]
-    public void A_profile_with_battles_from_elsewhere_leaves_the_funnel()
+    public void A_profile_with_battles_from_another_device_leaves_the_new_player_funnel()
     {
         SharedLogicCommand.BattleRewardModule.ScheduleReward(new BattleStatisticsPackage { IsVictory = false });
         Game.Get<BattleRewardService>().FinishBattle();

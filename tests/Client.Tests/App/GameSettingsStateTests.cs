@@ -20,7 +20,7 @@ public sealed class GameSettingsStateTests
     [InlineData("9197C2C3000100C2C2", "False True 0 1 0 False")]
     [InlineData("919401C0A161CEFFFFFFFF", "True True 2 0 1 True")]
     [InlineData("91C0", "True True 2 0 1 True")]
-    public void What_a_file_lacks_or_has_wrong_keeps_its_default(string file, string values)
+    public void Missing_and_invalid_settings_in_a_file_keep_their_defaults(string file, string values)
     {
         var read = RecordSerializer.Deserialize<GameSettingsState>(Convert.FromHexString(file))!;
 

@@ -8,7 +8,7 @@ public sealed class SmallServiceTests : GameTest
     private int _calls;
 
     [Fact]
-    public void A_timer_counts_its_first_interval_from_its_due_time_and_makes_up_for_nothing()
+    public void A_timer_first_ticks_one_interval_after_its_due_time_and_skips_missed_ticks()
     {
         var timers = Load<RoutineTimerProvider>();
         object? timer = timers.CreateTimer(() => _calls++, intervalMs: 1000, dueTimeMs: 500);
@@ -50,7 +50,7 @@ public sealed class SmallServiceTests : GameTest
     }
 
     [Fact]
-    public void Events_wait_for_the_one_handler_of_their_type()
+    public void Scheduled_events_wait_until_a_handler_of_their_type_is_registered()
     {
         var events = new SheduledEventService();
         var (handler, other) = (new Handler(), new Handler());
@@ -69,7 +69,7 @@ public sealed class SmallServiceTests : GameTest
     }
 
     [Fact]
-    public void A_note_is_kept_as_json_and_a_damaged_one_counts_as_absent()
+    public void Stored_data_is_kept_as_JSON_and_damaged_data_counts_as_missing()
     {
         var notes = Load<UnsafeDataStorageService>();
         notes.SaveData("Note", new Note { LoadedScenes = [3, 5] });

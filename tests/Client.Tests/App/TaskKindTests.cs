@@ -31,7 +31,7 @@ public sealed class TaskKindTests : GameTest
     }
 
     [Fact]
-    public void A_wait_ends_with_the_first_signal_after_it_began()
+    public void WaitForSignalTask_ignores_earlier_signals_and_completes_once()
     {
         Bus.FireSignal(new ApplicationStartSignal());
         Run(new WaitForSignalTask<ApplicationStartSignal>());

@@ -55,7 +55,7 @@ public sealed class SpawnTests : FieldTest
     }
 
     [Fact]
-    public void The_beam_of_a_weakened_bot_grows_as_weakly_as_it_begins()
+    public void A_bots_damage_coefficient_also_applies_to_the_growth_of_its_beam()
     {
         (RecordOf(Enemy).Weapons[0]!.WeaponId, RecordOf(Enemy).DamageCoefficient) = ("weapon_dagger", 0.1f);
 

@@ -6,7 +6,7 @@ public sealed class LandTests
 {
     // Props are placed at the land's height, and wheels roll on its triangles.
     [Fact]
-    public void The_triangles_of_a_valley_face_up_leave_no_gap_and_keep_to_its_height()
+    public void The_land_mesh_faces_up_without_gaps_and_follows_the_height_of_the_valley()
     {
         var land = LumberMillPlan.Map.Land;
         float area = 0;

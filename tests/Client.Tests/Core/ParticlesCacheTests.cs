@@ -14,7 +14,7 @@ public sealed class ParticlesCacheTests : GameTest
     }
 
     [Fact]
-    public void Emission_stops_at_the_most_that_the_system_can_have()
+    public void No_more_particles_are_emitted_than_the_system_can_hold()
     {
         for (int x = 0; x < 12; x++)
             AddProxy(x);

@@ -82,7 +82,7 @@ public sealed class PoolTests : GameTest
     }
 
     [Fact]
-    public void Mistakes_with_keys_types_and_paths_are_errors()
+    public void Duplicate_keys_missing_paths_and_wrong_types_of_pools_are_errors()
     {
         Assert.Throws<InvalidOperationException>(() => _pools.RegisterPool<Spark>(Key, SparkPath));
         Assert.Throws<InvalidOperationException>(() => _pools.RegisterPool<Spark>("Smoke", "Effects/Smoke"));

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Tests.Core;
 public sealed class ProviderTests : GameTest
 {
     [Fact]
-    public void A_destroyed_component_is_absent_even_behind_an_interface()
+    public void A_destroyed_component_resolves_to_null_even_through_an_interface()
     {
         var provider = World.Add(new UpdateProvider());
         Container.RegisterInstance<IUpdateProvider>(provider);
@@ -33,7 +33,7 @@ public sealed class ProviderTests : GameTest
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 1)]
-    public void Only_a_lazy_singleton_waits_to_be_asked_for(bool lazyInit, int madeAtOnce)
+    public void Only_a_lazy_singleton_is_created_on_first_use(bool lazyInit, int madeAtOnce)
     {
         Container.RegisterEngineSingletonLazyOrNot<Beacon>(lazyInit: lazyInit);
 

@@ -73,7 +73,7 @@ public sealed class SceneHelperTests : GameTest
     [InlineData(0, 0.5f, false)]
     [InlineData(1.5f, 0.5f, false)]
     [InlineData(0.5f, 1.5f, false)]
-    public void A_polygon_holds_what_lies_within_its_edges(float x, float y, bool isInside) =>
+    public void Points_inside_and_outside_a_polygon_are_told_apart(float x, float y, bool isInside) =>
         Assert.Equal(isInside, Utils.CheckPositionInBounds(new Vector2(x, y), [new(0, 0), new(1, 0), new(1, 1), new(0, 1)]));
 
     [Theory]

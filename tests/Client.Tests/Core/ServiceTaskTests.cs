@@ -7,7 +7,7 @@ public sealed class ServiceTaskTests : GameTest
     public ServiceTaskTests() => Container.RegisterInstance(_events);
 
     [Fact]
-    public void A_service_hears_exactly_the_frames_and_pauses_between_its_load_and_its_unload()
+    public void A_service_gets_frame_and_pause_events_only_between_its_load_and_its_unload()
     {
         Step();
         Run(new RegisterAndLoadServiceTask<Radar>());

@@ -13,7 +13,7 @@ public sealed class UiHelperTests : GameTest
     public UiHelperTests() => _canvas = World.Add(new Canvas { Children = [new Element { Components = [_group] }] });
 
     [Fact]
-    public void A_fade_takes_its_time_whatever_it_starts_from_and_then_destroys()
+    public void A_fade_takes_its_full_duration_from_any_alpha_and_then_destroys_the_element()
     {
         _group.Alpha = 0.5f;
 
@@ -57,7 +57,7 @@ public sealed class UiHelperTests : GameTest
     }
 
     [Fact]
-    public void A_bar_fills_its_part_of_the_parent()
+    public void Fill_sets_the_share_of_the_parents_width()
     {
         var bar = new Image { Inset = 0 };
         _canvas.SceneObject.AddChild(new Element { Width = 300, Height = 20, Children = [bar] });
@@ -72,7 +72,7 @@ public sealed class UiHelperTests : GameTest
     [InlineData(-1, false)]
     [InlineData(1819, true)]
     [InlineData(1820, false)]
-    public void Only_what_is_wholly_on_the_screen_is_visible(float left, bool isVisible)
+    public void Only_an_element_that_is_completely_on_the_screen_is_visible(float left, bool isVisible)
     {
         var element = _canvas.SceneObject.AddChild(new Element { Left = left, Width = 100, Height = 100 });
 

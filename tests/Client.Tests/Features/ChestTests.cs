@@ -116,7 +116,7 @@ public sealed class ChestTests : StoreTest
     }
 
     [Fact]
-    public void A_challenge_toast_waits_for_the_end_of_the_roll()
+    public void A_challenge_notice_waits_until_the_chest_roulette_has_stopped()
     {
         var challenges = Game.Get<ChallengesService>();
         string toast = challenges.GetChallengeDescription(challenges.GetChallengeDef("daily_open_chest"));

@@ -42,7 +42,7 @@ public sealed class StatsServiceTests : GameTest
     [Theory]
     [InlineData(null, 0, 0)]
     [InlineData("", 3, 10)]
-    public void A_vehicle_without_a_suspension_can_crawl(string? id, int tier, int level) =>
+    public void A_vehicle_without_a_suspension_has_a_minimum_speed(string? id, int tier, int level) =>
         Assert.True(_service.CreateStatsController(new(id, ItemType.Suspension, tier, level)).GetStatValue<float>(StatId.Speed) > 0);
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class BotGenerationTests : WholeGameTest
     }
 
     [Fact]
-    public void Settings_that_leave_no_choice_of_tiers_are_kept_to()
+    public void With_empty_tier_ranges_all_parts_of_a_bot_have_the_players_tier()
     {
         var none = new IntRange(0, 0);
         Use(new BotGenerationSettings { ChassisTierDeltaRange = none, SuspensionsTierDeltaRange = none, WeaponsTierDeltaRange = none });

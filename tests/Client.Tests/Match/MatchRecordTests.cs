@@ -24,7 +24,7 @@ public sealed class MatchRecordTests : WholeGameTest
     }
 
     [Fact]
-    public void The_player_brings_the_deck_as_it_is()
+    public void The_match_record_has_the_players_deck_unchanged()
     {
         Run(new ProcessLocalMatchmakingTask());
 

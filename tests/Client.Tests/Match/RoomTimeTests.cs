@@ -56,7 +56,7 @@ public sealed class RoomTimeTests : GameTest
     }
 
     [Fact]
-    public void A_rejoin_does_not_ask_again()
+    public void Rejoining_a_room_does_not_request_its_time_again()
     {
         Bus.FireSignal(new JoinedRoomSignal());
 

@@ -72,7 +72,7 @@ public sealed class SnapshotReceptionTests : GameTest
     }
 
     [Fact]
-    public void A_change_that_is_undone_before_the_room_hears_of_its_arrival_is_announced_as_undone()
+    public void A_change_that_is_reverted_before_its_acknowledgement_is_announced_as_reverted()
     {
         var health = Listen<DamageableSnapshotUpdateSignal>();
 

@@ -19,6 +19,6 @@ public sealed class SignalTests
     [Theory]
     [InlineData("starter_offer", "starter_offer")]
     [InlineData("", "pack_small")]
-    public void A_purchase_without_an_analytics_id_goes_by_its_product(string given, string reported) =>
+    public void A_purchase_without_an_analytics_id_reports_its_product_id(string given, string reported) =>
         Assert.Equal(reported, new InappProductPurchasedSignal("pack_small", given, 1).AnalyticsId);
 }

@@ -18,7 +18,7 @@ public sealed class ObjectPreviewTests : GameTest
     }
 
     [Fact]
-    public void A_fling_spins_on_and_stops_without_turning_back()
+    public void A_model_that_is_flung_spins_on_and_stops_without_turning_back()
     {
         var mouse = World.Input.Feed;
         mouse.MoveMouse(new(500, 300));
@@ -43,7 +43,7 @@ public sealed class ObjectPreviewTests : GameTest
     }
 
     [Fact]
-    public void Paging_takes_a_zoomed_model_back_and_stops_at_the_last_one()
+    public void Showing_the_next_model_ends_the_zoom_and_stops_at_the_last_one()
     {
         _preview.ToggleZoom();
         _preview.ToggleZoom();

@@ -12,7 +12,7 @@ public sealed class UiToolboxTests : GameTest
     [InlineData("МУДАК", true)]
     [InlineData("Scunthorpe", false)]
     [InlineData("", false)]
-    public void Bad_words_are_whole_words_whatever_is_strewn_into_them(string word, bool isBad) =>
+    public void Only_whole_bad_words_are_recognised_also_with_other_characters_between(string word, bool isBad) =>
         Assert.Equal(isBad, BadWordsFilter.IsBadWord(word));
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class UiToolboxTests : GameTest
     }
 
     [Fact]
-    public void A_slapped_number_counts_up_and_ends_as_its_text_was()
+    public void A_number_counts_up_and_the_text_then_looks_as_before()
     {
         var text = new Title { Colour = Hue.Gorse };
         var half = Curve.Linear((0, 0), (1, 0.5f));

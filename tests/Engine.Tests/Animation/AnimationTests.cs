@@ -19,7 +19,7 @@ public sealed class AnimationTests : WorldTest
     }
 
     [Fact]
-    public void Skipping_to_the_end_switches_off_moves_on_and_stops_once_without_the_markers()
+    public void Skipping_to_the_end_applies_the_last_state_and_stops_once_without_calling_markers()
     {
         SceneObject bars = World.Add(new SceneObject { IsActive = false }), camera = World.Add(new SceneObject());
         var way = Track.Move(camera, PoseKey.Looking(0, Vector3.Zero, Vector3.UnitZ), PoseKey.Looking(5, Vector3.One, Vector3.Zero));

@@ -79,7 +79,7 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
-    public void With_too_many_sounds_the_faint_give_way_and_come_back_and_nothing_clips()
+    public void With_too_many_sounds_the_quietest_pause_and_return_and_nothing_clips()
     {
         var clip = Hum();
         var crowd = Enumerable.Range(0, Mixer.VoiceCount).Select(_ => Play(clip, new(0, 0, 40))).ToList();

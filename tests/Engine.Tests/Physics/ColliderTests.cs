@@ -93,7 +93,7 @@ public sealed class ColliderTests : PhysicsTest
     }
 
     [Fact]
-    public void What_sleeps_on_a_collider_falls_when_it_goes()
+    public void A_sleeping_body_falls_when_the_collider_below_it_is_removed()
     {
         var ground = AddGround();
         var body = AddBody(new(0, 0.5f, 0), falls: true);

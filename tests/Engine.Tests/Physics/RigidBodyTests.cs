@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Tests.Physics;
 public sealed class RigidBodyTests : PhysicsTest
 {
     [Fact]
-    public void A_push_is_not_lost_at_any_moment_of_falling_asleep()
+    public void A_velocity_that_is_set_while_a_body_falls_asleep_is_not_lost()
     {
         AddGround();
         for (int steps = 20; steps < 35; steps++)

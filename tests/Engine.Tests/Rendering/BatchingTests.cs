@@ -56,7 +56,7 @@ public sealed class BatchingTests : WorldTest
         Assert.Equal(InstancedRenderer.MaxInstancesPerBatch, Instances(new float[1100]).InstancesCount);
 
     [Fact]
-    public void Scattering_keeps_to_its_mask_and_a_lower_cap_only_thins_it_out()
+    public void Scattered_objects_stay_within_the_mask_and_a_lower_limit_only_removes_some()
     {
         var generator = new EnvironmentGenerator(new Vector2(20), (x, _) => x / 2);
         var layer = new EnvironmentGeneratorLayer("Stones") { LayerMask = (x, _) => x > 0 ? 1 : 0 };

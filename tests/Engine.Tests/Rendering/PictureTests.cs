@@ -47,7 +47,7 @@ public sealed class PictureTests : WorldTest
     [InlineData(11.9f, false, 1, true)]
     [InlineData(12.1f, false, 2, false)]
     [InlineData(30, true, 0, true)]
-    public void The_parts_of_a_model_change_their_detail_together(float distance, bool isIndoors, int level, bool hasWheel)
+    public void All_parts_of_a_model_change_their_level_of_detail_together(float distance, bool isIndoors, int level, bool hasWheel)
     {
         World.Stage.Quality = Quality.High with { DetailReach = 1 };
         World.Add(new SceneLight { IsIndoors = isIndoors });

@@ -26,7 +26,7 @@ public sealed class ResourceStoreTests : WorldTest
     }
 
     [Fact]
-    public void A_stocked_instance_is_handed_out_once_and_a_cleared_one_never()
+    public void A_prepared_instance_of_a_template_is_used_once_and_a_cleared_one_never()
     {
         int built = 0;
         var template = new Template("Crates/numbered", () => new Crate { Size = ++built });

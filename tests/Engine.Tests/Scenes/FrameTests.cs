@@ -75,7 +75,7 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
-    public void What_is_switched_off_during_the_updates_gets_none_and_what_is_switched_on_again_gets_one()
+    public void A_component_disabled_during_the_updates_gets_none_and_one_enabled_again_gets_one()
     {
         List<string> calls = [];
         Probe off = new(calls, "off"), again = new(calls, "again");
@@ -91,7 +91,7 @@ public sealed class FrameTests : WorldTest
     }
 
     [Fact]
-    public void What_restarts_itself_in_its_update_gets_one_in_each_frame()
+    public void An_object_that_reactivates_itself_in_its_update_is_updated_once_a_frame()
     {
         int updates = 0;
         World.Add(new Probe((probe, callback) =>

@@ -28,7 +28,7 @@ public sealed class SceneListTests : WorldTest
     }
 
     [Fact]
-    public void What_is_made_after_an_added_scene_became_active_outlives_the_first_scene()
+    public void Objects_created_after_an_additive_scene_became_active_survive_the_first_scene()
     {
         World.Scenes.Load("Menu");
         var loading = World.Scenes.LoadAsync("Map", SceneMode.Additive);
@@ -47,7 +47,7 @@ public sealed class SceneListTests : WorldTest
     [Theory]
     [InlineData("Broken")]
     [InlineData("Unknown")]
-    public void A_scene_that_cannot_be_had_ends_its_load_with_one_line_and_changes_nothing(string name)
+    public void Loading_a_missing_scene_ends_with_one_log_line_and_changes_nothing(string name)
     {
         var menu = World.Scenes.Load("Menu");
         var loading = World.Scenes.LoadAsync(name);

@@ -17,7 +17,7 @@ public sealed class SceneObjectTests : WorldTest
     }
 
     [Fact]
-    public void Below_an_inactive_parent_an_object_rests_but_keeps_its_own_switch()
+    public void An_object_below_an_inactive_parent_is_inactive_but_keeps_its_own_state()
     {
         var shelf = World.Add(new SceneObject { IsActive = false });
         var item = World.Add(new Probe(_calls, "item")).SceneObject;
@@ -94,7 +94,7 @@ public sealed class SceneObjectTests : WorldTest
     }
 
     [Fact]
-    public void A_child_that_leaves_as_it_is_created_does_not_make_its_sibling_miss_out()
+    public void A_child_that_destroys_itself_when_created_does_not_affect_its_sibling()
     {
         var leaver = new Probe((probe, _) => probe.SceneObject.DestroyNow());
         World.Add(new SceneObject { Children = [leaver, new Probe(_calls, "sibling")] });

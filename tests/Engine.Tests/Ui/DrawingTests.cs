@@ -22,7 +22,7 @@ public sealed class DrawingTests : CanvasTest
     }
 
     [Fact]
-    public void A_still_screen_is_not_drawn_again_and_a_moving_part_on_its_own_canvas_leaves_it_in_peace()
+    public void A_still_screen_is_not_redrawn_even_if_something_moves_on_a_canvas_of_its_own()
     {
         var (still, moving) = (new Counted(), new Counted());
         Show(new Element { Children = [still, new Canvas { Children = [moving] }] });

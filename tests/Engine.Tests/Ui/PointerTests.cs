@@ -65,7 +65,7 @@ public sealed class PointerTests : CanvasTest
     }
 
     [Fact]
-    public void A_button_tells_its_states_and_is_no_click_when_let_go_elsewhere()
+    public void A_button_reports_its_states_and_no_click_when_released_elsewhere()
     {
         var button = Named("button", size: 100);
         List<(ControlState, bool)> states = [];

@@ -83,7 +83,7 @@ public sealed class UtilsTests
         Assert.All(counts, count => Assert.Equal(form, Declension.GetDeclension(count, "one", "few", "many")));
 
     [Fact]
-    public void The_first_of_equal_extremes_wins_and_not_a_number_never_does()
+    public void FindMinIndex_and_FindMaxIndex_return_the_first_extreme_and_ignore_NaN()
     {
         float[] values = [float.NaN, 1, 3, 3, 1];
 

@@ -56,7 +56,7 @@ public sealed class CheckpointTests
     [InlineData("dies")]
     [InlineData("leaves the room")]
     [InlineData("says that it is in none")]
-    public void A_player_is_out_of_every_checkpoint_when_it(string what)
+    public void A_player_leaves_every_checkpoint_when_it(string what)
     {
         var room = HostedRoom.InGame();
         room.Enter(1, checkpoint: 0);

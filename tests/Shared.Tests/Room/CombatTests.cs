@@ -105,7 +105,7 @@ public sealed class CombatTests
     }
 
     [Fact]
-    public void The_end_of_a_disabled_use_does_not_cut_the_next_one_short()
+    public void The_timer_of_a_cancelled_ability_does_not_end_its_next_use()
     {
         var room = HostedRoom.InGame();
         room.Send(0, room.Shield(0, durationMs: 1000));

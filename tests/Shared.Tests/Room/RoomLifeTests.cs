@@ -71,7 +71,7 @@ public sealed class RoomLifeTests
     }
 
     [Fact]
-    public void A_host_whose_timers_fire_inside_their_start_gets_a_tutorial_going()
+    public void A_tutorial_starts_even_if_the_hosts_timers_fire_at_once()
     {
         var plan = new MatchPlan { Humans = 1, Bots = 3, Mode = GameModes.Tutorial, SpawnTimeoutMs = 0 };
         var time = new ManualTime();
@@ -92,7 +92,7 @@ public sealed class RoomLifeTests
     [InlineData("{ \"SyncRateMs\": ", 100, 30, 1)]
     [InlineData("null", 100, 30, 1)]
     [InlineData("""{ "SyncRateMs": 0, "StoredSnapshotsAmount": 8 }""", 100, 30, 1)]
-    public void A_server_reads_its_file_or_says_why_it_goes_on_without(string? text, int rate, int stored, int errors)
+    public void A_server_reads_its_configuration_file_or_logs_why_it_uses_the_defaults(string? text, int rate, int stored, int errors)
     {
         var folder = Directory.CreateTempSubdirectory("brakmoor");
         if (text is not null)

@@ -8,7 +8,7 @@ public sealed class MadIdTests
     [InlineData(0, "000-000")]
     [InlineData(37, "000-011")]
     [InlineData(2_176_782_335, "ZZZ-ZZZ")]
-    public void A_code_is_read_as_it_is_printed(uint id, string text)
+    public void A_code_can_be_parsed_from_its_text(uint id, string text)
     {
         Assert.Equal(text, new MadId(id).ToString());
         Assert.Equal(id, MadId.Parse(text.ToLowerInvariant()).Id);

@@ -7,7 +7,7 @@ public sealed class StatTests
     private readonly DefaultStat<float> _health = new(StatId.Health, 100);
 
     [Fact]
-    public void Amounts_come_before_shares_and_shares_add_up()
+    public void Absolute_buffs_apply_before_percentages_and_percentages_add_up()
     {
         foreach (var buff in (BuffValue[])[new PercentageBuff(0.25f), new AbsoluteBuff(10), new PercentageBuff(0.5f), new AbsoluteBuff(5)])
             _health.AddBuff(buff);
@@ -21,7 +21,7 @@ public sealed class StatTests
     [InlineData(typeof(IntPercentageBuff), 0.75f, 18)]
     [InlineData(typeof(IntAbsoluteBuff), -12.5f, -2)]
     [InlineData(typeof(AbsoluteBuff), 5f, 10)]
-    public void A_count_rounds_to_even_and_ignores_buffs_for_other_stats(Type kind, float value, int expected)
+    public void An_integer_stat_rounds_to_even_and_ignores_buffs_for_other_types(Type kind, float value, int expected)
     {
         var shots = new DefaultStat<int>(StatId.ProjectilesAmount, 10);
 

@@ -46,7 +46,7 @@ public sealed class BehaviourTreeTests : GameTest
     }
 
     [Fact]
-    public void An_earlier_branch_of_a_selector_cuts_a_running_one_off()
+    public void An_earlier_branch_of_a_selector_interrupts_a_running_later_one()
     {
         var root = _tree.AddChild<SelectorTask>();
         root.AddChild(new Scripted("urgent", _calls, Failure, Success));

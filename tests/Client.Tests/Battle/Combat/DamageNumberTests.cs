@@ -24,7 +24,7 @@ public sealed class DamageNumberTests : FieldTest
     }
 
     [Fact]
-    public void A_burst_is_shown_hit_by_hit_and_ever_faster_even_after_its_target_has_died()
+    public void A_burst_is_counted_hit_by_hit_and_faster_and_faster_even_after_its_target_has_died()
     {
         for (int hit = 0; hit < 5; hit++)
             Hit(_enemy, by: Me, 10);

@@ -57,7 +57,7 @@ public sealed class DuelTests : WholeGameTest
     [Theory]
     [InlineData("weapon_nocturne", true), InlineData("weapon_dagger", true)]
     [InlineData("weapon_nocturne", false), InlineData("weapon_dagger", false), InlineData("weapon_vulture", false)]
-    public void No_loop_outlasts_its_shooter_or_the_battle(string id, bool dies)
+    public void No_looping_sound_continues_after_its_shooter_or_the_battle(string id, bool dies)
     {
         var duel = new Duel(Game, id).FaceOff(60);
         Feed.Press(Key.MouseLeft);

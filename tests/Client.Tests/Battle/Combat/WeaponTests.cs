@@ -108,7 +108,7 @@ public sealed class WeaponTests : WeaponTest
     }
 
     [Fact]
-    public void A_beam_that_is_let_go_starts_cold_again()
+    public void A_released_beam_starts_again_with_its_lowest_damage()
     {
         var weapon = Arm("weapon_dagger");
         FireUntil(weapon, 6);

@@ -24,7 +24,7 @@ public sealed class AssemblyTests : VehicleTest
     }
 
     [Fact]
-    public void A_setup_moves_and_sizes_the_wheels_and_may_choose_the_creator()
+    public void A_suspension_setup_moves_and_sizes_the_wheels_and_may_choose_the_creator()
     {
         AddSuspension(SuspensionType.suspension_tank, 2, new SuspensionSetupData
         {
@@ -64,7 +64,7 @@ public sealed class AssemblyTests : VehicleTest
     [Theory]
     [InlineData("../Weapons/bare_gun", BareParts.FourWheels)]
     [InlineData(BareParts.Chassis, "bare_4x4/../bare_6x6")]
-    public void An_id_that_no_table_has_never_becomes_a_path(string chassis, string suspension)
+    public void An_unknown_item_id_is_refused_before_it_becomes_a_path(string chassis, string suspension)
     {
         Assert.Throws<ArgumentException>(() => Creator.CreateVehicle(chassis, suspension, true, true));
         Assert.Throws<ArgumentException>(() => Load<WeaponCreatorService>().CreateWeapon(chassis, null));

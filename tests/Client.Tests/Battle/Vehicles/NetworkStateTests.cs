@@ -83,7 +83,7 @@ public sealed class NetworkStateTests : FieldTest
     }
 
     [Fact]
-    public void A_copy_whose_owner_falls_silent_stops_and_ceases_fire()
+    public void A_remote_vehicle_stops_and_ceases_fire_when_its_owner_sends_nothing()
     {
         VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
         driven.SetThrottle(1);
@@ -124,7 +124,7 @@ public sealed class NetworkStateTests : FieldTest
     }
 
     [Fact]
-    public void A_copys_flame_goes_out_while_its_owner_reloads()
+    public void A_remote_vehicles_flame_goes_out_while_its_owner_reloads()
     {
         VehicleController driven = Enter(Ally, new(50, 0, 0)), copy = Enter(Guest);
         var flame = driven.WeaponsController!.Weapons[1];

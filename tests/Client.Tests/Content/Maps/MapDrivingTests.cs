@@ -39,7 +39,7 @@ public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShippe
     }
 
     [Theory, MemberData(nameof(Drives))]
-    public void Who_rams_anything_at_full_speed_stays_on_the_map_and_can_back_out(SceneType map, string chassis, string suspension)
+    public void A_vehicle_that_rams_a_prop_at_full_speed_stays_on_the_map_and_can_reverse(SceneType map, string chassis, string suspension)
     {
         var driver = Driver(map, chassis, suspension);
         foreach (var (index, (at, prop)) in Targets().Index())
@@ -59,7 +59,7 @@ public sealed class MapDrivingTests() : VehicleTest(DefinitionsLoader.LoadShippe
     }
 
     [Theory, MemberData(nameof(Drives))]
-    public void Who_holds_the_forward_key_gets_round_anything_but_a_corner(SceneType map, string chassis, string suspension)
+    public void Holding_the_forward_key_steers_a_vehicle_around_props(SceneType map, string chassis, string suspension)
     {
         AddCamera();
         var driver = Driver(map, chassis, suspension);

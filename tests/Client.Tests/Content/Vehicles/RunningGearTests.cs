@@ -12,7 +12,7 @@ public sealed class RunningGearTests : VehicleTest
     [Theory]
     [InlineData("suspension_4x4_hillwalker")]
     [InlineData("suspension_6x6_outlander")]
-    public void Visible_wheels_stand_on_what_lies_under_each(string suspension)
+    public void Each_visible_wheel_stands_on_the_ground_below_it(string suspension)
     {
         const float kerb = 0.2f;
         AddBox(new(1, kerb / 2, 1.3f), new(0.8f, kerb, 1));

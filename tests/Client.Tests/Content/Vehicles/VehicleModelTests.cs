@@ -40,7 +40,7 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Theory, MemberData(nameof(Gaps))]
-    public void Nothing_floats_on_any_chassis_with_any_kind_of_suspension(int level, float gap)
+    public void No_part_floats_on_any_chassis_with_any_kind_of_suspension(int level, float gap)
     {
         var kinds = Tables.SuspensionDefs.DistinctBy(row => row.SuspensionType);
         AssertAllHoldTogether(
@@ -51,7 +51,7 @@ public sealed class VehicleModelTests : VehicleTest
     }
 
     [Theory, MemberData(nameof(Gaps))]
-    public void Nothing_floats_on_a_tower_with_any_weapon_in_all_its_seats(int level, float gap)
+    public void No_part_floats_on_a_tower_with_any_weapon_in_all_its_seats(int level, float gap)
     {
         AssertAllHoldTogether(
             level, gap,
@@ -114,7 +114,7 @@ public sealed class VehicleModelTests : VehicleTest
     [InlineData("suspension_6x6_outlander", 6)]
     [InlineData("suspension_tank_recruit", 7)]
     [InlineData("suspension_legs_spider", 9)]
-    public void From_afar_small_moving_parts_cost_no_draw_calls(string suspension, int calls)
+    public void Small_moving_parts_need_no_draw_calls_of_their_own_from_afar(string suspension, int calls)
     {
         var vehicle = Arm("vehicle_mongoose", suspension, ["weapon_vector", "weapon_vector"]);
         Assert.Equal(calls, vehicle.AllBelow<MeshRenderer>().Count(renderer => renderer.Mesh.Triangles(FarLevel) > 0));

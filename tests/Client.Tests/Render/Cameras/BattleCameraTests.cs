@@ -115,7 +115,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void The_lens_is_never_in_a_wall_and_comes_back_softly()
+    public void The_camera_never_enters_a_wall_and_returns_smoothly()
     {
         var wall = AddObstacle(centre: new(0, 0, -5.5f), size: new(60, 30, 1));
         for (int frame = 0; frame < 30; frame++)
@@ -135,7 +135,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void The_lens_glides_in_front_of_a_wall_that_the_vehicle_drives_behind()
+    public void The_camera_glides_in_front_of_a_wall_that_the_vehicle_drives_behind()
     {
         const float speed = 10;
         AddObstacle(centre: new(25, 0, -5.5f), size: new(40, 30, 1));
@@ -158,7 +158,7 @@ public sealed class BattleCameraTests : GameTest
     [InlineData(0, 0.8f)]
     [InlineData(0, 0.2f)]
     [InlineData(180, 0.8f)]
-    public void In_a_hollow_the_lens_stays_above_the_slopes(float roll, float height)
+    public void In_a_hollow_the_camera_stays_above_the_slopes(float roll, float height)
     {
         static float Ground(float x, float z) => MathF.Max(0, new Vector2(x, z).Length() - 3) * 1.5f;
         World.Add(MeshCollider.Terrain(new(40), 1, Ground)).SceneObject.Layer = Layers.Terrain;
@@ -178,7 +178,7 @@ public sealed class BattleCameraTests : GameTest
     [InlineData(2.1f, 2)]
     [InlineData(5, 2.2f)]
     [InlineData(2.1f, 20)]
-    public void What_stands_behind_the_vehicle_does_not_hide_it(float distance, float top)
+    public void An_obstacle_behind_the_vehicle_does_not_hide_it(float distance, float top)
     {
         AddObstacle(centre: new(0, 0, -distance - 1), size: new(12, 2 * top, 2));
 
@@ -200,7 +200,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void Under_a_low_roof_the_lens_stays_below_it()
+    public void Under_a_low_roof_the_camera_stays_below_it()
     {
         AddObstacle(centre: new(0, 1.5f, 0), size: new(60, 0.2f, 60));
 
@@ -210,7 +210,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void A_second_smooth_move_takes_over_from_the_first()
+    public void A_second_smooth_camera_move_replaces_the_first()
     {
         var evenly = Curve.Linear((0, 0), (1, 1));
         ManualCameraTarget first = World.Add(new ManualCameraTarget()), second = World.Add(new ManualCameraTarget());
@@ -240,7 +240,7 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void A_shake_builds_on_the_running_one_and_never_shortens_it()
+    public void A_new_camera_shake_adds_to_the_running_one_and_never_shortens_it()
     {
         var rest = Lens;
         Bus.FireSignal(new ApplyCameraShakeSignal(0.05f, 1));

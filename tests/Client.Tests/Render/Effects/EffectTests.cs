@@ -20,7 +20,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Theory, InlineData(0, false), InlineData(0.2f, true)]
-    public void An_effect_dies_with_its_carrier_only_while_it_plays(float seconds, bool survives)
+    public void An_effect_is_destroyed_with_its_target_only_while_it_plays(float seconds, bool survives)
     {
         var carrier = World.Add(new SceneObject());
         var effect = Get(Flash);
@@ -67,7 +67,7 @@ public sealed class EffectTests : GameTest
     }
 
     [Fact]
-    public void A_beam_ends_with_its_muzzle()
+    public void A_beam_ends_when_its_muzzle_is_destroyed()
     {
         var muzzle = World.Add(new SceneObject());
         var beam = VisualEffect.GetEffect<LaserBeamEffect>("LaserBeam")!;

@@ -24,7 +24,7 @@ public sealed class BattlePartsTests : GameTest
     }
 
     [Fact]
-    public void The_bars_of_a_cutscene_report_each_move_once_and_no_jump()
+    public void The_bars_of_a_cutscene_report_each_finished_animation_once_but_no_immediate_change()
     {
         var panel = new CutscenePanel();
         World.Add(new Canvas { Children = [panel] });

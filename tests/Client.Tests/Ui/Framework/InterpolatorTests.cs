@@ -12,7 +12,7 @@ public sealed class InterpolatorTests : GameTest, IRushable
     void IRushable.Rush() => isRushed = true;
 
     [Fact]
-    public void After_a_snap_a_driver_moves_at_single_speed()
+    public void After_SnapToTarget_a_driver_moves_at_its_normal_speed()
     {
         var driver = Fading(new UIDampingInterpolatorDriver());
 

@@ -62,7 +62,7 @@ public sealed class WindowServiceTests : UiTest
     }
 
     [Fact]
-    public void An_only_window_is_refused_until_its_namesake_has_closed()
+    public void A_window_that_allows_no_second_one_is_refused_while_another_is_open()
     {
         string first = Ask("first", DefaultCachedModal);
         Assert.Empty(Ask("second", DefaultOnly));
@@ -72,7 +72,7 @@ public sealed class WindowServiceTests : UiTest
     }
 
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
-    public void A_cached_window_serves_again_without_its_old_answer(bool isCached, bool isSeen)
+    public void A_cached_window_is_reused_without_its_previous_result(bool isCached, bool isSeen)
     {
         var opened = Listen<WindowOpenedSignal>();
         Ask("first", Default with { Cache = isCached });
@@ -148,7 +148,7 @@ public sealed class WindowServiceTests : UiTest
     }
 
     [Fact]
-    public void The_gate_shows_by_priority_what_is_still_wanted_and_passes_over_what_is_refused()
+    public void A_gate_shows_its_windows_by_priority_if_they_are_still_wanted_and_skips_refused_ones()
     {
         var gates = LoadMenuWith(
             Greeting("low", Default with { Priority = 5 }, _ => true),

@@ -68,7 +68,7 @@ public sealed class MenuWidgetTests : MenuTest
     }
 
     [Fact]
-    public void A_backdrop_shows_the_pieces_whose_mask_fits_the_mode()
+    public void A_backdrop_shows_only_the_pieces_for_its_item_type()
     {
         var backdrop = new BackgroundModeController();
         backdrop.SceneObject.Children = [new BackgroundModeToken(0), new BackgroundModeToken(1), new BackgroundModeToken(3)];

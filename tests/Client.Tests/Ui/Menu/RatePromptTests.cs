@@ -32,7 +32,7 @@ public sealed class RatePromptTests : WholeGameTest
     [Theory]
     [InlineData(2, RateWindow.Outcome.LowRating)]
     [InlineData(4, RateWindow.Outcome.HighRating)]
-    public void Few_stars_lead_to_a_comment_and_many_to_the_store_and_either_ends_the_asking(int stars, RateWindow.Outcome outcome)
+    public void A_low_rating_asks_for_a_comment_a_high_one_opens_the_store_and_both_end_the_prompts(int stars, RateWindow.Outcome outcome)
     {
         Player.Click(ReturnAfter(true, true)!.SceneObject.AllBelow<Pressable>().Single(star => star.Name == $"Star{stars}"));
         Player.Click("Rate");

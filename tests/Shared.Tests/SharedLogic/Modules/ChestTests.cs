@@ -44,7 +44,7 @@ public sealed class ChestTests
     [Theory]
     [InlineData(-1, 160, false)]
     [InlineData(0, 40, true)]
-    public void Points_last_a_month_from_the_first_one(int ticksAfterMonth, int points, bool newMonth)
+    public void Mega_chest_points_expire_a_month_after_the_first_one(int ticksAfterMonth, int points, bool newMonth)
     {
         _player.Give(Tin, 3);
         _player.Run(OpenTins);

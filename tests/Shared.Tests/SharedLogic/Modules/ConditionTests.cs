@@ -57,7 +57,7 @@ public sealed class ConditionTests
     [InlineData("SpendRealPointsLessThan", "1", "0")]
     [InlineData("ItemAddedTrigger", "gun,2,Shop", "gun,1,Shop")]
     [InlineData("ItemAddedNoCountTrigger", "car,Shop", "gun,Shop")]
-    public void A_condition_tells_two_near_arguments_apart(string name, string met, string notMet) =>
+    public void Each_condition_is_met_and_not_met_on_either_side_of_its_limit(string name, string met, string notMet) =>
         Assert.Equal((true, false), (IsMet(name, met), IsMet(name, notMet)));
 
     [Theory]

@@ -35,7 +35,7 @@ public sealed class ItemRoutingTests
     }
 
     [Fact]
-    public void Only_a_covered_removal_happens_and_it_leaves_the_lifetime_total()
+    public void Only_an_affordable_amount_is_removed_and_the_lifetime_total_is_unchanged()
     {
         var announced = new List<(string, int, long)>();
         Items.ItemRemoved.Subscribe((id, count, left) => announced.Add((id, count, left)));

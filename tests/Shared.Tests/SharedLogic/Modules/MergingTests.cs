@@ -61,7 +61,7 @@ public sealed class MergingTests
     }
 
     [Fact]
-    public void The_groups_take_weekly_turns_by_their_index()
+    public void The_recipe_groups_alternate_weekly_by_their_rotation_index()
     {
         var player = new TestPlayer(TestPlayer.TablesWith(tables => tables.MergeRecipeGroupDefs =
         [

@@ -86,7 +86,7 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void Offers_that_fit_no_slot_or_hold_an_unavailable_item_are_passed_over()
+    public void Offers_without_a_suitable_slot_or_with_an_unavailable_item_are_skipped()
     {
         Start(
         [

@@ -12,7 +12,7 @@ public sealed class ShardTests
     [InlineData(12, "weapon_lash", Outcome.Success, 2, 1)]
     [InlineData(9, "weapon_lash", Outcome.NotEnoughShards, 9, 0)]
     [InlineData(12, "bonus", Outcome.AddItemFailed, 12, 0)]
-    public void A_full_set_becomes_its_item_and_a_refusal_costs_no_shard(int held, string product, Outcome outcome, int left, int made)
+    public void A_full_shard_set_becomes_its_item_and_a_refusal_costs_none(int held, string product, Outcome outcome, int left, int made)
     {
         var player = new TestPlayer(TestPlayer.TablesWith(tables =>
         {

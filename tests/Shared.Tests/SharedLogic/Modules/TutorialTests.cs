@@ -40,7 +40,7 @@ public sealed class TutorialTests
     }
 
     [Fact]
-    public void A_begun_lesson_stays_current_until_its_row_is_gone()
+    public void A_started_tutorial_stays_current_until_it_is_removed_from_the_table()
     {
         var player = new TestPlayer(Lessons(("late", 5), ("first", 3), ("tied", 3)));
         player.Run(new TutorialModule_StartNextTutorial());
