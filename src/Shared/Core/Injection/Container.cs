@@ -14,6 +14,9 @@ public sealed class Container
 
     public bool IgnoreResolveErrors { get; set; }
 
+    /// <summary>The types that this container itself holds, without those of its parent.</summary>
+    public IEnumerable<Type> RegisteredTypes => _providers.Keys.Select(key => key.Type);
+
     /// <summary>Returns false for destroyed objects, which then resolve to null. If unset, all objects count as alive.</summary>
     public Predicate<object>? IsAlive { get; set; }
 
@@ -124,7 +127,7 @@ public sealed class Container
         if (!_providers.TryGetValue(key, out var provider))
             return ResolveUnregistered(key, askingField);
 
-        var found = provider is InstanceProviderNonGeneric held ? held.Instance : Provide(provider, key.Type, askingField);
+        object? found = provider is InstanceProviderNonGeneric held ? held.Instance : Provide(provider, key.Type, askingField);
         return found == null || IsAlive == null || IsAlive(found) ? found : null;
     }
 
