@@ -106,7 +106,9 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _Pivot.IsActive = MathF.Abs(place.X) >= reach && _LastFraction < .5f;
         _Pivot.SetRotation(-90 * MathX.Sign(place.X));
         place = new Vector2(MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y)));
-        return RefreshHighlightAnimation(GiveWay(place));
+        place = GiveWay(place);
+        place.X = MathX.Clamp(place.X, -reach, reach);
+        return RefreshHighlightAnimation(place);
     }
 
     /// <summary>Returns a point in the same direction, clamped between the sides of the view and to its upper half.</summary>
