@@ -48,6 +48,8 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
 
     private Rect NameArea => Rect.Around(Box.LocalPosition.XY(), _mark.NameWidth, Height);
 
+    private Rect SmallBarArea => NameMark.SmallBar.Move(Box.LocalPosition.X, Box.LocalPosition.Y);
+
     protected override void OnEnabled() => _Dirty = true;
 
     protected override void OnDisabled()
@@ -97,8 +99,31 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
             return 1;
         if (Box.LocalPosition.Y > Ceiling)
             return 0;
+        if (data.IsAttacking)
+            return 1;
+        if (IsSmallBarInTheWay())
+            return 0;
 
-        return data.IsBehindCover && !data.IsAttacking ? OpacityBehindCover : 1;
+        return data.IsBehindCover ? OpacityBehindCover : 1;
+    }
+
+    /// <summary>A bar without a name must not cross out what can be read: another's name, or the distance to a control point.</summary>
+    private bool IsSmallBarInTheWay()
+    {
+        if (_named.Contains(this))
+            return false;
+
+        var area = SmallBarArea;
+        if (_points.Cover(area))
+            return true;
+
+        foreach (var other in _named)
+        {
+            if (other.NameArea.Overlaps(area))
+                return true;
+        }
+
+        return false;
     }
 
     private bool DeservesName(VehicleStatusMarkerData data)

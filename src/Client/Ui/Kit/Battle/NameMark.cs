@@ -6,9 +6,13 @@ public sealed class NameMark : Element
     /// <summary>The health in one division of a bar.</summary>
     public const float HealthInPart = 25_000;
 
-    public static readonly Vector2 Size = new(360, 54);
+    private const float MarkHeight = 54, BarWidth = 144, BarHeight = 16, SmallestBar = .5f;
 
-    private const float SmallestBar = .5f;
+    public static readonly Vector2 Size = new(360, MarkHeight);
+
+    /// <summary>The area of the small bar, measured from the centre of the mark.</summary>
+    public static readonly Rect SmallBar =
+        Rect.Around(new Vector2(0, (BarHeight - MarkHeight) / 2), BarWidth * SmallestBar, BarHeight * SmallestBar);
 
     private readonly Callout _name;
 
@@ -19,7 +23,7 @@ public sealed class NameMark : Element
         Children =
         [
             _name = new Callout { Top = 0, IsPlain = true },
-            Health = new Bar(Hue.Ally) { Bottom = 0, Width = 144, Height = 16, Value = 1, Track = Hue.Ink.Fade(.75f) },
+            Health = new Bar(Hue.Ally) { Bottom = 0, Width = BarWidth, Height = BarHeight, Value = 1, Track = Hue.Ink.Fade(.75f) },
         ];
     }
 
