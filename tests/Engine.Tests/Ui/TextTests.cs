@@ -41,6 +41,18 @@ public sealed class TextTests : CanvasTest
     public void Bold_letters_are_wider() =>
         Assert.True(new Text(Type, "<b>Moor</b>").PreferredWidth > new Text(Type, "Moor").PreferredWidth);
 
+    [Theory]
+    [InlineData("Größe", "GRÖSSE")]
+    [InlineData("<color=white>état</color>", "<color=white>ÉTAT</color>")]
+    [InlineData("車両 ёж", "車両 ЁЖ")]
+    public void Capitals_are_those_of_the_language_and_do_not_change_the_text_itself(string words, string capitals)
+    {
+        var text = new Text(Type, words) { ForceCase = CapsMode.Upper };
+
+        Assert.Equal(new Text(Type, capitals).PreferredWidth, text.PreferredWidth);
+        Assert.Equal(words, text.Value);
+    }
+
     [Fact]
     public void Markup_in_the_texts_of_other_players_is_shown_as_it_is()
     {

@@ -25,7 +25,7 @@ public sealed class LoadingStatus : Element
             new Row
             {
                 Gap = Space.Panel, Height = 40,
-                Children = [_tip = new Label { Grow = 1 }, _percent = new Label { Colour = Hue.Gorse }],
+                Children = [_tip = new Label { Grow = 1, ForceCase = CapsMode.None }, _percent = new Label { Colour = Hue.Gorse }],
             },
             _bar = new Bar(Hue.Gorse) { Height = 16 },
             _version = new Note { Height = 24, Colour = Hue.Fog },

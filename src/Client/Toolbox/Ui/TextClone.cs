@@ -18,6 +18,7 @@ public sealed class TextClone(Text source) : Component
         {
             Width = source.Width, Height = source.Height, IsFree = true,
             Colour = source.Colour, Halo = source.Halo, Align = source.Align, Lines = source.Lines, IsPlain = source.IsPlain,
+            ForceCase = source.ForceCase,
         };
         _clone.Box.Pivot = source.Box.Pivot;
         if ((TextCanvas ?? TagRegistry.GetObjectByTag(TextCanvasCustomTag)) is { } canvas)

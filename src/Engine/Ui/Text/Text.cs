@@ -13,7 +13,7 @@ public class Text : Graphic, IContent, ITinted
     private string _key = "", _value = "";
     private object[] _values = [];
     private object? _edition;
-    private float _fittedWidth = -1;
+    private float _size, _fittedWidth = -1;
     private bool _isRead;
 
     public Text(TextStyle style, string key = "", params object[] values)
@@ -37,7 +37,10 @@ public class Text : Graphic, IContent, ITinted
     /// <summary>Shows markup as it is written; for the names and messages of other players.</summary>
     public bool IsPlain { get; set => Reread(ref field, value); }
 
-    /// <summary>The text as displayed.</summary>
+    /// <summary>Changes how the letters are drawn, but not <see cref="Value"/>. It has no effect on plain text.</summary>
+    public CapsMode ForceCase { get; set => Reread(ref field, value); }
+
+    /// <summary>The text as it is written.</summary>
     public string Value
     {
         get
@@ -62,7 +65,7 @@ public class Text : Graphic, IContent, ITinted
         get
         {
             Read();
-            return _layout.NaturalWidth * Style.Size;
+            return _layout.NaturalWidth * _size;
         }
     }
 
@@ -120,7 +123,7 @@ public class Text : Graphic, IContent, ITinted
     public float OffsetOf(int letter)
     {
         Read();
-        return _layout.PlaceOf(letter) * Style.Size;
+        return _layout.PlaceOf(letter) * _size;
     }
 
     /// <summary>Returns the index of the letter that starts nearest to an x offset.</summary>
@@ -155,7 +158,7 @@ public class Text : Graphic, IContent, ITinted
 
     private void DrawLines(Pen pen, Colour colour, float blur, float drop)
     {
-        float size = Style.Size * _layout.Shrink;
+        float size = _size * _layout.Shrink;
         float baseLine = pen.Area.Centre.Y + (_layout.Lines.Count - 1) * LineHeight / 2 - TextStyle.CapitalHeight / 2 * size - drop;
         foreach (var line in _layout.Lines)
         {
@@ -191,7 +194,8 @@ public class Text : Graphic, IContent, ITinted
 
         _isRead = true;
         _fittedWidth = -1;
-        _layout.Read(_value, Style, IsPlain);
+        _layout.Read(_value, Style, IsPlain, IsPlain ? CapsMode.None : ForceCase);
+        _size = _layout.HasForcedCapitals ? Style.Size * Style.CapitalsSize : Style.Size;
     }
 
     private void Fit(float width)
@@ -201,6 +205,6 @@ public class Text : Graphic, IContent, ITinted
             return;
 
         _fittedWidth = width;
-        _layout.Fit(width / Style.Size, Lines == 0 ? int.MaxValue : Lines, Style.Family.Find('…', Style.Weight));
+        _layout.Fit(width / _size, Lines == 0 ? int.MaxValue : Lines, Style.Family.Find('…', Style.Weight));
     }
 }

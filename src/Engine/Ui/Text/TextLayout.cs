@@ -34,6 +34,9 @@ internal sealed class TextLayout
 
     public bool IsCut { get; private set; }
 
+    /// <summary>Whether small letters were turned into capitals.</summary>
+    public bool HasForcedCapitals { get; private set; }
+
     public int LetterCount => _letters.Count;
 
     public float PlaceOf(int letter)
@@ -46,8 +49,9 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<PlacedGlyph> Glyphs(TextLine line) => CollectionsMarshal.AsSpan(_glyphs).Slice(line.First, line.Count);
 
-    public void Read(string text, TextStyle style, bool isPlain)
+    public void Read(string text, TextStyle style, bool isPlain, CapsMode caps)
     {
+        HasForcedCapitals = false;
         _letters.Clear();
         _colours.Clear();
         _hasIdeographs = false;
@@ -64,7 +68,7 @@ internal sealed class TextLayout
 
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out used);
             if (rune.Value != '\r' && Rune.GetUnicodeCategory(rune) != UnicodeCategory.Format)
-                Add(i, rune, style, boldness > 0 ? Weight.Bold : style.Weight);
+                AddInCase(caps, i, rune, style, boldness > 0 ? Weight.Bold : style.Weight);
         }
 
         Break(float.PositiveInfinity, int.MaxValue);
@@ -109,6 +113,22 @@ internal sealed class TextLayout
             case MarkupKind.Colour: _colours.Push(tag.Colour); break;
             case MarkupKind.EndColour: _colours.TryPop(out _); break;
         }
+    }
+
+    // One rule serves all of the game's languages: only ß has no capital of its own.
+    private void AddInCase(CapsMode caps, int index, Rune rune, TextStyle style, Weight weight)
+    {
+        bool isSharpS = caps == CapsMode.Upper && rune.Value == 'ß';
+        var cased = caps switch
+        {
+            CapsMode.Upper => isSharpS ? new Rune('S') : Rune.ToUpperInvariant(rune),
+            CapsMode.Lower => Rune.ToLowerInvariant(rune),
+            _ => rune,
+        };
+        HasForcedCapitals |= caps == CapsMode.Upper && cased != rune;
+        Add(index, cased, style, weight);
+        if (isSharpS)
+            Add(index, cased, style, weight);
     }
 
     private void Add(int index, Rune rune, TextStyle style, Weight weight)

@@ -12,6 +12,9 @@ public sealed record TextStyle(FontFamily Family, float Size, Weight Weight, flo
     /// <summary>The distance between two baselines, as a fraction of the size.</summary>
     public float LineHeight { get; init; } = 1.5f;
 
+    /// <summary>The size of forced capitals, as a fraction of the size. At the same size they look larger than small letters.</summary>
+    public float CapitalsSize { get; init; } = 1;
+
     /// <summary>The colours that markup can name, beside the plain ones such as "white".</summary>
     public Func<string, Colour?>? NamedColour { get; init; }
 }

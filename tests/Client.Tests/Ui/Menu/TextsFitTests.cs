@@ -42,7 +42,7 @@ public sealed class TextsFitTests : MenuTest
             VisitWindows();
         }
 
-        Assert.Empty(_cutOff);
+        Assert.True(_cutOff.Count == 0, string.Join('\n', _cutOff));
     }
 
     private void Visit(string panel)

@@ -46,7 +46,10 @@ public sealed class OutcomeWidget : Element, IRushable
                     {
                         Top = 36, Height = 104, Gap = 24, Children = [_emblem = new Icon(size: EmblemSize), _OutcomeLabel = new Display()],
                     },
-                    _HintLabel = new Label { Left = Space.Edge, Right = Space.Edge, Top = 140, Height = 48, Align = .5f },
+                    _HintLabel = new Label
+                    {
+                        Left = Space.Edge, Right = Space.Edge, Top = 140, Height = 48, ForceCase = CapsMode.None, Align = .5f,
+                    },
                 ],
             },
             _RatingChange = new MMRChangeWidget { Bottom = -32 },

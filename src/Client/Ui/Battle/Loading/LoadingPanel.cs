@@ -47,8 +47,8 @@ public sealed class LoadingPanel : RegisteredPanel, IInitialized
                 Left = Space.Edge, Right = Space.Edge, Bottom = 136,
                 Children =
                 [
-                    new Label("Game/UI/Loading/Goal") { Align = .5f, Halo = Hue.Halo },
-                    _lossesRule = new Label { Align = .5f, Halo = Hue.Halo },
+                    new Label("Game/UI/Loading/Goal") { ForceCase = CapsMode.None, Align = .5f, Halo = Hue.Halo },
+                    _lossesRule = new Label { ForceCase = CapsMode.None, Align = .5f, Halo = Hue.Halo },
                 ],
             },
             new ActivityBar { Bottom = 88, Width = 600, Height = 16 },

@@ -15,7 +15,7 @@ public sealed class Dropdown : Pressable
         Height = 56;
         Children =
         [
-            _text = new Label { Left = 24, Right = 64 },
+            _text = new Label { Left = 24, Right = 64, ForceCase = CapsMode.None },
             new Icon("down", 26) { Right = 24, Colour = Hue.Fog },
             _list = new Canvas
             {

@@ -63,8 +63,8 @@ public class FactTile : Plate
                 Children =
                 [
                     Icon = new Icon(size: 56),
-                    Caption = new Label(nameKey) { Grow = 1, Lines = 2, Colour = Hue.Fog },
-                    Value = new Title(),
+                    Caption = new Label(nameKey) { Grow = 1, Lines = 2, ForceCase = CapsMode.None, Colour = Hue.Fog },
+                    Value = new Title { ForceCase = CapsMode.None },
                     Gain,
                 ];
                 break;

@@ -13,7 +13,11 @@ public sealed class Tag : Plate
         Flow = Flow.Row;
         Gap = 4;
         Padding = (Space.Inner, 0);
-        Children = [new Icon(icon, 20) { Colour = ink, IsActive = icon != "" }, Text = new Note(key) { Colour = ink }];
+        Children =
+        [
+            new Icon(icon, 20) { Colour = ink, IsActive = icon != "" },
+            Text = new Note(key) { ForceCase = CapsMode.Upper, Colour = ink },
+        ];
     }
 
     public Text Text { get; }

@@ -14,5 +14,6 @@ public static class TextStyles
         Body = Inter(24, Weight.Medium),
         Note = Inter(22, Weight.SemiBold);
 
-    private static TextStyle Inter(float size, Weight weight) => new(FontFamily.Inter, size, weight) { NamedColour = Hue.Named };
+    private static TextStyle Inter(float size, Weight weight) =>
+        new(FontFamily.Inter, size, weight) { CapitalsSize = .88f, NamedColour = Hue.Named };
 }

@@ -30,7 +30,7 @@ public sealed class MegaChestWidget : Plate
             Children =
             [
                 _name = new Label(),
-                _hint = new Body { Grow = 1, Lines = 1, Colour = Hue.Fog },
+                _hint = new Body { Style = TextStyles.Note, Grow = 1, Lines = 1, Colour = Hue.Fog },
                 new Body("Menu/Chests/Mega/Expiry") { Lines = 1, Colour = Hue.Fog },
                 _Timer = new Countdown(TextStyles.Amount),
             ],

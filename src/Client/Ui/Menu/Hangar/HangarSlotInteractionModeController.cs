@@ -27,7 +27,7 @@ public sealed class HangarSlotInteractionModeController : Element
             _VehicleName = new Title(),
             new EquipVehicleToSlotButton("Menu/UI/Hangar/Change", "reload"),
             _VehicleClassIcon = new Icon(size: 40) { Colour = Hue.Fog },
-            _VehicleClassName = Quiet(),
+            _VehicleClassName = new Body { Lines = 1, ForceCase = CapsMode.Upper, Colour = Hue.Fog, Halo = Hue.Halo },
             new Element { Width = Space.Inner },
             new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
             _VehicleRP = new Label()),

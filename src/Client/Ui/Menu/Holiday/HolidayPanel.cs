@@ -53,7 +53,7 @@ public sealed class HolidayPanel : MenuRegisteredPanel
                         Children =
                         [
                             _largeEmblem = new Image { Top = 0, Width = 520, Height = 520 },
-                            new Heading("Menu/UI/Holiday/Completed") { Top = 560, Halo = Hue.Halo },
+                            new Heading("Menu/UI/Holiday/Completed") { Top = 560, ForceCase = CapsMode.None, Halo = Hue.Halo },
                         ],
                     },
                 ],

@@ -54,7 +54,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
                         [
                             new Icon("flag", 30),
                             new Label("Menu/UI/Battle/Mode") { Grow = 1 },
-                            new Label("Menu/UI/Battle/Teams") { Colour = Hue.Fog },
+                            new Label("Menu/UI/Battle/Teams") { ForceCase = CapsMode.None, Colour = Hue.Fog },
                         ],
                     },
                     BattleButton = new ChangePanelButton("Menu/UI/Battle/Start")

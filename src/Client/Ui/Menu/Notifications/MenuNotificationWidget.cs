@@ -25,7 +25,7 @@ public sealed class MenuNotificationWidget : Element
                 Children =
                 [
                     _iconContainer = new Plate(Hue.Success) { Width = PlateHeight, Cut = 0, Children = [_icon] },
-                    new Row { Padding = (24, 0), Children = [Text = new Label()] },
+                    new Row { Padding = (24, 0), Children = [Text = new Label { ForceCase = CapsMode.None }] },
                 ],
             },
         ];

@@ -12,7 +12,11 @@ public sealed class LabeledPassiveAbilityWidgetGroup : Column
     public LabeledPassiveAbilityWidgetGroup(BottomLineContentOptions bottomLine)
     {
         Gap = 6;
-        Children = [_label = new Note { Height = 24, Colour = Hue.Fog }, _group = new PassiveAbilityWidgetGroup(bottomLine)];
+        Children =
+        [
+            _label = new Note { Height = 24, ForceCase = CapsMode.Upper, Colour = Hue.Fog },
+            _group = new PassiveAbilityWidgetGroup(bottomLine),
+        ];
     }
 
     public void Setup(IReadOnlyList<PassiveAbilityInfo> abilities, string labelKey)

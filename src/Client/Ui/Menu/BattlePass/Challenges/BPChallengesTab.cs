@@ -27,7 +27,11 @@ public sealed class BPChallengesTab : TabContent
     private readonly Plate _allDone = new(Hue.Slate)
     {
         Height = 216, Flow = Flow.CentredColumn, Gap = Space.Part,
-        Children = [new Icon("check", 64) { Colour = Hue.Lichen }, new Heading("Menu/UI/Challenges/AllDone") { Align = .5f }],
+        Children =
+        [
+            new Icon("check", 64) { Colour = Hue.Lichen },
+            new Heading("Menu/UI/Challenges/AllDone") { ForceCase = CapsMode.None, Align = .5f },
+        ],
     };
 
     private readonly Countdown _Timer;

@@ -50,7 +50,7 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
                     ],
                 },
                 new Image(PerkPictures.Pass) { Left = TextLeft - 4, Top = 24, Width = 120, Height = 120 },
-                new Title("Menu/UI/BattlePass/SeasonPass") { Left = 924, Right = 104, Top = 24, Height = 80 },
+                new Title("Menu/UI/BattlePass/SeasonPass") { Left = 924, Right = 88, Top = 24, Height = 80 },
                 _seasonName = new Body { Left = 930, Right = Space.Panel, Top = 100 },
                 CloseButton = new IconButton("close", 48) { Right = Space.Panel, Top = Space.Panel },
                 new Column

@@ -34,7 +34,10 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
                     Children =
                     [
                         new Image(PerkPictures.Pass) { Left = 20, Top = 12, Width = 56, Height = 56 },
-                        new Label("Menu/UI/BattlePass/Feature/Missed") { Left = 88, Right = Space.Part, Top = 20 },
+                        new Label("Menu/UI/BattlePass/Feature/Missed")
+                        {
+                            Left = 88, Right = Space.Part, Top = 20, ForceCase = CapsMode.None,
+                        },
                         _PremiumRewardsScroll = new(CreateWideCell, ItemListLayout.Grid, SeasonLook.PremiumGround)
                         {
                             Inset = new Edges(Space.Part, 76, Space.Inner, Space.Inner),

@@ -14,6 +14,7 @@ internal sealed class CardName : Text
         _oneLine = style;
         _twoLines = style with { Size = twoLineSize, LineHeight = TightLineHeight };
         Colour = Hue.Bone;
+        ForceCase = CapsMode.Upper;
         Box.SizeChanged += FitLines;
     }
 
@@ -22,6 +23,9 @@ internal sealed class CardName : Text
         SetLocalized(nameKey);
         FitLines();
     }
+
+    // The language may have changed since.
+    protected override void OnEnabled() => FitLines();
 
     private void FitLines()
     {

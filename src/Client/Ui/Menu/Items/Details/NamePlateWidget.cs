@@ -28,10 +28,10 @@ public sealed class NamePlateWidget : Graphic
                     _rarityTag = new Plate(Hue.Fog)
                     {
                         Height = 32, Cut = 8, Round = 4, Flow = Flow.Row, Padding = (Space.Inner, 0),
-                        Children = [_rarity = new Note { Colour = Hue.Ink }],
+                        Children = [_rarity = new Note { ForceCase = CapsMode.Upper, Colour = Hue.Ink }],
                     },
                     _icon = new Icon { Width = 44 },
-                    _description = new Body { Grow = 1, Lines = 1 },
+                    _description = new Body { Grow = 1, Lines = 1, ForceCase = CapsMode.Upper },
                     _ratingGroup = new Row
                     {
                         Gap = Space.Inner,
