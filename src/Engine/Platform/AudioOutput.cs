@@ -16,6 +16,9 @@ internal sealed unsafe class AudioOutput : IDisposable
     /// <summary>The sound library's gain for a stream that is panned to the middle.</summary>
     private const float MiddleGain = 0.6875f;
 
+    /// <summary>For a fade to pass through the device's buffer.</summary>
+    private static readonly TimeSpan FadeTime = TimeSpan.FromSeconds(0.12);
+
     private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);
 
     // Static, because the device's callback has no user data.
@@ -33,6 +36,21 @@ internal sealed unsafe class AudioOutput : IDisposable
         AskForLongerBuffer();
         _thread = new Thread(Run) { Name = "Speakers", IsBackground = true };
         _thread.Start();
+    }
+
+    /// <summary>Fades the sound out and in around something that pauses all threads, the mixer's too: it would break off with a click.</summary>
+    public static void Interrupt(Action pause)
+    {
+        if (_mixer is not { } mixer)
+        {
+            pause();
+            return;
+        }
+
+        mixer.IsHushed = true;
+        Thread.Sleep(FadeTime);
+        pause();
+        mixer.IsHushed = false;
     }
 
     /// <summary>Connects the world in the first frame in which the device is open.</summary>

@@ -9,14 +9,17 @@ public static unsafe class Garbage
         Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
     /// <summary>
-    /// Collects it as <see cref="CollectInBackground"/> does, and returns to the system what native code has freed. The managed heap keeps
-    /// its size: only a blocking collection could shrink it, and that would stop the sound for a quarter of a second.
+    /// Returns it to the system. This pauses all threads, and the sound for a quarter of a second, so call it rarely and never in a fight.
     /// </summary>
     public static void ReleaseToSystem()
     {
-        CollectInBackground();
+        AudioOutput.Interrupt(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));
+        ReleaseNative();
+    }
 
-        // On Linux, what native code has freed, such as an old scene's textures, otherwise stays with the process.
+    /// <summary>Returns to the system what native code has freed. On Linux, an old scene's textures otherwise stay with the process.</summary>
+    public static void ReleaseNative()
+    {
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)NativeCalls.Find("libc.so.6", "malloc_trim");
         if (trim != null)
             trim(0);

@@ -55,7 +55,11 @@ public sealed class AudioTests : WorldTest
         var source = Play(Hum());
         List<Vector2> heard = [Vector2.Zero, .. Hear(26)];
         float ownStep = LargestStep(heard[FrameSamples..(4 * FrameSamples)]);
-        Action[] changes = [() => source.Volume = 0, () => source.Volume = 1, source.Play, () => source.SceneObject.IsActive = false];
+        Action[] changes =
+        [
+            () => source.Volume = 0, () => source.Volume = 1, source.Play,
+            () => _mixer.IsHushed = true, () => _mixer.IsHushed = false, () => source.SceneObject.IsActive = false,
+        ];
         foreach (var change in changes)
         {
             change();

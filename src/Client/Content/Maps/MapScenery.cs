@@ -24,7 +24,7 @@ public abstract class MapScenery
     {
         var baked = BakeCache.Shared.GetUncached(BakeName, CollectAndBake);
 
-        // The loading screen hides the wait, which the player would notice after a bake in the menu.
+        // The loading screen hides the pause, which the player would notice after a bake in the menu.
         if (Interlocked.Exchange(ref _hasBaked, false))
             Garbage.ReleaseToSystem();
         return new SceneObject("Scenery") { Children = [Look.Create(), .. Show(baked)] };

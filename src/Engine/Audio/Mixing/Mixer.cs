@@ -16,11 +16,18 @@ public sealed class Mixer
     /// <summary>The limiter's release: the fraction of the distance back to full volume that each sample covers.</summary>
     private const float Recovery = 1 / (0.15f * Signal.Rate);
 
+    /// <summary>The fraction of the distance to silence, and back, that each sample covers: two thirds in 10 ms.</summary>
+    private const float Fade = 1 / (0.01f * Signal.Rate);
+
     private readonly Voice[] _voices = new Voice[VoiceCount], _fading = new Voice[VoiceCount];
 
     // Triple buffering: one buffer is the game's, one the device's, and the third is swapped with either.
     private Sheet _written = new(), _between = new(), _read = new();
-    private float _headroom = 1;
+    private float _headroom = 1, _volume = 1;
+    private volatile bool _isHushed;
+
+    /// <summary>Fades everything out for as long as it is set.</summary>
+    public bool IsHushed { get => _isHushed; set => _isHushed = value; }
 
     /// <summary>Fills the output with the next samples for the left and the right speaker.</summary>
     public void Mix(Span<Vector2> output)
@@ -72,13 +79,15 @@ public sealed class Mixer
     /// <summary>Limits peaks that would clip, with a slow release.</summary>
     private void Limit(Span<Vector2> output)
     {
+        float volume = IsHushed ? 0 : 1;
         foreach (ref var sample in output)
         {
             float peak = MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));
             _headroom += (1 - _headroom) * Recovery;
             if (peak * _headroom > Ceiling)
                 _headroom = Ceiling / peak;
-            sample *= _headroom;
+            _volume += (volume - _volume) * Fade;
+            sample *= _headroom * _volume;
         }
     }
 

@@ -20,7 +20,11 @@ public sealed class MapBakingService : ILoadableService, IUnloadableService
 
         // The loading screen still hides the wait. The map's meshes and textures are released when they are collected.
         if (_SceneManager.IsGameScene || _SceneManager.CurrentSceneType == SceneType.Tutorial1)
-            Garbage.ReleaseToSystem();
+        {
+            Garbage.CollectInBackground();
+            Garbage.ReleaseNative();
+        }
+
         if (!_World.Resources.LoadsInBackground)
             return;
 
