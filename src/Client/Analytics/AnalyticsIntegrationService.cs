@@ -19,7 +19,7 @@ public abstract class AnalyticsIntegrationService : ILoadableService, IUnloadabl
 
     [Dependency] protected readonly Container _Container = null!;
     [Dependency] protected readonly SignalBus _SignalBus = null!;
-    [Dependency] protected readonly IAnalyticsOutlet _Outlet = null!;
+    [Dependency] protected readonly IAnalyticsOutlet _AnalyticsOutlet = null!;
     [Dependency] protected readonly Dictionary<string, ItemDef> ItemsDefsDict = null!;
     [Dependency] protected readonly Dictionary<string, OfferDef> _OffersDefsDict = null!;
     [Dependency] protected readonly List<ProductDef> ProductDefs = null!;

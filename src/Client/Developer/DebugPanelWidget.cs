@@ -13,7 +13,7 @@ public sealed class DebugPanelWidget : Column
 
     private const int MaxGreenBytes = 500, MaxYellowBytes = 1200;
 
-    [Dependency] private readonly RealtimeClient _Realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
 
     private readonly List<(Text Text, string Format, PropertyInfo Property)> _lines = [];
     private readonly Dictionary<string, Colour> _ColorOverrides = [];
@@ -33,18 +33,18 @@ public sealed class DebugPanelWidget : Column
         new DebugSpeedTweak(),
     ];
 
-    public int Ping => _Realtime.Statistics.PingMs;
+    public int Ping => _RealtimeClient.Statistics.PingMs;
 
-    public bool IsMaster => _Realtime.IsMasterClient;
+    public bool IsMaster => _RealtimeClient.IsMasterClient;
 
     /// <summary>Sent during the last send interval.</summary>
     public int BytesOut { get; private set; }
 
     public float Sensitivity => (_cameraInput ??= World.Find<PrepareInputProcess>())?.DEBUGInputVelocitySensitivityCoeff ?? 0;
 
-    public long ResentReliableCommands => _Realtime.Statistics.ResentReliableCommands;
+    public long ResentReliableCommands => _RealtimeClient.Statistics.ResentReliableCommands;
 
-    public string NetworkStats => _Realtime.Statistics.ToString();
+    public string NetworkStats => _RealtimeClient.Statistics.ToString();
 
     public string ProjectVersion => Game.Version;
 
@@ -78,7 +78,7 @@ public sealed class DebugPanelWidget : Column
         while (true)
         {
             yield return interval;
-            long total = _Realtime.Statistics.BytesSent;
+            long total = _RealtimeClient.Statistics.BytesSent;
             BytesOut = (int)(total - _LastTotalBytesOut);
             _LastTotalBytesOut = total;
             _ColorOverrides[nameof(BytesOut)] = BytesOut switch

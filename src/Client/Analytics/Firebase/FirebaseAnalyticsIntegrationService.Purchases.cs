@@ -46,7 +46,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService
         Listen<PaymentSucceededSignal>(OnPaymentSucceeded);
         Listen<PaymentFailedSignal>(OnPaymentFailed);
         Listen<PaymentRejectedSignal>(OnPaymentRejected);
-        Listen<TestPurchaseCompleteSignal>(_ => _FirebaseService.WhenReady(() => _Outlet.IsCollecting = false));
+        Listen<TestPurchaseCompleteSignal>(_ => _FirebaseService.WhenReady(() => _AnalyticsOutlet.IsCollecting = false));
         Listen<OfferIsVisibleSignal>(OnOfferIsVisible);
         Listen<OfferWindowResultSignal>(OnOfferWindowResult);
         Listen<OfferPurchasedSignal>(OnOfferPurchased);

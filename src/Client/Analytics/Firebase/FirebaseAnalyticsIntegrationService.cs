@@ -123,7 +123,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService : AnalyticsInteg
     {
         _AccountExperienceModule?.LevelUpDing.Subscribe(ClaimLevelRewards);
         UpdateCollection();
-        _FirebaseService.WhenReady(() => _Outlet.Send(Outlet, AnalyticsKind.UserId, $"{_RequestQueue?.PlayerId}"));
+        _FirebaseService.WhenReady(() => _AnalyticsOutlet.Send(Outlet, AnalyticsKind.UserId, $"{_RequestQueue?.PlayerId}"));
     }
 
     /// <summary>Appends the session number, and sends the event as soon as the platform is ready.</summary>
@@ -131,8 +131,11 @@ public sealed partial class FirebaseAnalyticsIntegrationService : AnalyticsInteg
     {
         Param[] all = [.. parameters, new("session_num", _SessionNum)];
         DebugLog(name, all);
-        if (CanLog)
-            _FirebaseService.WhenReady(() => _Outlet.Send(Outlet, AnalyticsKind.Event, name, [.. all.Select(each => each.ToFirebase())]));
+        if (!CanLog)
+            return;
+
+        _FirebaseService.WhenReady(
+            () => _AnalyticsOutlet.Send(Outlet, AnalyticsKind.Event, name, [.. all.Select(each => each.ToFirebase())]));
     }
 
     /// <summary>An unchanged value is not sent again.</summary>
@@ -144,7 +147,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService : AnalyticsInteg
         _UserProperties[name] = value;
         DebugLog("user_property", [new(name, value)]);
         if (CanLog)
-            _FirebaseService.WhenReady(() => _Outlet.Send(Outlet, AnalyticsKind.Property, name, ("value", value)));
+            _FirebaseService.WhenReady(() => _AnalyticsOutlet.Send(Outlet, AnalyticsKind.Property, name, ("value", value)));
     }
 
     public void SetUserProperty(string name, long value) => SetUserProperty(name, $"{value}");
@@ -179,7 +182,7 @@ public sealed partial class FirebaseAnalyticsIntegrationService : AnalyticsInteg
         SetUserProperty("bp_level", PassLevel);
     }
 
-    private void UpdateCollection() => _FirebaseService.WhenReady(() => _Outlet.IsCollecting = AnalyticsEnabled);
+    private void UpdateCollection() => _FirebaseService.WhenReady(() => _AnalyticsOutlet.IsCollecting = AnalyticsEnabled);
 
     // A developer code may have muted analytics.
     private void OnPromocodeActivated()

@@ -80,7 +80,7 @@ public sealed partial class FlurryIntegrationService : AnalyticsIntegrationServi
     public void SendFlurryEvent(string eventName, params (string Name, object? Value)[] parameters)
     {
         if (AnalyticsEnabled)
-            _Outlet.Send(Outlet, AnalyticsKind.Event, eventName, [.. parameters.Select(each => (each.Name, TextOf(each.Value)))]);
+            _AnalyticsOutlet.Send(Outlet, AnalyticsKind.Event, eventName, [.. parameters.Select(each => (each.Name, TextOf(each.Value)))]);
     }
 
     private static object? TextOf(object? value) => value == null ? null : Convert.ToString(value, CultureInfo.InvariantCulture);

@@ -63,7 +63,7 @@ public sealed class GameAnalyticsIntegrationService : AnalyticsIntegrationServic
     }
 
     public override void SetABGroup(bool inTestGroup) =>
-        _Outlet.Send(Outlet, AnalyticsKind.Dimension, "01", ("value", GetExperimentGroupName(inTestGroup)));
+        _AnalyticsOutlet.Send(Outlet, AnalyticsKind.Dimension, "01", ("value", GetExperimentGroupName(inTestGroup)));
 
     public override void IAPEvent(PurchaseInfo purchaseInfo)
     {
@@ -98,7 +98,7 @@ public sealed class GameAnalyticsIntegrationService : AnalyticsIntegrationServic
     private void Send(string name, params (string Name, object? Value)[] parameters)
     {
         if (AnalyticsEnabled)
-            _Outlet.Send(Outlet, AnalyticsKind.Event, name, parameters);
+            _AnalyticsOutlet.Send(Outlet, AnalyticsKind.Event, name, parameters);
     }
 
     private void SendFunnelEvent(Event step) => SendDesignEvent(Query(Root.FirstFunnel).AddChildren(step));

@@ -10,8 +10,8 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
     public const string SavedDataKey = "SceneLoadingSavedData";
 
     [Dependency] private readonly World _World = null!;
-    [Dependency] private readonly SceneResourcesConfigProvider _ConfigProvider = null!;
-    [Dependency] private readonly UnsafeDataStorageService _Storage = null!;
+    [Dependency] private readonly SceneResourcesConfigProvider _SceneResourcesConfigProvider = null!;
+    [Dependency] private readonly UnsafeDataStorageService _UnsafeDataStorageService = null!;
     [Dependency] private readonly AssetBundleService _AssetBundleService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
 
@@ -32,9 +32,14 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
 
     public void Load()
     {
-        _SceneLoadingSavedData = _Storage.LoadData<SceneLoadingSavedData>(SavedDataKey) is { LoadedScenes: not null } saved ? saved : new();
+        var saved = _UnsafeDataStorageService.LoadData<SceneLoadingSavedData>(SavedDataKey);
+        _SceneLoadingSavedData = saved is { LoadedScenes: not null } ? saved : new();
         _AvailableScenesToLoad =
-            [.. _ConfigProvider.Config.Configs.Where(entry => _World.Scenes.Exists(entry.SceneName.ToString())).Select(Describe)];
+        [
+            .. _SceneResourcesConfigProvider.Config.Configs
+                .Where(entry => _World.Scenes.Exists(entry.SceneName.ToString()))
+                .Select(Describe),
+        ];
         EngineLog.Info("service load");
         _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoadEnd, this);
         _SignalBus.Subscribe<GameEndSignal>(OnGameEndSignal, this);
@@ -129,7 +134,7 @@ public sealed class SceneResourceLoadingService : ILoadableService, IUnloadableS
             return;
 
         finished.Add(_LastLoadedScene);
-        _Storage.SaveData(SavedDataKey, _SceneLoadingSavedData);
+        _UnsafeDataStorageService.SaveData(SavedDataKey, _SceneLoadingSavedData);
 
         // Not only in the menu, because "Next battle" leads past it.
         LoadUnavailableScenes();

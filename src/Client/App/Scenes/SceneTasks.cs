@@ -7,11 +7,11 @@ namespace Brakmoor.Client.App;
 public sealed class EngineSceneLoadTask(SceneType scene) : Task
 {
     [Dependency] private readonly EngineEventProvider _EventProvider = null!;
-    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResourceLoadingService = null!;
 
     public override void Run()
     {
-        if (Attempt(() => _SceneResources.LoadSceneResource(scene)))
+        if (Attempt(() => _SceneResourceLoadingService.LoadSceneResource(scene)))
             _EventProvider.StartRoutine(CompleteInNextFrame());
     }
 
@@ -25,9 +25,9 @@ public sealed class EngineSceneLoadTask(SceneType scene) : Task
 /// <summary>Loads a scene in the background.</summary>
 public sealed class EngineSceneLoadAsyncTask(SceneType scene, SceneMode loadSceneMode) : Task
 {
-    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResourceLoadingService = null!;
 
-    public override void Run() => Attempt(() => _SceneResources.LoadSceneResourceAsync(scene, loadSceneMode, Complete, Fail));
+    public override void Run() => Attempt(() => _SceneResourceLoadingService.LoadSceneResourceAsync(scene, loadSceneMode, Complete, Fail));
 }
 
 /// <summary>Makes a loaded scene the active one, which receives new objects.</summary>
@@ -43,11 +43,11 @@ public sealed class SetActiveSceneTask(SceneType scene) : AutoCompletedTask
 /// <summary>Loads the first of the levels that the start-up settings allow.</summary>
 public sealed class LoadFirstAvailableLevelTask : Task
 {
-    [Dependency] private readonly GameLevelsSettings _Levels = null!;
+    [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
 
     public override void Run()
     {
-        if (_Levels.AvailableLevels is [var first, ..])
+        if (_GameLevelsSettings.AvailableLevels is [var first, ..])
             new EngineSceneLoadTask(first).RunTask(Complete, (_, exception) => Fail(exception));
         else
             Fail(new InvalidOperationException("No level is available."));

@@ -19,7 +19,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
 
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
-    [Dependency] private readonly List<ProductDef> _productDefs = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
 
     private Dictionary<string, StoreProduct> _products = [];
     private List<SavedOrder> _unconfirmed = [];
@@ -55,7 +55,7 @@ public sealed class DemoStore : IStoreController, ILoadableService
 
     public void Load()
     {
-        _products = _productDefs.Where(row => row.PremiumProduct).DistinctBy(row => row.ProductId)
+        _products = _ProductDefs.Where(row => row.PremiumProduct).DistinctBy(row => row.ProductId)
             .ToDictionary(row => row.ProductId, row => new StoreProduct(row.ProductId, PriceOf(row)));
         _unconfirmed = ReadOrders();
     }

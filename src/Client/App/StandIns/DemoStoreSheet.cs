@@ -22,7 +22,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
 
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
-    [Dependency] private readonly List<ProductDef> _productDefs = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
 
     private readonly MoorGround _ground;
     private readonly LargeImage _pack;
@@ -82,7 +82,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
     {
         base.Setup(setupDataContainer);
         var product = setupDataContainer.Get<StoreProduct>() ?? throw new ArgumentException("The sheet needs a product.");
-        var goods = _productDefs.FindAll(row => row.ProductId == product.Id)
+        var goods = _ProductDefs.FindAll(row => row.ProductId == product.Id)
             .ConvertAll(row => _ItemsService.GetItemDescriptor(row.ItemId, row.Count));
         _openedAt = Clock.RealNow;
         ShowPicture(product.Id, _ShardsService.ResolveShard(goods[0]));

@@ -7,21 +7,21 @@ namespace Brakmoor.Client.App;
 public sealed class OnlineBattlesInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerSettings = null!;
-    [Dependency] private readonly PhotonConnectionSettings _PhotonSettings = null!;
+    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerConnectionSettings = null!;
+    [Dependency] private readonly PhotonConnectionSettings _PhotonConnectionSettings = null!;
 
     protected override void AutoCompletedRun()
     {
         if (ServicesConnection.Current is not { } services)
             return;
 
-        _MatchmakerSettings.ForcedAddress ??= services.Address.Host;
-        _MatchmakerSettings.UpdateSettings();
-        _PhotonSettings.ForcedAddress ??= services.Address.Host;
-        _PhotonSettings.UpdateSettings();
+        _MatchmakerConnectionSettings.ForcedAddress ??= services.Address.Host;
+        _MatchmakerConnectionSettings.UpdateSettings();
+        _PhotonConnectionSettings.ForcedAddress ??= services.Address.Host;
+        _PhotonConnectionSettings.UpdateSettings();
 
         // Nobody else can join the game's own services, so there is no point in waiting.
-        _MatchmakerSettings.AllowImmediateSearch |= services.IsOwn;
+        _MatchmakerConnectionSettings.AllowImmediateSearch |= services.IsOwn;
         _Container.RegisterAndLoadNewService<ITicketSource, BackendTicketSource>();
     }
 }

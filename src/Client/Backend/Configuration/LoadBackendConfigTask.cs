@@ -13,7 +13,7 @@ public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) :
     private const float TimeLimit = 10;
 
     [Dependency] private readonly Config _config = null!;
-    [Dependency] private readonly EngineEventProvider _eventProvider = null!;
+    [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
 
     public override void Run()
     {
@@ -27,7 +27,7 @@ public sealed class LoadBackendConfigTask(bool isSkipped = Game.IsDevelopment) :
         }
 
         EngineLog.Info("Request config: " + address);
-        _eventProvider.StartRoutine(Fetch(connection.Get(address)));
+        _EngineEventProvider.StartRoutine(Fetch(connection.Get(address)));
     }
 
     private IEnumerator Fetch(WebCall request)

@@ -19,9 +19,9 @@ public sealed class ServerLog : Component
     private const int MaxFileLength = 1 << 20, MaxMessageLength = 2000;
 
     [Dependency] private readonly Config _config = null!;
-    [Dependency] private readonly ITimeProvider _timeProvider = null!;
-    [Dependency] private readonly ServicesConnection _connection = null!;
-    [Dependency] private readonly IPlayerIdProvider _playerIdProvider = null!;
+    [Dependency] private readonly ITimeProvider _TimeProvider = null!;
+    [Dependency] private readonly ServicesConnection _ServicesConnection = null!;
+    [Dependency] private readonly IPlayerIdProvider _PlayerIdProvider = null!;
 
     private readonly LogMessagesGroup _pending = new([]);
 
@@ -55,10 +55,10 @@ public sealed class ServerLog : Component
         if (_pending.Messages.Count >= MaxPendingMessages)
             return;
 
-        var playerId = _playerIdProvider.PlayerId;
+        var playerId = _PlayerIdProvider.PlayerId;
         string text = $"{MessageNumber} {message[..Math.Min(message.Length, MaxMessageLength)]}";
         _pending.Messages.Add(
-            new LogMessage(_timeProvider.Now, text, tag, level, playerId, $"{playerId}", Game.Name, Game.Version, Platform.Standalone));
+            new LogMessage(_TimeProvider.Now, text, tag, level, playerId, $"{playerId}", Game.Name, Game.Version, Platform.Standalone));
     }
 
     protected override void OnCreated()
@@ -118,7 +118,7 @@ public sealed class ServerLog : Component
             if (resend > 0)
                 yield return Wait.RealSeconds(resend);
 
-            var call = _connection.Post(_config.LogServer + "WriteLog.ashx", body);
+            var call = _ServicesConnection.Post(_config.LogServer + "WriteLog.ashx", body);
             yield return call.WaitFor(SendTimeout);
 
             // Any response counts as delivered: sending again would not change an error page.

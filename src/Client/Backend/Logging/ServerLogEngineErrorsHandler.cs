@@ -12,7 +12,7 @@ public sealed class ServerLogEngineErrorsHandler : Component
     private const float SendInterval = 1, SendTimeout = 15;
 
     [Dependency] private readonly Config _config = null!;
-    [Dependency] private readonly ServicesConnection _connection = null!;
+    [Dependency] private readonly ServicesConnection _ServicesConnection = null!;
 
     // Any thread may log.
     private readonly ConcurrentQueue<string> _errors = new();
@@ -41,7 +41,7 @@ public sealed class ServerLogEngineErrorsHandler : Component
         while (_errors.TryDequeue(out string? error))
             pack.Errors.Add(error);
 
-        var call = _connection.Post(_config.LogServer + "CountLogError.ashx", JsonSerializer.SerializeToUtf8Bytes(pack));
+        var call = _ServicesConnection.Post(_config.LogServer + "CountLogError.ashx", JsonSerializer.SerializeToUtf8Bytes(pack));
         StartRoutine(call.WaitFor(SendTimeout));
     }
 }

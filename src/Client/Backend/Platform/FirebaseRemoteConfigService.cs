@@ -13,7 +13,7 @@ public sealed class FirebaseRemoteConfigService : ILoadableService
     public const string ExperimentKeyPrefix = "exp_";
 
     [Dependency] private readonly FirebaseService _FirebaseService = null!;
-    [Dependency] private readonly UnsafeDataStorageService _Storage = null!;
+    [Dependency] private readonly UnsafeDataStorageService _UnsafeDataStorageService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly World _World = null!;
 
@@ -79,7 +79,8 @@ public sealed class FirebaseRemoteConfigService : ILoadableService
 
     private static T ConvertTo<T>(object value) => (T)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture);
 
-    private Dictionary<string, string> LoadActivatedValues() => _Storage.LoadData<Dictionary<string, string>>(ActivatedValuesKey) ?? [];
+    private Dictionary<string, string> LoadActivatedValues() =>
+        _UnsafeDataStorageService.LoadData<Dictionary<string, string>>(ActivatedValuesKey) ?? [];
 
     private void LoadConfig()
     {
@@ -112,7 +113,7 @@ public sealed class FirebaseRemoteConfigService : ILoadableService
         if (fetched.SequenceEqual(LoadActivatedValues()))
             return false;
 
-        _Storage.SaveData(ActivatedValuesKey, fetched);
+        _UnsafeDataStorageService.SaveData(ActivatedValuesKey, fetched);
         return true;
     }
 

@@ -17,8 +17,8 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
 
     [Dependency] private readonly Config _config = null!;
     [Dependency] private readonly UpdateProvider _updateProvider = null!;
-    [Dependency] private readonly World _world = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly World _World = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private readonly List<RequestQueueItem> _queue = [], _asyncRequests = [];
     private ServicesConnection? _connection;
@@ -72,7 +72,7 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
 
     private static IStorage Storage => StorageInitializer.TryInitStorage();
 
-    private double Now => _world.Clock.RealNow;
+    private double Now => _World.Clock.RealNow;
 
     public void OnInjected()
     {
@@ -179,7 +179,7 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
 
     private void RunRequest(RequestQueueItem item)
     {
-        item.SendTimstamp ??= _time.GetUtcNow().UtcDateTime;
+        item.SendTimstamp ??= _TimeProvider.GetUtcNow().UtcDateTime;
         if (item.Header != null)
             item.PostData = Sign(item.Header, item.Data, item.State);
 

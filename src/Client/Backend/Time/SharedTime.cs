@@ -12,7 +12,7 @@ public sealed class SharedTime : Component, ITimeProvider
     private static readonly TimeSpan LongestTrustedGap = TimeSpan.FromMinutes(30);
 
     [Dependency] private readonly NetworkState _networkState = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private long _syncedAt;
     private bool _isSuspended;
@@ -38,7 +38,7 @@ public sealed class SharedTime : Component, ITimeProvider
         get
         {
             if (!Inited)
-                return _time.GetUtcNow().UtcDateTime;
+                return _TimeProvider.GetUtcNow().UtcDateTime;
 
             var passed = TimeSinceLastSync;
             if (passed <= LongestTrustedGap || _isSuspended || _networkState.OfflineMode)
@@ -51,7 +51,7 @@ public sealed class SharedTime : Component, ITimeProvider
         }
     }
 
-    private TimeSpan TimeSinceLastSync => Inited ? _time.GetElapsedTime(_syncedAt) : TimeSpan.Zero;
+    private TimeSpan TimeSinceLastSync => Inited ? _TimeProvider.GetElapsedTime(_syncedAt) : TimeSpan.Zero;
 
     /// <summary>While suspended, the clock is extrapolated without a limit.</summary>
     public void SetSuspend(bool isSuspended) => _isSuspended = isSuspended;
@@ -69,7 +69,7 @@ public sealed class SharedTime : Component, ITimeProvider
     public void Synchronize(long timestamp)
     {
         LastSyncDateTime = new DateTime(timestamp, DateTimeKind.Utc);
-        _syncedAt = _time.GetTimestamp();
+        _syncedAt = _TimeProvider.GetTimestamp();
         Inited = true;
         if (IsSynced)
             return;
@@ -81,7 +81,7 @@ public sealed class SharedTime : Component, ITimeProvider
     public void DebugPrint()
     {
         EngineLog.Info($"Time since last sync {TimeSinceLastSync.Ticks}");
-        EngineLog.Info($"LocalTime: {_time.GetUtcNow():HH':'mm':'ss}:");
+        EngineLog.Info($"LocalTime: {_TimeProvider.GetUtcNow():HH':'mm':'ss}:");
         EngineLog.Info($"ServerTime: {LastSyncDateTime + TimeSinceLastSync:HH':'mm':'ss}:");
     }
 

@@ -14,7 +14,7 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
     [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
-    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
     [Dependency] private readonly Settings _Settings = null!;
 
     /// <summary>One bot thinks in each turn, so twelve bots think five times a second (s).</summary>
@@ -63,14 +63,15 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
         // The previous master's last inputs would otherwise stay on, and its triggers would now deal damage.
         vehicle.SceneObject.Get<VehicleNetworkController>()?.ReleaseControls();
         vehicle.SceneObject.AddComponent((VehicleAIController)Activator.CreateInstance(_Settings.AIControllerType)!);
-        vehicle.PhotonView?.TransferOwnership(_realtime.ActorNumber);
+        vehicle.PhotonView?.TransferOwnership(_RealtimeService.ActorNumber);
     }
 
     public void RemoveAIController(VehicleController vehicle)
     {
         vehicle.SceneObject.Get<VehicleAIController>()?.RemoveComponentNow();
         if (!TryHandToMaster(vehicle))
-            EngineLog.Error($"can't transfer ownership, master {_realtime.MasterActorNumber} connected {_realtime.IsConnected}");
+            EngineLog.Error(
+                $"can't transfer ownership, master {_RealtimeService.MasterActorNumber} connected {_RealtimeService.IsConnected}");
     }
 
     /// <summary>Counts turns in time, and an empty one takes no frame, so that bots fight equally well at every frame rate.</summary>
@@ -116,9 +117,9 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
 
     private void OnReconnectComplete(ReconnectCompleteSignal signal)
     {
-        if (_realtime.MasterActorNumber == null)
+        if (_RealtimeService.MasterActorNumber == null)
             EngineLog.Error("master is null");
-        else if (_GameQueryService.LocalPlayerIsMaster() && _realtime.MasterActorNumber == _realtime.ActorNumber)
+        else if (_GameQueryService.LocalPlayerIsMaster() && _RealtimeService.MasterActorNumber == _RealtimeService.ActorNumber)
             TakeOverBots();
     }
 
@@ -147,7 +148,7 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
 
     private bool TryHandToMaster(VehicleController vehicle)
     {
-        if (_realtime is not { IsConnected: true, MasterActorNumber: { } master })
+        if (_RealtimeService is not { IsConnected: true, MasterActorNumber: { } master })
             return false;
 
         vehicle.PhotonView?.TransferOwnership(master);

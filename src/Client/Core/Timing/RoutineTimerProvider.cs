@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Core;
 public sealed class RoutineTimerProvider : ITimerProvider
 {
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     /// <summary>The first interval begins when the due time has passed.</summary>
     public object CreateTimer(Action? callback, int intervalMs, int dueTimeMs) => Start(Run(callback, intervalMs, dueTimeMs, repeat: true));
@@ -31,12 +31,12 @@ public sealed class RoutineTimerProvider : ITimerProvider
 
     private IEnumerator Run(Action? callback, int intervalMs, int dueTimeMs, bool repeat)
     {
-        for (int start = _time.GetTickCount(); MillisecondsSince(start) < dueTimeMs;)
+        for (int start = _TimeProvider.GetTickCount(); MillisecondsSince(start) < dueTimeMs;)
             yield return null;
 
         do
         {
-            for (int start = _time.GetTickCount(); MillisecondsSince(start) < intervalMs;)
+            for (int start = _TimeProvider.GetTickCount(); MillisecondsSince(start) < intervalMs;)
                 yield return null;
 
             callback?.Invoke();
@@ -45,5 +45,5 @@ public sealed class RoutineTimerProvider : ITimerProvider
         while (repeat);
     }
 
-    private int MillisecondsSince(int start) => _time.GetTickCount().MillisecondsSince(start);
+    private int MillisecondsSince(int start) => _TimeProvider.GetTickCount().MillisecondsSince(start);
 }

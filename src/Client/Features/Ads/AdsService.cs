@@ -11,8 +11,8 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
-    [Dependency] private readonly ITimerProvider _timers = null!;
-    [Dependency] private readonly IAdvertising _advertising = null!;
+    [Dependency] private readonly ITimerProvider _TimerProvider = null!;
+    [Dependency] private readonly IAdvertising _Advertising = null!;
 
     private Ad _Ad = null!;
     private RetryTimer _initRetry = null!, _loadRetry = null!;
@@ -27,13 +27,13 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
 
     public void Load()
     {
-        _Ad = new Ad(_advertising);
+        _Ad = new Ad(_Advertising);
         _Ad.Started += () => Report(_LastAdSource, AdFunnelStep.Started);
         _Ad.Finished += step => Report(_LastAdSource, step);
         _Ad.Loaded += OnAdLoaded;
         _Ad.LoadFailed += OnAdLoadFailed;
-        _initRetry = new RetryTimer(_timers, FirstRetryDelaySec, MaxRetryDelaySec, Initialize);
-        _loadRetry = new RetryTimer(_timers, FirstRetryDelaySec, MaxRetryDelaySec, _Ad.Load);
+        _initRetry = new RetryTimer(_TimerProvider, FirstRetryDelaySec, MaxRetryDelaySec, Initialize);
+        _loadRetry = new RetryTimer(_TimerProvider, FirstRetryDelaySec, MaxRetryDelaySec, _Ad.Load);
         _EngineEventProvider.OnAppPause += OnAppPause;
         Initialize();
     }
@@ -43,7 +43,7 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
     public void ShowRewardedAd(Action<bool>? callback, AdSource source, float waitForLoadSec = 0)
     {
         var request = new ShowRequest(callback, source);
-        if (_advertising.IsInitialized && _Ad.CanShow)
+        if (_Advertising.IsInitialized && _Ad.CanShow)
         {
             Show(request, AdFunnelStep.Available);
             return;
@@ -52,11 +52,11 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
         bool waits = waitForLoadSec > 0 && _PendingShow == null;
         if (waits)
         {
-            request.Deadline = _timers.ScheduledAction(CancelPendingShow, (int)MathF.Ceiling(waitForLoadSec * 1000));
+            request.Deadline = _TimerProvider.ScheduledAction(CancelPendingShow, (int)MathF.Ceiling(waitForLoadSec * 1000));
             _PendingShow = request;
         }
 
-        if (_advertising.IsInitialized)
+        if (_Advertising.IsInitialized)
             _Ad.Load();
         else
             Initialize();
@@ -68,7 +68,7 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
     /// <summary>Makes sure that an ad is loading or loaded.</summary>
     public void Preload()
     {
-        if (!_advertising.IsInitialized)
+        if (!_Advertising.IsInitialized)
         {
             _initRetry.ResetDelay();
             Initialize();
@@ -104,11 +104,11 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
 
     private void Initialize()
     {
-        if (_InitializeInProgress || _advertising.IsInitialized)
+        if (_InitializeInProgress || _Advertising.IsInitialized)
             return;
 
         _InitializeInProgress = true;
-        _advertising.Initialize(GameId, TestMode, this);
+        _Advertising.Initialize(GameId, TestMode, this);
     }
 
     private void OnAppPause(bool isPaused)
@@ -135,7 +135,7 @@ public sealed class AdsService : ILoadableService, IAdInitializationListener
         var request = _PendingShow;
         _PendingShow = null;
         if (request != null)
-            _timers.StopTimer(ref request.Deadline);
+            _TimerProvider.StopTimer(ref request.Deadline);
 
         return request;
     }

@@ -14,7 +14,7 @@ public sealed class DailyRewardsService : ILoadableService
     [Dependency] private readonly SharedTimeService _SharedTimeService = null!;
     [Dependency] private readonly DailyRewardModule _DailyRewardModule = null!;
 
-    private Dictionary<string, Action<Action>>? _Validators;
+    private Dictionary<string, Action<Action>>? _validators;
 
     public TimeSpan RewardCooldown => DailyRewardModule.RewardCooldown;
 
@@ -58,8 +58,8 @@ public sealed class DailyRewardsService : ILoadableService
     /// <summary>Runs the type's validator with the callback, or the callback at once if the type has none.</summary>
     public void Validate(string? rewardType, Action callback)
     {
-        _Validators ??= FindValidators();
-        if (!string.IsNullOrEmpty(rewardType) && _Validators.TryGetValue(rewardType, out var validator))
+        _validators ??= FindValidators();
+        if (!string.IsNullOrEmpty(rewardType) && _validators.TryGetValue(rewardType, out var validator))
             validator(callback);
         else
             callback();

@@ -28,7 +28,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     [Dependency] private readonly MergingModule _MergingModule = null!;
     [Dependency] private readonly VehicleModule _VehicleModule = null!;
 
-    private readonly HashSet<string> _UnopenedBlueprints = [];
+    private readonly HashSet<string> _unopenedBlueprints = [];
     private List<string> _AvailableRecipes = [];
     private ILookup<string, InventoryItemData> _ProductCaches = null!;
     private Dictionary<string, Dictionary<int, string>> _ComponentCaches = [];
@@ -56,7 +56,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     public IReadOnlyList<string> RecepiList => _AvailableRecipes;
 
     /// <summary>The recipes announced as completable that the player has not opened since. The badges end with the menu.</summary>
-    public IReadOnlySet<string> UnopenedBlueprints => _UnopenedBlueprints;
+    public IReadOnlySet<string> UnopenedBlueprints => _unopenedBlueprints;
 
     public TimeSpan TillRefresh => _RefreshUTC - _SharedTimeService.UtcNow;
 
@@ -112,7 +112,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
 
     public void BlueprintInteracted(string blueprintId)
     {
-        _UnopenedBlueprints.Remove(blueprintId);
+        _unopenedBlueprints.Remove(blueprintId);
         BlueprintOpened?.Invoke(blueprintId);
     }
 
@@ -182,7 +182,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     {
         foreach (string recipeId in recipeIds.Where(BlueprintFulfilled))
         {
-            _UnopenedBlueprints.Add(recipeId);
+            _unopenedBlueprints.Add(recipeId);
             BlueprintCompletable?.Invoke(recipeId);
         }
     }
@@ -191,7 +191,7 @@ public sealed class MergingService : ILoadableService, IUnloadableService
     {
         foreach (string recipeId in recipeIds.Where(recipeId => !BlueprintFulfilled(recipeId)))
         {
-            _UnopenedBlueprints.Remove(recipeId);
+            _unopenedBlueprints.Remove(recipeId);
             BlueprintComponentMissing?.Invoke(recipeId);
         }
     }

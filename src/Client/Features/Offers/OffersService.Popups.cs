@@ -26,8 +26,8 @@ public sealed partial class OffersService
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly InappService _InappService = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
-    [Dependency] private readonly ISceneStatus _scenes = null!;
-    [Dependency] private readonly ITimerProvider _timers = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
+    [Dependency] private readonly ITimerProvider _TimerProvider = null!;
 
     private readonly HashSet<string> _CurrentSessionShownPopups = [];
     private readonly List<string> _TriggeredScheduledOffersPopups = [];
@@ -84,14 +84,14 @@ public sealed partial class OffersService
             return;
         }
 
-        _timers.StopTimer(ref _triggeredPopupTimer);
-        _triggeredPopupTimer = _timers.ScheduledAction(() => OpenOrHoldBack(offerId), TriggeredPopupDelayMs);
+        _TimerProvider.StopTimer(ref _triggeredPopupTimer);
+        _triggeredPopupTimer = _TimerProvider.ScheduledAction(() => OpenOrHoldBack(offerId), TriggeredPopupDelayMs);
     }
 
     // The player may have left for a battle during the delay.
     private void OpenOrHoldBack(string offerId)
     {
-        if (MayInterrupt && _scenes is { CurrentScene: SceneType.Menu, IsLoading: false })
+        if (MayInterrupt && _SceneStatus is { CurrentScene: SceneType.Menu, IsLoading: false })
             _UIWindowsService.ScheduleWindowOpening<OfferWindow, bool>(PopupParameters, new SetupDataContainer().Set(offerId));
         else
             _TriggeredScheduledOffersPopups.Add(offerId);

@@ -16,7 +16,7 @@ public sealed partial class OffersService : ILoadableService, IUnloadableService
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly SharedTimeService _SharedTimeService = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly OfferModule _OfferModule = null!;
 
     private DateTime _LastRefreshUTCTime;
@@ -36,7 +36,7 @@ public sealed partial class OffersService : ILoadableService, IUnloadableService
     public OfferState? FeaturedOffer =>
         CurrentActiveOffers.Where(offer => GetOfferDef(offer.Id).Featured).MaxBy(offer => GetOfferDef(offer.Id).Priority);
 
-    private DateTime DeviceTime => _time.GetUtcNow().UtcDateTime;
+    private DateTime DeviceTime => _TimeProvider.GetUtcNow().UtcDateTime;
 
     public void Load()
     {
@@ -53,7 +53,7 @@ public sealed partial class OffersService : ILoadableService, IUnloadableService
         _OfferModule.OfferDeactivated.Unsubscribe(OnOfferDeactivated);
         _OfferModule.OfferRemoved.Unsubscribe(OnOfferRemoved);
         _OfferModule.OfferAdded.Unsubscribe(OnOfferAdded);
-        _timers.StopTimer(ref _triggeredPopupTimer);
+        _TimerProvider.StopTimer(ref _triggeredPopupTimer);
         _SignalBus.UnSubscribeFromAll(this);
     }
 

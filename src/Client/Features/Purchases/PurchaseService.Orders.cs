@@ -14,11 +14,11 @@ namespace Common.Core.Features.Purchasing;
 public sealed partial class PurchaseService
 {
     [Dependency] private readonly World _World = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly CommandProcessor _CommandProcessor = null!;
     [Dependency] private readonly RequestQueue _RequestQueue = null!;
     [Dependency] private readonly Config _Config = null!;
-    [Dependency] private readonly Dictionary<string, OfferDef> _OffersDefs = null!;
+    [Dependency] private readonly Dictionary<string, OfferDef> _OfferDefs = null!;
     [Dependency] private readonly InappsPurchaseModule _InappsPurchaseModule = null!;
     [Dependency] private readonly HolidayInappPointsModule _HolidayInappPointsModule = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
@@ -41,7 +41,7 @@ public sealed partial class PurchaseService
     private void StartProcessingOrders()
     {
         _savedPurchaseCount = _InappsPurchaseModule.IAPCount;
-        _InappJournal = new InappPurchaseJournal(_World.Preferences, _time);
+        _InappJournal = new InappPurchaseJournal(_World.Preferences, _TimeProvider);
         _InappAckTracker = new InappServerAckTracker(_CommandProcessor, _RequestQueue, _Config);
         _InappAckTracker.Sent += OnInappOrderSent;
         _InappAckTracker.Acked += OnInappOrderAcked;
@@ -104,7 +104,7 @@ public sealed partial class PurchaseService
             return;
         }
 
-        bool isOfferWithdrawn = intent.OfferId != null && !_OffersDefs.ContainsKey(intent.OfferId);
+        bool isOfferWithdrawn = intent.OfferId != null && !_OfferDefs.ContainsKey(intent.OfferId);
         if (isOfferWithdrawn)
             intent = intent with { ProductId = GoodsOf(intent), OfferId = null, OfferProductId = null };
 

@@ -12,9 +12,9 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
 
     private static readonly TimeSpan PermissionReaskDelay = TimeSpan.FromDays(7);
 
-    [Dependency] private readonly ILocalNotifications _Platform = null!;
+    [Dependency] private readonly ILocalNotifications _LocalNotifications = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
-    [Dependency] private readonly ISceneStatus _Scenes = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
     [Dependency] private readonly UIWindowGatesService _UIWindowGatesService = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
     [Dependency] private readonly World _World = null!;
@@ -23,7 +23,7 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
     private bool _PermissionRequestRunning;
 
     /// <summary>Asks once after the controls tutorial, and once more a week later if the player said no.</summary>
-    private bool ShouldAskPermission => _TutorialService.TutorialCompleted(FtueTutorialId) && _Platform.Permission switch
+    private bool ShouldAskPermission => _TutorialService.TutorialCompleted(FtueTutorialId) && _LocalNotifications.Permission switch
     {
         NotificationPermission.NotRequested => true,
         NotificationPermission.Denied =>
@@ -33,38 +33,39 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
 
     private long AskedAt => long.TryParse(_World.Preferences.GetText(PermissionAskedAtKey), out long ticks) ? ticks : 0;
 
-    private bool IsInMenu => _Scenes.CurrentScene == SceneType.Menu;
+    private bool IsInMenu => _SceneStatus.CurrentScene == SceneType.Menu;
 
     /// <summary>Every start begins afresh: what an earlier run scheduled is reported if it was delivered, and then cancelled.</summary>
     public void Load()
     {
         _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoadEnd, this);
         ReportDelivered();
-        _Platform.RegisterChannel(_NotificationChannel);
-        _Platform.CancelAll();
+        _LocalNotifications.RegisterChannel(_NotificationChannel);
+        _LocalNotifications.CancelAll();
         SavedData.ScheduledPushNotifications.Clear();
         SaveData();
-        _Platform.Received += id => CancelNotification($"{id}");
+        _LocalNotifications.Received += id => CancelNotification($"{id}");
         CreateNotificationProviders();
     }
 
     protected override string SendNotificationPlatform(
         string type, string title, string description, DateTime adjustedTime, string? largeIconId, string? smallIconId) =>
-        $"{_Platform.Post(new LocalNotification(Game.Name, description, "push_icon_logo", adjustedTime, _NotificationChannel.Id))}";
+        $"{_LocalNotifications.Post(new LocalNotification(Game.Name, description, "push_icon_logo", adjustedTime, _NotificationChannel.Id))}";
 
     protected override void CancelNotificationOnPlatform(string id) =>
-        _Platform.Cancel(int.TryParse(id, out int number) ? number : throw new ArgumentException("push notification id is not a number"));
+        _LocalNotifications.Cancel(
+            int.TryParse(id, out int number) ? number : throw new ArgumentException("push notification id is not a number"));
 
     private void ReportDelivered()
     {
         foreach (var record in SavedData.ScheduledPushNotifications)
         {
             // The preferences can be edited, so a record may be anything.
-            if (!int.TryParse(record?.Id, out int id) || id == -1 || !_Platform.IsDelivered(id))
+            if (!int.TryParse(record?.Id, out int id) || id == -1 || !_LocalNotifications.IsDelivered(id))
                 continue;
 
             var fireTime = new DateTime(Math.Clamp(record.FireTicks, 0, DateTime.MaxValue.Ticks));
-            bool opened = _Platform.OpeningId == id;
+            bool opened = _LocalNotifications.OpeningId == id;
             EngineLog.Info(
                 $"push status update fireTimeUtc{fireTime} type {record.Type} opened {opened} click time {_Time.GetUtcNow().DateTime}");
             _SignalBus.FireSignal(new PushNotificationStatusUpdateSignal(fireTime, record.Type, opened, _Time.GetLocalNow().DateTime));
@@ -82,7 +83,7 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
         _PermissionRequestRunning = true;
         yield return Wait.RealSeconds(1);
         yield return Wait.While(() => IsInMenu && (_UIWindowGatesService.MenuGateShowing || _TutorialService.TutorialPendingOrRunning));
-        if (IsInMenu && !_Scenes.IsLoading)
+        if (IsInMenu && !_SceneStatus.IsLoading)
             yield return RequestPermission();
         _PermissionRequestRunning = false;
     }
@@ -93,14 +94,14 @@ public sealed class AndroidPushNotificationService : PushNotificationService, IL
         preferences.Set(PermissionAskCountKey, preferences.GetInt(PermissionAskCountKey) + 1);
         preferences.Set(PermissionAskedAtKey, $"{_Time.GetUtcNow().Ticks}");
         preferences.Save();
-        _Platform.RequestPermission();
-        if (_Platform.Permission == NotificationPermission.RequestPending)
+        _LocalNotifications.RequestPermission();
+        if (_LocalNotifications.Permission == NotificationPermission.RequestPending)
         {
             _SignalBus.FireSignal(new PushPermissionDialogSignal(Granted: null));
-            yield return Wait.While(() => _Platform.Permission == NotificationPermission.RequestPending);
-            _SignalBus.FireSignal(new PushPermissionDialogSignal(_Platform.Permission == NotificationPermission.Allowed));
+            yield return Wait.While(() => _LocalNotifications.Permission == NotificationPermission.RequestPending);
+            _SignalBus.FireSignal(new PushPermissionDialogSignal(_LocalNotifications.Permission == NotificationPermission.Allowed));
         }
 
-        EngineLog.Info($"Notification permission: {_Platform.Permission}");
+        EngineLog.Info($"Notification permission: {_LocalNotifications.Permission}");
     }
 }

@@ -13,7 +13,7 @@ namespace Common.Network;
 /// </summary>
 public sealed class GameServerNetworkService : IGameServer, IMessageSender, INetworkMessageSender<ClientMessageParameters>
 {
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
     [Dependency] private readonly PhotonEventsProvider _PhotonEventsProvider = null!;
     [Dependency] private readonly ClientConfigsService _ClientConfigsService = null!;
     [Dependency] private readonly PhotonConnectionSettings _PhotonConnectionSettings = null!;
@@ -57,7 +57,7 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
             return;
         }
 
-        _realtime.EventReceived += OnEvent;
+        _RealtimeClient.EventReceived += OnEvent;
         _PhotonEventsProvider.OnFailedToConnect += OnFailedToConnect;
         _ConnectTask = new ConnectTask(() => OnConnected(autoReconnect));
         ContainerHolder.Inject(_ConnectTask);
@@ -69,14 +69,14 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
     {
         string plugin = RoomProtocol.PluginPrefix + _PhotonConnectionSettings.NetworkVersion;
         if (TrySubscribeToRoomEvents(callback, failCallback, failCallback))
-            _realtime.CreateRoom(roomName, plugin, CreateRoomProperties(matchData));
+            _RealtimeClient.CreateRoom(roomName, plugin, CreateRoomProperties(matchData));
     }
 
     /// <inheritdoc cref="CreateRoom"/>
     public void JoinRoom(string roomName, Action callback, Action<string, string> failCallback)
     {
         if (TrySubscribeToRoomEvents(callback, failCallback, creationFailed: null))
-            _realtime.JoinRoom(roomName);
+            _RealtimeClient.JoinRoom(roomName);
     }
 
     public void SendMessage<T>(T message, bool reliable) where T : GameMessage => _MessagePreprocessor?.SendToRoom(message, reliable);
@@ -87,13 +87,13 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
             return;
 
         byte[] content = MessageCodec.Write(gameMessage, _pool);
-        _realtime.RaiseEvent(MessageSettings.ClientToServerCode, content, parameters.Reliable && !forceDisableReliable);
+        _RealtimeClient.RaiseEvent(MessageSettings.ClientToServerCode, content, parameters.Reliable && !forceDisableReliable);
         _pool.Return(content);
     }
 
     public void Disconnect()
     {
-        _realtime.EventReceived -= OnEvent;
+        _RealtimeClient.EventReceived -= OnEvent;
         _PhotonEventsProvider.OnFailedToConnect -= OnFailedToConnect;
         _PhotonEventsProvider.OnPhotonJoinRoomFailedEvent -= FireRoomRejoinFailedEvent;
         UnsubscribeFromRoomEvents();
@@ -104,7 +104,7 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
         _ConnectTask?.Stop();
         _ConnectTask = null;
 
-        _realtime.Disconnect();
+        _RealtimeClient.Disconnect();
         _MessagePreprocessor?.Dispose();
         _MessagePreprocessor = null;
     }
@@ -172,7 +172,7 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
     /// <summary>Reports a failure and returns false if no room can be entered now. Keeps the first request's callbacks.</summary>
     private bool TrySubscribeToRoomEvents(Action joined, Action<string, string> joinFailed, Action<string, string>? creationFailed)
     {
-        if (_realtime.State != RealtimeState.ConnectedToMaster)
+        if (_RealtimeClient.State != RealtimeState.ConnectedToMaster)
         {
             joinFailed("", "");
             return false;
@@ -204,7 +204,7 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
         _joinedCallback?.Invoke();
 
         // The callback may have rejected the room and disconnected.
-        if (_realtime.State != RealtimeState.Joined)
+        if (_RealtimeClient.State != RealtimeState.Joined)
             return;
 
         _PhotonEventsProvider.OnPhotonJoinRoomFailedEvent += FireRoomRejoinFailedEvent;

@@ -21,7 +21,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
 
     [Dependency] private readonly Container _Container = null!;
     [Dependency] private readonly World _World = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly ITimerProvider _TimerProvider = null!;
     [Dependency] private readonly ILogger _Logger = null!;
     [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
@@ -39,7 +39,7 @@ public sealed class OfflineGameServer : IGameServer, IMessageSender, IGlobalCont
     {
         _playerId = _AccountInfoService.PlayerId;
         _Container.BuildUp(_MessagePreprocessor);
-        _RoomContext = new RoomContext(_time, _World.Random.Range(0, int.MaxValue));
+        _RoomContext = new RoomContext(_TimeProvider, _World.Random.Range(0, int.MaxValue));
         _RoomContext.Setup(this, new DefaultServicesProvider(), _Logger, _TimerProvider, new OfflineServerConfigsProvider());
         _delivery = _EngineEventProvider.StartRoutine(Deliver());
     }

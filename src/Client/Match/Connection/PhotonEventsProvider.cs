@@ -6,7 +6,7 @@ namespace Common.Network;
 /// <summary>Logs the realtime client's callbacks and raises them as events. It lives as long as one online match.</summary>
 public sealed class PhotonEventsProvider : Component, IRealtimeCallbacks
 {
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
 
     public event Action? OnConnectedToMasterEvent;
     public event Action? OnJoinedRoomEvent;
@@ -82,13 +82,13 @@ public sealed class PhotonEventsProvider : Component, IRealtimeCallbacks
     protected override void OnCreated()
     {
         this.Inject();
-        _realtime.Callbacks = this;
+        _RealtimeClient.Callbacks = this;
     }
 
     protected override void OnDestroyed()
     {
         // The next match's provider may already have taken over.
-        if (_realtime.Callbacks == this)
-            _realtime.Callbacks = null;
+        if (_RealtimeClient.Callbacks == this)
+            _RealtimeClient.Callbacks = null;
     }
 }

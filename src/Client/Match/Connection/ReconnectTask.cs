@@ -7,7 +7,7 @@ namespace Common.Network;
 public sealed class ReconnectTask(Action reconnectCompleteCallback, Action reconnectStartedCallback)
 {
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
 
     private Routine? _ReconnectionCheckRoutine, _ReconnectionRoutine;
     private bool _Reconnecting;
@@ -24,12 +24,12 @@ public sealed class ReconnectTask(Action reconnectCompleteCallback, Action recon
 
     private IEnumerator Check()
     {
-        while (!_realtime.IsConnected)
+        while (!_RealtimeClient.IsConnected)
             yield return null;
 
         while (true)
         {
-            if (!_Reconnecting && !_realtime.IsConnected)
+            if (!_Reconnecting && !_RealtimeClient.IsConnected)
             {
                 _Reconnecting = true;
                 _EngineEventProvider.StartRoutineSafe(Reconnect(), ref _ReconnectionRoutine);
@@ -42,10 +42,10 @@ public sealed class ReconnectTask(Action reconnectCompleteCallback, Action recon
     private IEnumerator Reconnect()
     {
         reconnectStartedCallback();
-        while (_realtime.State != RealtimeState.Joined)
+        while (_RealtimeClient.State != RealtimeState.Joined)
         {
-            if (_realtime.State == RealtimeState.PeerCreated)
-                _realtime.ReconnectAndRejoin();
+            if (_RealtimeClient.State == RealtimeState.PeerCreated)
+                _RealtimeClient.ReconnectAndRejoin();
             yield return null;
         }
 

@@ -12,7 +12,7 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private bool _FirstJoinCompleted;
     private int _fetches;
@@ -26,11 +26,11 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
     public static int ServerTimestamp => Latest?.CurrentServerTimestamp ?? 0;
 
     public int CurrentServerTimestamp =>
-        unchecked(_ServerTimestamp + _TickCountOnTimestampSync.TimeStampsAbsIncrement(_time.GetTickCount())) ?? 0;
+        unchecked(_ServerTimestamp + _TickCountOnTimestampSync.TimeStampsAbsIncrement(_TimeProvider.GetTickCount())) ?? 0;
 
     private static TimeSynchronizationService? Latest => OnlyInstance<TimeSynchronizationService>.Value;
 
-    private DateTime Now => _time.GetUtcNow().UtcDateTime;
+    private DateTime Now => _TimeProvider.GetUtcNow().UtcDateTime;
 
     public void Load()
     {
@@ -48,7 +48,7 @@ public sealed class TimeSynchronizationService : ILoadableService, IUnloadableSe
         int lag = (int)(now - (isValid ? serverTime : _TimeBeforeFetch)).TotalMilliseconds;
 
         _ServerTimestamp = unchecked(serverTimestamp + lag);
-        _TickCountOnTimestampSync = _time.GetTickCount();
+        _TickCountOnTimestampSync = _TimeProvider.GetTickCount();
         EngineLog.Info(
             $"time synchronization complete, lag is {lag} fallback {!isValid}" +
             $"\ntime before fetch {_TimeBeforeFetch:O} server time {serverTime:O} current time{now:O}");

@@ -17,8 +17,8 @@ namespace Common.Core.Features.Matchmaker;
 public sealed class MatchmakingService : ILoadableService, IUnloadableService, IDisposable
 {
     [Dependency] private readonly TutorialService _TutorialService = null!;
-    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerSettings = null!;
-    [Dependency] private readonly PhotonConnectionSettings _PhotonSettings = null!;
+    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerConnectionSettings = null!;
+    [Dependency] private readonly PhotonConnectionSettings _PhotonConnectionSettings = null!;
     [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
     [Dependency] private readonly SceneResourceLoadingService _SceneResourceLoadingService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -27,7 +27,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
     [Dependency] private readonly LeagueService _LeagueService = null!;
     [Dependency] private readonly PlayerExperienceService _PlayerExperienceService = null!;
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
     [Dependency] private readonly World _World = null!;
 
     private readonly MatchmakingWrappedProperty<MatchmakerMatchStats> _MatchStats;
@@ -45,13 +45,13 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
     }
 
     /// <summary>The matchmaker's TCP port.</summary>
-    public int Port => _realtime.Ticket?.MatchmakerPort ?? _MatchmakerSettings.MatchmakerPort;
+    public int Port => _RealtimeClient.Ticket?.MatchmakerPort ?? _MatchmakerConnectionSettings.MatchmakerPort;
 
     public bool CanWrite => _client?.CanWrite == true;
 
     /// <summary>Why this player meets only bots; empty if they may meet humans.</summary>
     public string BotsOnlyReason =>
-        _MatchmakerSettings.BotOnly ? "config"
+        _MatchmakerConnectionSettings.BotOnly ? "config"
         : _PlayerExperienceService.BotsOnly || _TutorialService.GameplayTutorialInProgress ? "ftue"
         : "";
 
@@ -84,7 +84,7 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         }
 
         _client = MatchmakerClientFactory.CreateTcp<QVMatchmakerRequest, MatchmakerMatch, MatchmakerMatchStats>(
-            _MatchmakerSettings.MatchmakerAddress, Port);
+            _MatchmakerConnectionSettings.MatchmakerAddress, Port);
         _client.OnHostMatch += OnHostMatch;
         _client.OnJoinMatch += OnJoinMatch;
         _client.OnKicked += OnKicked;
@@ -143,16 +143,16 @@ public sealed class MatchmakingService : ILoadableService, IUnloadableService, I
         var map = MapChoice.Pick(_World.Random, levels.ConvertAll(level => level.Scene), _SceneResourceLoadingService.LastGameMap);
         return new QVMatchmakerRequest
         {
-            PlayerId = _realtime.Ticket?.SearchId ?? Guid.NewGuid(),
+            PlayerId = _RealtimeClient.Ticket?.SearchId ?? Guid.NewGuid(),
             UserId = userId,
             Nickname = nickname,
             Vehicles = MatchVehicles.GetPlayerVehiclesData(_StatsService, _VehicleManagementService, userId),
             BotOnly = BotsOnlyReason != "",
-            AllowImmediateSearch = _MatchmakerSettings.AllowImmediateSearch || _PlayerExperienceService.BotsOnly,
+            AllowImmediateSearch = _MatchmakerConnectionSettings.AllowImmediateSearch || _PlayerExperienceService.BotsOnly,
             LevelIndex = (byte)map,
             AvailableLevels = levels.ConvertAll(level => new LevelDescriptor((byte)level.Scene, level.Hash)),
             League = (byte)_LeagueService.CurrentLeagueId,
-            Version = $"App {Game.Version}_Photon {_PhotonSettings.NetworkVersion}",
+            Version = $"App {Game.Version}_Photon {_PhotonConnectionSettings.NetworkVersion}",
         };
     }
 

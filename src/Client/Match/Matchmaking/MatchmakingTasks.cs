@@ -15,7 +15,7 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly GameLevelsSettings _GameLevelsSettings = null!;
-    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResourceLoadingService = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
 
     protected override void AutoCompletedRun()
@@ -29,9 +29,9 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
 
     private SceneType PickMap()
     {
-        var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => entry.Scene);
+        var ready = _SceneResourceLoadingService.GetReadyToPlayScenes.Select(entry => entry.Scene);
         SceneType[] maps = [.. _GameLevelsSettings.AvailableLevels.Intersect(ready).Where(_TutorialService.AllowsMap)];
-        return MapChoice.Pick(_World.Random, maps, _SceneResources.LastGameMap);
+        return MapChoice.Pick(_World.Random, maps, _SceneResourceLoadingService.LastGameMap);
     }
 }
 

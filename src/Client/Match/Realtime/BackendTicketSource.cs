@@ -13,10 +13,10 @@ public sealed class BackendTicketSource : ITicketSource
 {
     private const float TimeoutSeconds = 10;
 
-    [Dependency] private readonly ServicesConnection _connection = null!;
+    [Dependency] private readonly ServicesConnection _ServicesConnection = null!;
     [Dependency] private readonly RequestQueue _RequestQueue = null!;
-    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerSettings = null!;
-    [Dependency] private readonly PhotonConnectionSettings _PhotonSettings = null!;
+    [Dependency] private readonly MatchmakerConnectionSettings _MatchmakerConnectionSettings = null!;
+    [Dependency] private readonly PhotonConnectionSettings _PhotonConnectionSettings = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
 
     public void RequestTicket(Action<BattleTicket> onTicket, Action<DisconnectCause> onFailure) =>
@@ -40,7 +40,7 @@ public sealed class BackendTicketSource : ITicketSource
 
     private IEnumerator Request(Action<BattleTicket> onTicket, Action<DisconnectCause> onFailure)
     {
-        var call = _connection.Post($"{_connection.Address.Root}/ticket", _RequestQueue.Sign(new Request()));
+        var call = _ServicesConnection.Post($"{_ServicesConnection.Address.Root}/ticket", _RequestQueue.Sign(new Request()));
         yield return call.WaitFor(TimeoutSeconds);
 
         if (call.StatusCode == HttpStatusCode.NotFound)
@@ -54,8 +54,8 @@ public sealed class BackendTicketSource : ITicketSource
     /// <summary>For a server that does not use tickets.</summary>
     private BattleTicket MakeUpTicket() => new()
     {
-        MatchmakerPort = _MatchmakerSettings.MatchmakerPort,
-        RoomsPort = _PhotonSettings.PhotonPort,
+        MatchmakerPort = _MatchmakerConnectionSettings.MatchmakerPort,
+        RoomsPort = _PhotonConnectionSettings.PhotonPort,
         SearchId = Guid.NewGuid(),
         RoomKey = Guid.NewGuid(),
     };

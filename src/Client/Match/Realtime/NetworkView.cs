@@ -6,7 +6,7 @@ public sealed class NetworkView : Component
     /// <summary>A state that seems to be even later comes from a new owner, whose clock differs.</summary>
     private const int MaxDelayMs = 1000;
 
-    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
 
     private int? _lastSentAt;
     private bool _hasReportedMismatch;
@@ -48,7 +48,7 @@ public sealed class NetworkView : Component
 
     protected override void OnCreated() => this.Inject();
 
-    protected override void OnEnabled() => _realtime.Views.Add(this);
+    protected override void OnEnabled() => _RealtimeService.Views.Add(this);
 
-    protected override void OnDisabled() => _realtime.Views.Remove(this);
+    protected override void OnDisabled() => _RealtimeService.Views.Remove(this);
 }

@@ -16,7 +16,7 @@ public sealed class RealtimeClient : Component, IRealtimeService
 
     private const int RejoinTimeoutMs = 60_000;
 
-    [Dependency] private readonly TimeProvider _time = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private ConnectionPreparation? _preparation;
     private IPEndPoint? _server;
@@ -145,7 +145,7 @@ public sealed class RealtimeClient : Component, IRealtimeService
         State = RealtimeState.Connecting;
         try
         {
-            _connection = new RoomConnection(_server!, Ticket!.RoomKey, _time, Simulation, Statistics);
+            _connection = new RoomConnection(_server!, Ticket!.RoomKey, _TimeProvider, Simulation, Statistics);
         }
         catch (IOException exception)
         {
@@ -186,7 +186,7 @@ public sealed class RealtimeClient : Component, IRealtimeService
 
     private void OnConnectionEnded(DisconnectCause cause)
     {
-        int now = _time.GetTickCount();
+        int now = _TimeProvider.GetTickCount();
         if (_lostAt is { } lostAt && (cause == DisconnectCause.TicketRejected || now.MillisecondsSince(lostAt) >= RejoinTimeoutMs))
         {
             Close(RealtimeState.Failed);

@@ -17,7 +17,7 @@ public sealed class AudioService : ILoadableService
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
-    [Dependency] private readonly World _world = null!;
+    [Dependency] private readonly World _World = null!;
 
     private readonly AudioGateSystem _AudioGateSystem = new();
     private readonly Dictionary<string, AudioEffect> _templates = [];
@@ -33,12 +33,12 @@ public sealed class AudioService : ILoadableService
 
     public void Load()
     {
-        _world.Scenes.Lasting.Add(AudioPool);
+        _World.Scenes.Lasting.Add(AudioPool);
 
         // The music of the last scene is fading out and keeps its volume.
-        _world.Scenes.ActiveChanged += _ => ResetMusicVolumeMultiplier();
+        _World.Scenes.ActiveChanged += _ => ResetMusicVolumeMultiplier();
         _AudioGateSystem.Setup();
-        _world.Audio.Prepare(SoundBank.First);
+        _World.Audio.Prepare(SoundBank.First);
         AudioPool.SceneObject.AddComponent(new ControlSounds(this));
     }
 
@@ -46,7 +46,7 @@ public sealed class AudioService : ILoadableService
     public void PrepareAllSounds()
     {
         if (!_isPrepared)
-            _world.Audio.Prepare(SoundBank.All);
+            _World.Audio.Prepare(SoundBank.All);
         _isPrepared = true;
     }
 

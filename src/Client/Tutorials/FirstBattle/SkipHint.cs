@@ -9,7 +9,7 @@ public sealed class SkipHint : Row
 {
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly CutscenePanel _CutscenePanel = null!;
-    [Dependency] private readonly ISceneStatus _sceneStatus = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
 
     private readonly GameTutorialController _controller;
     private readonly CanvasGroup _fade = new();
@@ -36,6 +36,6 @@ public sealed class SkipHint : Row
         // By the frame before, so that the Enter that closes a window does not skip too.
         if (_acceptedKeys && (World.Input.WasPressed(Key.Space) || World.Input.WasPressed(Key.Enter)))
             _controller.ForceSkipCurrentScenario();
-        _acceptedKeys = !_sceneStatus.IsLoading && _CutscenePanel.AcceptsKeys(_UIWindowsService);
+        _acceptedKeys = !_SceneStatus.IsLoading && _CutscenePanel.AcceptsKeys(_UIWindowsService);
     }
 }

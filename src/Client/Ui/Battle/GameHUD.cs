@@ -14,7 +14,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
 
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly DeveloperService _DeveloperService = null!;
-    [Dependency] private readonly ISceneStatus _sceneStatus = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
 
     private readonly QVMarkerCanvas _markers;
     private readonly Row _notices;
@@ -95,7 +95,7 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
         bool isCovered = IsCovered
             || _UIWindowsService.AnyWindow
             || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
-        World.Input.CapturesMouse = _isOpen && !isCovered && !_sceneStatus.IsLoading && !_DeveloperService.IsMouseFree;
+        World.Input.CapturesMouse = _isOpen && !isCovered && !_SceneStatus.IsLoading && !_DeveloperService.IsMouseFree;
         _notices.Box.LocalPosition = -Vector3.UnitY * NoticesStep * ControlPointExtentionWidget.Fraction;
     }
 

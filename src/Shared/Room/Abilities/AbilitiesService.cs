@@ -12,7 +12,7 @@ namespace TarvexPlugin.Services;
 public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<AbilitySnapshot>>
 {
     [Dependency] private readonly IScheduledActionsProvider _ScheduledActionsProvider = null!;
-    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -45,7 +45,7 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         if (ability.CancelledAt?.IsAfter(timestamp) == true)
             return;
 
-        int elapsedMs = timestamp.TimeStampsAbsIncrement(_Clock.GetTickCount());
+        int elapsedMs = timestamp.TimeStampsAbsIncrement(_TimeProvider.GetTickCount());
         if (elapsedMs >= durationMs)
             return;
 
@@ -64,7 +64,7 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
             return;
 
         if (!ability.Active)
-            ability.CancelledAt = _Clock.GetTickCount();
+            ability.CancelledAt = _TimeProvider.GetTickCount();
 
         if (ability.Expiry is not null)
             _ScheduledActionsProvider.CancelScheduledAction(ability.Expiry);

@@ -6,12 +6,12 @@ namespace TarvexPlugin.MessageHandlers;
 /// <summary>Starts an ability of the sender's.</summary>
 public sealed class AbilityUsedMessageHandler : MessageHandler<AbilityUsed>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly AbilitiesService? _AbilitiesService = null;
 
     public override void MessageReceived(AbilityUsed message, MessageHeader header)
     {
-        if (_Guard.Accepts(message, header))
+        if (_ReportGuard.Accepts(message, header))
             _AbilitiesService?.OnAbilityUsed(message.Timestamp, message.AbilityId, message.Duration, message.DamageableHPMultiplier / 100f);
     }
 }
@@ -19,12 +19,12 @@ public sealed class AbilityUsedMessageHandler : MessageHandler<AbilityUsed>
 /// <summary>Ends an ability of the sender's before its time.</summary>
 public sealed class DisableAbilityMessageHandler : MessageHandler<DisableAbility>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly AbilitiesService? _AbilitiesService = null;
 
     public override void MessageReceived(DisableAbility message, MessageHeader header)
     {
-        if (_Guard.Accepts(message, header))
+        if (_ReportGuard.Accepts(message, header))
             _AbilitiesService?.OnCancelAbility(message.AbilityId);
     }
 }
@@ -32,12 +32,12 @@ public sealed class DisableAbilityMessageHandler : MessageHandler<DisableAbility
 /// <summary>Records the state of a passive effect on one of the sender's vehicles.</summary>
 public sealed class PassiveAbilityTriggeredMessageHandler : MessageHandler<PassiveAbilityUpdated>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly PassiveAbilitiesService? _PassiveAbilitiesService = null;
 
     public override void MessageReceived(PassiveAbilityUpdated message, MessageHeader header)
     {
-        if (!_Guard.Accepts(message, header))
+        if (!_ReportGuard.Accepts(message, header))
             return;
 
         _PassiveAbilitiesService?.EffectUpdated(

@@ -7,7 +7,7 @@ namespace TarvexPlugin.MessageHandlers;
 /// <summary>Relays a shot or a hit to all clients, and schedules its damage.</summary>
 public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjectileStatus>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
     [Dependency] private readonly ProjectileService? _ProjectileService = null;
 
@@ -15,7 +15,7 @@ public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjec
 
     public override void MessageReceived(SetProjectileStatus message, MessageHeader header)
     {
-        if (_ProjectileService is null || !_Guard.Accepts(message, header) || message.ProjectileStatus is not { } status)
+        if (_ProjectileService is null || !_ReportGuard.Accepts(message, header) || message.ProjectileStatus is not { } status)
             return;
 
         _changed.ProjectileStatus = status;
@@ -27,12 +27,12 @@ public sealed class SetProjectileStatusMessageHandler : MessageHandler<SetProjec
 /// <summary>Applies damage at once.</summary>
 public sealed class DamageDamageableMessageHandler : MessageHandler<DamageDamageable>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly HealthService? _HealthService = null;
 
     public override void MessageReceived(DamageDamageable message, MessageHeader header)
     {
-        if (_Guard.Accepts(message, header) && message.DamageInfos is { } damage)
+        if (_ReportGuard.Accepts(message, header) && message.DamageInfos is { } damage)
             _HealthService?.ApplyDamagePack(damage);
     }
 }
@@ -40,12 +40,12 @@ public sealed class DamageDamageableMessageHandler : MessageHandler<DamageDamage
 /// <summary>Heals a damageable that the sender controls.</summary>
 public sealed class HealDamageableMessageHandler : MessageHandler<HealDamageable>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
     [Dependency] private readonly HealthService? _HealthService = null;
 
     public override void MessageReceived(HealDamageable message, MessageHeader header)
     {
-        if (_Guard.Accepts(message, header))
+        if (_ReportGuard.Accepts(message, header))
             _HealthService?.HealDamageable(message.DamageableId, message.HealAmount);
     }
 }

@@ -22,7 +22,7 @@ public sealed class ReportGuard
 
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
     [Dependency] private readonly MasterClientService _MasterClientService = null!;
-    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly ILogger _Logger = null!;
 
     private readonly HashSet<(Type Kind, int ActorNr)> _refused = [];
@@ -63,7 +63,7 @@ public sealed class ReportGuard
         if (status.Damage is not { Count: > 0 } damage)
             return true;
 
-        int flightMs = status.HitTimestamp.MillisecondsSince(_Clock.GetTickCount());
+        int flightMs = status.HitTimestamp.MillisecondsSince(_TimeProvider.GetTickCount());
         return flightMs is >= -MaxAgeMs and <= MaxFlightMs && IsOwnDamage(damage, senderId);
     }
 

@@ -15,14 +15,14 @@ namespace TarvexPlugin.MessageHandlers;
 public sealed class FetchTimestampMessageHandler : MessageHandler<FetchTimestamp>
 {
     [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
-    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     public override void MessageReceived(FetchTimestamp message, MessageHeader header)
     {
         var answer = new UpdateServerTimestamp
         {
-            ServerTimestamp = _Clock.GetTickCount(),
-            ServerFileTimeUTC = _Clock.GetUtcNow().ToFileTime(),
+            ServerTimestamp = _TimeProvider.GetTickCount(),
+            ServerFileTimeUTC = _TimeProvider.GetUtcNow().ToFileTime(),
         };
         _MessageBroadcaster.BroadcastMessage(answer, [header.ActorNr], reliable: false, MessageSettings.StateChannel);
     }
@@ -40,13 +40,13 @@ public sealed class PlayerLoadedMessageHandler : MessageHandler<PlayerLoaded>
 /// <summary>Takes the scene's configuration from the master client.</summary>
 public sealed class CheckpointsModeSceneConfigLoadedMessageHandler : MessageHandler<CheckpointsModeSceneConfigLoaded>
 {
-    [Dependency] private readonly ReportGuard _Guard = null!;
-    [Dependency] private readonly SceneConfigsConfigurationService<CheckpointsModeSceneConfig>? _SceneConfigsService = null;
+    [Dependency] private readonly ReportGuard _ReportGuard = null!;
+    [Dependency] private readonly SceneConfigsConfigurationService<CheckpointsModeSceneConfig>? _SceneConfigsConfigurationService = null;
 
     public override void MessageReceived(CheckpointsModeSceneConfigLoaded message, MessageHeader header)
     {
-        if (_Guard.Accepts(message, header) && message.CheckpointsModeSceneConfig is { } scene)
-            _SceneConfigsService?.ReceiveSettings(scene);
+        if (_ReportGuard.Accepts(message, header) && message.CheckpointsModeSceneConfig is { } scene)
+            _SceneConfigsConfigurationService?.ReceiveSettings(scene);
     }
 }
 

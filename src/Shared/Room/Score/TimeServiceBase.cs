@@ -15,7 +15,7 @@ public abstract class TimeServiceBase : IService, ISnapshotDataProvider<TimeSnap
     [Dependency] protected readonly SpawnConfig _SpawnConfig = null!;
     [Dependency] protected readonly SignalBus _SignalBus = null!;
     [Dependency] protected readonly ITimerProvider _TimerProvider = null!;
-    [Dependency] protected readonly TimeProvider _Clock = null!;
+    [Dependency] protected readonly TimeProvider _TimeProvider = null!;
 
     private object? _GameTimeoutTimer;
     private int? _GameStartTimestamp;
@@ -37,7 +37,7 @@ public abstract class TimeServiceBase : IService, ISnapshotDataProvider<TimeSnap
         AnnounceStart(inMs: 0);
     }
 
-    private void AnnounceStart(int inMs) => _GameStartTimestamp = unchecked(_Clock.GetTickCount() + inMs);
+    private void AnnounceStart(int inMs) => _GameStartTimestamp = unchecked(_TimeProvider.GetTickCount() + inMs);
 
     private void StopGameTime() => _TimerProvider.StopTimer(ref _GameTimeoutTimer);
 

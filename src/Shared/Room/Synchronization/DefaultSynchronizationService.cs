@@ -9,7 +9,7 @@ public sealed class DefaultSynchronizationService<TSnapshotType> : Synchronizati
     where TSnapshotType : class, new()
 {
     [Dependency] private readonly IMessageBroadcaster _MessageBroadcaster = null!;
-    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     protected override void BroadcastDiff(TSnapshotType diff, IEnumerable<string> playerIds, int? lastReceivedSnapshotId)
     {
@@ -21,7 +21,7 @@ public sealed class DefaultSynchronizationService<TSnapshotType> : Synchronizati
             CheckpointsModeSnapshot = snapshot,
             SnapshotId = CurrentSnapshotId,
             SourceSnapshotId = lastReceivedSnapshotId,
-            Timestamp = _Clock.GetTickCount(),
+            Timestamp = _TimeProvider.GetTickCount(),
         };
         List<int> receivers = [.. playerIds.Select(_PlayersConnectionService.PlayerActorNr)];
         _MessageBroadcaster.BroadcastMessage(update, receivers, reliable: false, MessageSettings.StateChannel);

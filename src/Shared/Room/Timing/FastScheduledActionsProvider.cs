@@ -9,7 +9,7 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
     public const int ScheduledActionsCheckRateMs = 100;
 
     [Dependency] private readonly ITimerProvider _TimerProvider = null!;
-    [Dependency] private readonly TimeProvider _Clock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly ILogger _Logger = null!;
 
     private readonly List<IScheduledAction> _ScheduledActions = [];
@@ -17,7 +17,7 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
     private object? _ScheduledActionsTimer;
 
     public IScheduledAction ScheduleDelayedAction(Action? action, int delayMs, bool predictive) =>
-        ScheduleTimestampAction(action, unchecked(_Clock.GetTickCount() + delayMs), predictive);
+        ScheduleTimestampAction(action, unchecked(_TimeProvider.GetTickCount() + delayMs), predictive);
 
     public IScheduledAction ScheduleTimestampAction(Action? action, int timestamp, bool predictive)
     {
@@ -52,7 +52,7 @@ public sealed class FastScheduledActionsProvider : IScheduledActionsProvider
             return;
         }
 
-        CollectDue(_Clock.GetTickCount());
+        CollectDue(_TimeProvider.GetTickCount());
         for (int place = 0; place < _due.Count; place++)
         {
             var action = _due[place];

@@ -24,7 +24,7 @@ public sealed class LoadGameMode : WaitingTask
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly IMessageSender _MessageSender = null!;
-    [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatus = null!;
+    [Dependency] private readonly PlayersLoadingStatusService _PlayersLoadingStatusService = null!;
 
     private readonly List<Task> _BaseGameplayTasks =
     [
@@ -110,7 +110,7 @@ public sealed class LoadGameMode : WaitingTask
         _MessageSender.SendMessage(new PlayerLoaded(), reliable: true);
     }
 
-    private bool HaveAllLoaded() => _PlayersLoadingStatus.RoomLoss is var (code, message)
+    private bool HaveAllLoaded() => _PlayersLoadingStatusService.RoomLoss is var (code, message)
         ? throw new TaskFailedException(FailureText.RoomLost, $"The room is lost: {message} ({code})")
         : _Container.Require<StateService>().PlayersLoaded;
 }

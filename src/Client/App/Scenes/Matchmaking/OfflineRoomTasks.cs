@@ -11,11 +11,11 @@ namespace Brakmoor.Client.App;
 public sealed class OfflineGameServerInitializationTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly IRealtimeService _Realtime = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
 
     protected override void AutoCompletedRun()
     {
-        _Realtime.OfflineMode = true;
+        _RealtimeService.OfflineMode = true;
         _Container.RegisterAndLoadNewService<ClientConfigsService>();
         _Container.RegisterAndLoadService<IMessageProcessor>(new MessageHandlerProcessor(typeof(OfflineGameServer).Assembly));
 
@@ -48,11 +48,11 @@ public sealed class CreateOfflineRoomTask : AutoCompletedTask
 public sealed class UnloadOfflineGameServerTask : AutoCompletedTask
 {
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly IRealtimeService _Realtime = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
 
     protected override void AutoCompletedRun()
     {
-        _Realtime.OfflineMode = false;
+        _RealtimeService.OfflineMode = false;
         _Container.Resolve<IGameServer>()?.Disconnect();
         _Container.UnregisterAndUnloadService<ClientConfigsService>();
         _Container.Unregister<IMessageSender>();

@@ -16,7 +16,7 @@ public sealed class PhotonInitializationTask : WaitingTask
     private const float LimitSeconds = 25;
 
     [Dependency] private readonly Container _Container = null!;
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
 
     private bool _isConnected;
     private DisconnectCause? _failure;
@@ -57,7 +57,7 @@ public sealed class PhotonInitializationTask : WaitingTask
     }
 
     // Whoever has a ticket has reached the server, so only the rooms' own port can be closed.
-    private FailureText Explain(DisconnectCause cause) => cause == DisconnectCause.ServerUnreachable && _realtime.Ticket is { } ticket
+    private FailureText Explain(DisconnectCause cause) => cause == DisconnectCause.ServerUnreachable && _RealtimeClient.Ticket is { } ticket
         ? FailureText.PortClosed($"UDP {ticket.RoomsPort}")
         : FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" };
 }
@@ -71,7 +71,7 @@ public sealed class PhotonJoinRoomTask : WaitingTask
     [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
     [Dependency] private readonly GameServerNetworkService _GameServerNetworkService = null!;
-    [Dependency] private readonly RealtimeClient _realtime = null!;
+    [Dependency] private readonly RealtimeClient _RealtimeClient = null!;
     [Dependency] private readonly IDataProvider<Definitions> _Definitions = null!;
 
     private IReadOnlyDictionary<string, byte[]>? _roomProperties;
@@ -95,7 +95,7 @@ public sealed class PhotonJoinRoomTask : WaitingTask
             _GameServerNetworkService.JoinRoom(_ClientMatchData.RoomName, OnEntered, OnRefused);
     }
 
-    private void OnEntered() => _roomProperties = _realtime.RoomProperties ?? new Dictionary<string, byte[]>();
+    private void OnEntered() => _roomProperties = _RealtimeClient.RoomProperties ?? new Dictionary<string, byte[]>();
 
     private void OnRefused(string code, string message) => _refusal = message;
 

@@ -9,7 +9,7 @@ public sealed class MapBakingService : ILoadableService, IUnloadableService
     [Dependency] private readonly World _World = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
-    [Dependency] private readonly SceneResourceLoadingService _SceneResources = null!;
+    [Dependency] private readonly SceneResourceLoadingService _SceneResourceLoadingService = null!;
 
     private readonly CancellationTokenSource _leaving = new();
 
@@ -29,19 +29,19 @@ public sealed class MapBakingService : ILoadableService, IUnloadableService
             return;
 
         _SignalBus.Subscribe<SceneLoadEndSignal>(_ => BakeReadyMaps(), this);
-        _SceneResources.SceneBecameReady += BakeReadyMaps;
+        _SceneResourceLoadingService.SceneBecameReady += BakeReadyMaps;
     }
 
     public void Unload()
     {
         _SignalBus.UnSubscribeFromAll(this);
-        _SceneResources.SceneBecameReady -= BakeReadyMaps;
+        _SceneResourceLoadingService.SceneBecameReady -= BakeReadyMaps;
         _leaving.Cancel();
     }
 
     private void BakeReadyMaps()
     {
-        var ready = _SceneResources.GetReadyToPlayScenes.Select(entry => MapScenes.All.GetValueOrDefault(entry.Scene));
+        var ready = _SceneResourceLoadingService.GetReadyToPlayScenes.Select(entry => MapScenes.All.GetValueOrDefault(entry.Scene));
         BackgroundWarmUp.ForMaps([.. ready.OfType<MapScenery>()], _leaving.Token);
     }
 }

@@ -5,12 +5,12 @@ namespace Brakmoor.Client.Battle.Combat;
 /// <summary>Computes the damage of a shot when it is fired.</summary>
 public sealed class DamagePreprocessingService : ILoadableService
 {
-    [Dependency] private readonly World _world = null!;
+    [Dependency] private readonly World _World = null!;
 
     private IDamagePreprocessor[] _DamagePreprocessors = [];
 
     public void Load() =>
-        _DamagePreprocessors = [new CriticalHitDamagePreprocessor(_world.Random), new DispersionDamagePreprocessor(_world.Random)];
+        _DamagePreprocessors = [new CriticalHitDamagePreprocessor(_World.Random), new DispersionDamagePreprocessor(_World.Random)];
 
     public DamageDescriptor PreprocessDamage(StatsController statsController)
     {

@@ -31,8 +31,8 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     [Dependency] private readonly HealthService _HealthService = null!;
     [Dependency] private readonly ResourceCaches _ResourceCaches = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
-    [Dependency] private readonly IRealtimeService _realtime = null!;
-    [Dependency] private readonly World _world = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
+    [Dependency] private readonly World _World = null!;
 
     private readonly ResourceCachePool _ProjectilePool = new() { SceneObject = { Name = "ProjectilePool" } };
     private readonly ProjectileIdController _ProjectileIdController = new();
@@ -54,13 +54,13 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     /// <summary>How many shots have not landed yet.</summary>
     public int Count => _SimulatedProjectiles.Count;
 
-    private DamageRecords Records => field ??= new DamageRecords(_GameQueryService.IdConverter, _HealthService, _world.Physics);
+    private DamageRecords Records => field ??= new DamageRecords(_GameQueryService.IdConverter, _HealthService, _World.Physics);
     private HitPresenter Presenter => field ??= new HitPresenter(_AudioService);
     private Action<NetworkProjectile, ProjectileDamageDescriptor?> HitCallback => field ??= OnProjectileHit;
 
     public void Load()
     {
-        _world.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles, Stock);
+        _World.Add(_ProjectilePool).Initialize(_ResourceCaches.Projectiles, Stock);
         VisualEffect.PrewarmSystem();
         _AudioService.PrewarmBattleSounds();
         _EngineEventProvider.OnUpdate += Update;
@@ -83,7 +83,7 @@ public sealed class ProjectileProcessor : ILoadableService, IUnloadableService
     {
         var source = _ProjectileSources[sourceId];
         var ahead = Take(source);
-        int id = _ProjectileIdController.AllocateId(_realtime.ActorNumber);
+        int id = _ProjectileIdController.AllocateId(_RealtimeService.ActorNumber);
         var shot = BeginShot(id, sourceId, source, isLocal: true);
         shot.VirtualProjectile = ahead;
         shot.SimulationOffset = ahead.SimulationOffset;

@@ -23,7 +23,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     /// <summary>How long a vehicle remembers who has hit it (s).</summary>
     private const float SafeTime = 5;
 
-    [Dependency] private readonly World _world = null!;
+    [Dependency] private readonly World _World = null!;
     [Dependency] private readonly Container _container = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;
@@ -34,8 +34,8 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
     [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
     [Dependency] private readonly IStatsService _StatsService = null!;
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
-    [Dependency] private readonly IRealtimeService _realtime = null!;
-    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
 
     public void Load() => _SignalBus.Subscribe<PlayerSpawningVehicleSignal>(OnPlayersSpawned, this);
 
@@ -117,7 +117,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         var halfSize = vehicle.Collider.Bounds.Extents;
         var start = point + Vector3.UnitY * (halfSize.Y + UpOffset);
         var allElse = new CastFilter(Layers.Masks.Solid) { Except = vehicle.Rigidbody };
-        return _world.Physics.BoxCast(start, halfSize, rotation, -Vector3.UnitY, GroundSearch, allElse, out var hit)
+        return _World.Physics.BoxCast(start, halfSize, rotation, -Vector3.UnitY, GroundSearch, allElse, out var hit)
             ? point - Vector3.UnitY * (hit.Distance - UpOffset)
             : point;
     }
@@ -148,7 +148,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
         var view = new NetworkView { ViewId = viewId, Observed = state, IsLocallyControlled = () => vehicle.IsLocallyControlled };
         vehicle.PhotonView = vehicle.SceneObject.AddComponent(view);
         if (isLocal)
-            vehicle.PhotonView.TransferOwnership(_realtime.ActorNumber);
+            vehicle.PhotonView.TransferOwnership(_RealtimeService.ActorNumber);
     }
 
     private void Arm(VehicleController vehicle, VehicleData record)
@@ -171,7 +171,7 @@ public sealed class VehicleConstructionService : ILoadableService, IUnloadableSe
 
         vehicle.SceneObject.AddComponent<PlayerController>().Initialize(owner.UserId, owner.Nickname);
         vehicle.View.ArrowView = _ResourceLoaderService.Spawn<MovementArrowWorldView>(Path.MovementArrowView, vehicle.Transform);
-        vehicle.SceneObject.Require<FakeEngineController>().StartEngine(_chassisDefs[record.ChassisId].ChassisType);
+        vehicle.SceneObject.Require<FakeEngineController>().StartEngine(_ChassisDefs[record.ChassisId].ChassisType);
         AttachWheelsVFX(vehicle.View);
     }
 }

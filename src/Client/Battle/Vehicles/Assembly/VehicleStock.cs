@@ -9,20 +9,20 @@ namespace Brakmoor.Client.Battle.Vehicles;
 /// </summary>
 public sealed class VehicleStock : ILoadableService, IUnloadableService
 {
-    [Dependency] private readonly MatchData _matchData = null!;
-    [Dependency] private readonly IResourceLoaderService _resources = null!;
-    [Dependency] private readonly VehicleCreatorService _vehicleCreator = null!;
-    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
-    [Dependency] private readonly Dictionary<string, WeaponDef> _weaponDefs = null!;
+    [Dependency] private readonly MatchData _MatchData = null!;
+    [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
+    [Dependency] private readonly VehicleCreatorService _VehicleCreatorService = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
+    [Dependency] private readonly Dictionary<string, WeaponDef> _WeaponDefs = null!;
 
     private List<Template> _stocked = [];
 
     public void Load()
     {
-        var vehicles = _matchData.PlayersData.SelectMany(player => player.Vehicles);
-        var ofHumans = _matchData.PlayersData.Where(player => !player.IsBot).SelectMany(player => player.Vehicles);
+        var vehicles = _MatchData.PlayersData.SelectMany(player => player.Vehicles);
+        var ofHumans = _MatchData.PlayersData.Where(player => !player.IsBot).SelectMany(player => player.Vehicles);
         var paths = vehicles.SelectMany(TemplatesOf).Concat(ofHumans.SelectMany(AbilityTemplatesOf));
-        _stocked = [.. paths.Select(path => _resources.LoadResource<Template>(path)).OfType<Template>()];
+        _stocked = [.. paths.Select(path => _ResourceLoaderService.LoadResource<Template>(path)).OfType<Template>()];
         _stocked.ForEach(template => template.Stock());
     }
 
@@ -31,14 +31,14 @@ public sealed class VehicleStock : ILoadableService, IUnloadableService
     // Part ids from other players become resource paths. Unknown ids are reported when the vehicle spawns.
     private IEnumerable<string> TemplatesOf(VehicleData vehicle)
     {
-        if (_vehicleCreator.TemplatesOf(vehicle.ChassisId, vehicle.SuspensionId ?? "") is not [_, ..] body)
+        if (_VehicleCreatorService.TemplatesOf(vehicle.ChassisId, vehicle.SuspensionId ?? "") is not [_, ..] body)
             return [];
 
-        var weapons = vehicle.Weapons.Select(weapon => weapon?.WeaponId ?? "").Where(_weaponDefs.ContainsKey).Select(Path.FindWeapon);
+        var weapons = vehicle.Weapons.Select(weapon => weapon?.WeaponId ?? "").Where(_WeaponDefs.ContainsKey).Select(Path.FindWeapon);
         return [.. body, Path.FindWeaponPlatform(vehicle.ChassisId), .. weapons, Path.FindChassisCorpse(vehicle.ChassisId)];
     }
 
-    private IEnumerable<string> AbilityTemplatesOf(VehicleData vehicle) => !_chassisDefs.ContainsKey(vehicle.ChassisId)
+    private IEnumerable<string> AbilityTemplatesOf(VehicleData vehicle) => !_ChassisDefs.ContainsKey(vehicle.ChassisId)
         ? []
         : vehicle.Abilities.SelectMany<AbilityData, string>(ability => ability.AbilityTypeId switch
         {

@@ -14,7 +14,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
     /// <summary>The encoding has no exact zero, and a vehicle only brakes with its throttle at zero.</summary>
     private const float DeadZone = 0.005f;
 
-    [Dependency] private readonly IRealtimeService _realtime = null!;
+    [Dependency] private readonly IRealtimeService _RealtimeService = null!;
 
     private VehicleNetworkMovementProcessor? _MovementProcessor;
     private Weapon[] _synchronizedWeapons = [];
@@ -100,7 +100,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
         {
             if (Clock.RealNow >= _releaseAt)
                 ReleaseControls();
-            if (_realtime.IsConnected)
+            if (_RealtimeService.IsConnected)
                 _MovementProcessor?.Process();
             return;
         }
@@ -108,7 +108,7 @@ public sealed class VehicleNetworkController : Component, INetworkObserved
         // The follower is kept up to date for the moment when another client takes over.
         _releaseAt = Clock.RealNow + MaxSilence;
         SampleLocalValues();
-        if (_realtime.IsConnected)
+        if (_RealtimeService.IsConnected)
             LastRecievedTimestamp = TimeSynchronizationService.ServerTimestamp;
         HandValuesToFollower();
     }

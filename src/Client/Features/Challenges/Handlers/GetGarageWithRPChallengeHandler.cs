@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Features;
 [ChallengeHandler(ChallengeType.GetGarageWithRP)]
 public sealed class GetGarageWithRPChallengeHandler(IChallengeProgressEventSender sender, ChallengeDef def) : ChallengeHandler(sender, def)
 {
-    [Dependency] private readonly VehicleManagementService _Vehicles = null!;
+    [Dependency] private readonly VehicleManagementService _VehicleManagementService = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
 
     private int _LastRP;
@@ -39,9 +39,9 @@ public sealed class GetGarageWithRPChallengeHandler(IChallengeProgressEventSende
             return;
 
         _isDirty = false;
-        int total = (int)MathF.Round(_Vehicles.VehicleDeckState.VehiclesSlots
+        int total = (int)MathF.Round(_VehicleManagementService.VehicleDeckState.VehiclesSlots
             .Where(slot => slot.Unlocked && !string.IsNullOrEmpty(slot.OwnedVehicleId))
-            .Sum(slot => _Vehicles.GetOwnedVehicleStats(slot.OwnedVehicleId!).GetBattleForce()));
+            .Sum(slot => _VehicleManagementService.GetOwnedVehicleStats(slot.OwnedVehicleId!).GetBattleForce()));
         if (total == _LastRP)
             return;
 

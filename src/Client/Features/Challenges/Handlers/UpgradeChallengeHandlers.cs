@@ -27,10 +27,10 @@ public sealed class UpgradeWeaponChallengeHandler(IChallengeProgressEventSender 
 public sealed class UpgradeItemToMaximumLevelChallengeHandler(IChallengeProgressEventSender sender, ChallengeDef def)
     : EventOnSignalChallengeHandler<ItemUpgradedSignal>(sender, def)
 {
-    [Dependency] private readonly UpgradesManagementService _Upgrades = null!;
+    [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
 
     protected override bool CheckConditions(ItemUpgradedSignal signal) =>
-        signal.Result.Success && signal.Result.Lvl == _Upgrades.GetUpgradableDef(signal.Result.ItemId)?.MaxLevel;
+        signal.Result.Success && signal.Result.Lvl == _UpgradesManagementService.GetUpgradableDef(signal.Result.ItemId)?.MaxLevel;
 
     protected override void SendEvent(ItemUpgradedSignal signal) => Send(1, ItemTypeParameter(signal.Result.ItemType));
 }
@@ -40,11 +40,11 @@ public sealed class UpgradeItemToMaximumLevelChallengeHandler(IChallengeProgress
 public sealed class UpgradeWeaponToMaximumChallengeHandler(IChallengeProgressEventSender sender, ChallengeDef def)
     : EventOnSignalChallengeHandler<ItemUpgradedSignal>(sender, def)
 {
-    [Dependency] private readonly UpgradesManagementService _Upgrades = null!;
+    [Dependency] private readonly UpgradesManagementService _UpgradesManagementService = null!;
 
     protected override bool CheckConditions(ItemUpgradedSignal signal) =>
         signal.Result is { Success: true, ItemType: ItemType.Weapon }
-        && signal.Result.Lvl == _Upgrades.GetUpgradableDef(signal.Result.ItemId)?.MaxLevel;
+        && signal.Result.Lvl == _UpgradesManagementService.GetUpgradableDef(signal.Result.ItemId)?.MaxLevel;
 
     protected override void SendEvent(ItemUpgradedSignal signal) => Send(1, WeaponTypeParameter(signal.Result.ItemId));
 }

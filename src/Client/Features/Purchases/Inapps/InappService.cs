@@ -19,7 +19,7 @@ public sealed partial class InappService : ILoadableService, IUnloadableService,
     [Dependency] private readonly ABTestService _ABTestService = null!;
     [Dependency] private readonly Dictionary<string, CurrencyCodeDef> _CurrencyCodeDefs = null!;
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
-    [Dependency] private readonly ITimerProvider _timers = null!;
+    [Dependency] private readonly ITimerProvider _TimerProvider = null!;
     [Dependency] private readonly IStoreController _StoreController = null!;
 
     private readonly Queue<InappOrder> _UnhandledOrders = [];
@@ -39,7 +39,7 @@ public sealed partial class InappService : ILoadableService, IUnloadableService,
 
     public void Load()
     {
-        _retry = new RetryTimer(_timers, FirstRetryDelaySec, MaxRetryDelaySec, Connect);
+        _retry = new RetryTimer(_TimerProvider, FirstRetryDelaySec, MaxRetryDelaySec, Connect);
         _StoreController.Listener = this;
         _StoreController.DeliversFetchedOrders = true;
         _EngineEventProvider.OnAppPause += OnAppPause;

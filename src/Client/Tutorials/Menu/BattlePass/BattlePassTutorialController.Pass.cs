@@ -16,11 +16,11 @@ public sealed partial class BattlePassTutorialController
     {
         [Dependency] private readonly TutorialService _TutorialService = null!;
         [Dependency] private readonly ISceneStatus _SceneStatus = null!;
-        [Dependency] private readonly UIWindowGatesService _Gates = null!;
+        [Dependency] private readonly UIWindowGatesService _UIWindowGatesService = null!;
 
         public override IEnumerator Run()
         {
-            yield return Wait.While(() => _SceneStatus.IsLoading || _Gates.MenuGateShowing || _UIWindowsService.AnyWindow);
+            yield return Wait.While(() => _SceneStatus.IsLoading || _UIWindowGatesService.MenuGateShowing || _UIWindowsService.AnyWindow);
             _TutorialService.CompleteCurrentTutorialNormal();
             showBlackout();
         }

@@ -23,7 +23,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
     [Dependency] private readonly ChestsService _ChestsService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
-    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _ItemPreviewPreCookedService = null!;
 
     private readonly MenuPage _page;
     private readonly RouletteStateWidget _RouletteStateWidget;
@@ -196,7 +196,7 @@ public sealed class ChestsPanel : MenuRegisteredPanel
     {
         foreach (var item in won.Select(_ShardsService.ResolveShard).DistinctBy(item => item.ItemDef.Id))
         {
-            if (_PreCookedService.GetPreview(item) == null)
+            if (_ItemPreviewPreCookedService.GetPreview(item) == null)
                 _ItemPreviewService.RequestItemPreview(item);
         }
     }

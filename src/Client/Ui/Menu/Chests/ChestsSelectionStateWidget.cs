@@ -19,7 +19,7 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
     [Dependency] private readonly ChestsService _ChestsService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
-    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _ItemPreviewPreCookedService = null!;
 
     private readonly ChestWidget[] _ChestsWidgets = [new(isMega: false), new(isMega: false), new(isMega: false)];
     private readonly ChestWidget _MegaChestWidget = new(isMega: true);
@@ -71,7 +71,7 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
         var finds = _ChestsService.Chests.Values.SelectMany(chest => chest.GetLoot()).Select(_ShardsService.ResolveShard);
         foreach (var item in finds.DistinctBy(item => item.ItemDef.Id))
         {
-            if (_PreCookedService.GetPreview(item) != null || _ItemPreviewService.TryGetItemPreviewFromCache(item) != null)
+            if (_ItemPreviewPreCookedService.GetPreview(item) != null || _ItemPreviewService.TryGetItemPreviewFromCache(item) != null)
                 continue;
 
             // One at a time, so that a window that opens meanwhile does not wait for all of them.

@@ -13,7 +13,7 @@ public enum BottomLineContentOptions { None = 0, Source = 1, Description = 2, Lo
 public sealed class PassiveAbilityWidgetGroup : Column
 {
     [Dependency] private readonly ILocalization _Localization = null!;
-    [Dependency] private readonly PassiveAbilityColorConfig _ColorConfig = null!;
+    [Dependency] private readonly PassiveAbilityColorConfig _PassiveAbilityColorConfig = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
 
     private readonly BottomLineContentOptions _bottomLine;
@@ -39,7 +39,7 @@ public sealed class PassiveAbilityWidgetGroup : Column
         _Localization.Get(LocalizationKeys.GetPassiveAbilityNameKey(info.PassiveAbilityId)),
         GetDecription(info),
         MenuIcons.OfPassive(info.PassiveAbilityId),
-        _ColorConfig.GetPassiveAbilityColor(info.PassiveAbilityId),
+        _PassiveAbilityColorConfig.GetPassiveAbilityColor(info.PassiveAbilityId),
         ShowLock: !info.IsUnlocked,
         _bottomLine == BottomLineContentOptions.Description ? null : () => Explain(info));
 

@@ -12,7 +12,7 @@ public sealed class StatCardGroupWidget : Element
 {
     [Dependency] private readonly StatsDisplayService _StatsDisplayService = null!;
 
-    private readonly List<DisplayStatWidget> _ActiveCards = [];
+    private readonly List<DisplayStatWidget> _activeCards = [];
     private readonly FactTileStyle _style;
     private StatId[] _statIds = [];
 
@@ -61,7 +61,7 @@ public sealed class StatCardGroupWidget : Element
                 statSourceNext == null ? null : _StatsDisplayService.GetStatDiffDisplay(statSource, statSourceNext, statId));
         }
 
-        foreach (var (index, card) in _ActiveCards.Index())
+        foreach (var (index, card) in _activeCards.Index())
             card.IsActive = index < shown;
     }
 
@@ -74,15 +74,15 @@ public sealed class StatCardGroupWidget : Element
     // Cards go in front of any fixed tiles that the owner has added.
     private DisplayStatWidget GetCard(int index)
     {
-        if (index < _ActiveCards.Count)
-            return _ActiveCards[index];
+        if (index < _activeCards.Count)
+            return _activeCards[index];
 
         var card = SceneObject.AddChild(new DisplayStatWidget(_style));
         card.SceneObject.Index = index;
         if (CardHeight is { } height)
             card.Height = height;
 
-        _ActiveCards.Add(card);
+        _activeCards.Add(card);
         return card;
     }
 }

@@ -15,7 +15,7 @@ public abstract class StoreWindowBase : WindowBase<bool>
     [Dependency] protected readonly PurchaseService _PurchaseService = null!;
     [Dependency] protected readonly InappService _InappService = null!;
     [Dependency] protected readonly InappsProductsConfigProvider _InappsProductsConfigProvider = null!;
-    [Dependency] protected readonly List<OfferDef> _offerDefs = null!;
+    [Dependency] protected readonly List<OfferDef> _OfferDefs = null!;
 
     private readonly Column _shelves;
 
@@ -56,7 +56,7 @@ public abstract class StoreWindowBase : WindowBase<bool>
 
     /// <summary>Returns the packs of a currency. Offers that begin with that currency are not packs.</summary>
     protected List<ProductDef> PacksOf(string currencyId) =>
-        _PurchaseService.GetInapps(row => row.ItemId == currencyId && !_offerDefs.Exists(offer => offer.ProductId == row.ProductId));
+        _PurchaseService.GetInapps(row => row.ItemId == currencyId && !_OfferDefs.Exists(offer => offer.ProductId == row.ProductId));
 
     protected override void OnWindowClose() => _InappService.InappsInitialized -= ShowProducts;
 }

@@ -7,8 +7,8 @@ namespace UI.Menu.TopBar;
 /// <summary>The player's level, name and progress, as small as a currency counter.</summary>
 public sealed class AccountChipWidget : Plate
 {
-    [Dependency] private readonly PlayerLevelManagementService _levels = null!;
-    [Dependency] private readonly AccountInfoService _account = null!;
+    [Dependency] private readonly PlayerLevelManagementService _PlayerLevelManagementService = null!;
+    [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
 
     private readonly LevelPlate _level;
     private readonly Note _name;
@@ -41,8 +41,8 @@ public sealed class AccountChipWidget : Plate
 
     private void Refresh()
     {
-        _level.Level = _levels.CurrentLevel;
-        _name.Value = _account.Nickname;
-        _progress.Value = _levels.LevelUpProgress;
+        _level.Level = _PlayerLevelManagementService.CurrentLevel;
+        _name.Value = _AccountInfoService.Nickname;
+        _progress.Value = _PlayerLevelManagementService.LevelUpProgress;
     }
 }

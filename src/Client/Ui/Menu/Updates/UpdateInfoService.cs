@@ -12,7 +12,7 @@ public sealed class UpdateInfoService : ILoadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AccountInfoService _AccountInfoService = null!;
-    [Dependency] private readonly List<UpdateInfoDef> _UpdateInfos = null!;
+    [Dependency] private readonly List<UpdateInfoDef> _UpdateInfoDefs = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
 
     /// <summary>Returns the notes that are due: those of this version, or else the newest that the player has missed. Null if none are.</summary>
@@ -68,7 +68,7 @@ public sealed class UpdateInfoService : ILoadableService
         if (_TutorialService.TutorialInProgress || signal.Gate.GateId != UIWindowGate.Gates.MenuLoadedGate)
             return;
 
-        if (FindDueNotes(_UpdateInfos, Game.Version, _AccountInfoService.LastSeenApplicationVersionInfo) is not { } notes)
+        if (FindDueNotes(_UpdateInfoDefs, Game.Version, _AccountInfoService.LastSeenApplicationVersionInfo) is not { } notes)
             return;
 
         signal.Gate.RegisterWindowRequest(new UIWindowGateRequest(

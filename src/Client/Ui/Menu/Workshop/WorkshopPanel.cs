@@ -18,7 +18,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
     [Dependency] private readonly AudioService _AudioService = null!;
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
-    [Dependency] private readonly TimeProvider _deviceClock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private readonly Row _SlotHostsRoot;
     private readonly List<WorkshopSlotHost> _SpawnedHosts = [];
@@ -129,7 +129,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
         string adGain = adBoost.FormatTime(_Localization, displayedItems: adBoost.TotalHours > 1 ? 2 : 1);
         var offer = new BoostProductionWindow.SetupData(
             _WorkshopService.GetBoostCost(slotId),
-            production.CompletionTime - _deviceClock.GetUtcNow().UtcDateTime,
+            production.CompletionTime - _TimeProvider.GetUtcNow().UtcDateTime,
             _Localization.Format("Workshop/ProductionWindow/AdDiscount", adGain),
             _WorkshopService.AdCooldown(slotId));
         _UIWindowsService.ScheduleWindowOpening<BoostProductionWindow, BoostProductionWindow.WindowResult>(

@@ -5,9 +5,9 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Turns experience into account levels, and pays the rewards of each completed level.</summary>
 public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienceModuleState>, IItemTypeStorage
 {
-    [Dependency] private readonly Dictionary<string, PlayerLevelDef> _levels = null!;
-    [Dependency] private readonly List<LevelRewardDef> _levelRewards = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly Dictionary<string, PlayerLevelDef> _PlayerLevelDefs = null!;
+    [Dependency] private readonly List<LevelRewardDef> _LevelRewardDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     private bool _LevelUppedFlag;
 
@@ -29,13 +29,13 @@ public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienc
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Experience];
     public int CurrentLevel => State.CurrentLevel;
     public int AccumulatedExperience => State.AccumulatedExperience;
-    public bool IsMaxLevel => !_levels.ContainsKey(LevelId(CurrentLevel));
-    public int NextLevelExperience => _levels.GetValueOrDefault(LevelId(CurrentLevel))?.RequiredXP ?? int.MaxValue;
+    public bool IsMaxLevel => !_PlayerLevelDefs.ContainsKey(LevelId(CurrentLevel));
+    public int NextLevelExperience => _PlayerLevelDefs.GetValueOrDefault(LevelId(CurrentLevel))?.RequiredXP ?? int.MaxValue;
 
     public IEnumerable<InventoryItemData> GetLevelRewards(int level)
     {
         string levelId = LevelId(level);
-        return _levelRewards.Where(row => row.LevelId == levelId).Select(row => new InventoryItemData(row.ItemId, row.Count));
+        return _LevelRewardDefs.Where(row => row.LevelId == levelId).Select(row => new InventoryItemData(row.ItemId, row.Count));
     }
 
     public long GetItemCount(ItemType type, string itemId) => AccumulatedExperience;
@@ -65,7 +65,7 @@ public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienc
     private void CompleteLevel()
     {
         foreach (var reward in GetLevelRewards(CurrentLevel))
-            _items.AddItem(reward, null);
+            _ItemRoutingModule.AddItem(reward, null);
         State.AccumulatedExperience -= NextLevelExperience;
         State.CurrentLevel++;
         LevelUpdated?.Invoke();

@@ -10,8 +10,8 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     /// <summary>The limit for any stored name, including its outer spaces and names from a social login.</summary>
     public const int MaxStoredNameLength = 64;
 
-    [Dependency] private readonly List<NicknamesGenerationDef> _nicknameWords = null!;
-    [Dependency] private readonly RandomModule _random = null!;
+    [Dependency] private readonly List<NicknamesGenerationDef> _NicknamesGenerationDefs = null!;
+    [Dependency] private readonly RandomModule _RandomModule = null!;
 
     public AccountInfoModule()
     {
@@ -143,8 +143,8 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
 
     private string DrawWord(Func<NicknamesGenerationDef, string> column, string kind)
     {
-        List<string> words = [.. _nicknameWords.Select(column).Where(word => !string.IsNullOrEmpty(word))];
-        return ToTitleCase(_random.ChooseByRandom(words, _ => 1m)
+        List<string> words = [.. _NicknamesGenerationDefs.Select(column).Where(word => !string.IsNullOrEmpty(word))];
+        return ToTitleCase(_RandomModule.ChooseByRandom(words, _ => 1m)
             ?? throw new InvalidOperationException($"The page NicknameSources has no {kind} to make a nickname of."));
     }
 

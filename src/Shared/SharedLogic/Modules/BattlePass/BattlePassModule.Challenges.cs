@@ -8,12 +8,12 @@ public sealed partial class BattlePassModule
     /// <summary>Less than a day, so that a player who comes at about the same hour finds new ones.</summary>
     public static readonly TimeSpan DailyChallengesRefreshRate = TimeSpan.FromHours(22);
 
-    [Dependency] private readonly Dictionary<string, BattlePassSeasonDef> _seasonsById = null!;
-    [Dependency] private readonly Dictionary<string, BattlePassDailyChallenge> _dailiesById = null!;
-    [Dependency] private readonly Dictionary<string, BattlePassEpicChallenge> _epicsById = null!;
-    [Dependency] private readonly List<BattlePassEpicChallenge> _epics = null!;
-    [Dependency] private readonly ChallengeModule _challenges = null!;
-    [Dependency] private readonly RandomModule _random = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassSeasonDef> _BattlePassSeasonDefsDict = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassDailyChallenge> _BattlePassDailyChallenges = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassEpicChallenge> _BattlePassEpicChallengesDict = null!;
+    [Dependency] private readonly List<BattlePassEpicChallenge> _BattlePassEpicChallenges = null!;
+    [Dependency] private readonly ChallengeModule _ChallengeModule = null!;
+    [Dependency] private readonly RandomModule _RandomModule = null!;
 
     public OrderedScheduledAction<List<BattlePassChallengeState>> NewEpicsStarted { get; }
     public OrderedScheduledAction<List<BattlePassChallengeState>> NewDailiesStarted { get; }
@@ -23,7 +23,7 @@ public sealed partial class BattlePassModule
     public IReadOnlyList<BattlePassChallengeState> CurrentEpicChallenges => State.ActiveEpicChallenges;
 
     public List<BattlePassEpicChallenge> AllEpicChallengesOfCurrentSeason =>
-        OfCurrentSeason(_epics, row => row.SeasonId, row => row.SeasonPosition);
+        OfCurrentSeason(_BattlePassEpicChallenges, row => row.SeasonId, row => row.SeasonPosition);
 
     /// <summary>The epic challenges that have not opened yet.</summary>
     public List<BattlePassEpicChallenge> AllUnavailableEpicChallengesOfCurrentSeason =>
@@ -38,10 +38,10 @@ public sealed partial class BattlePassModule
             return false;
 
         CloseChallenges(State.ActiveDailyChallenges);
-        List<BattlePassDailyChallenge> pool = [.. _dailiesById.Values.Where(row => row.AvailableInPool)];
+        List<BattlePassDailyChallenge> pool = [.. _BattlePassDailyChallenges.Values.Where(row => row.AvailableInPool)];
         while (State.ActiveDailyChallenges.Count < DAILY_CHALLENGES_COUNT && pool.Count > 0)
         {
-            var drawn = pool[_random.RandomInt(0, pool.Count)];
+            var drawn = pool[_RandomModule.RandomInt(0, pool.Count)];
             State.ActiveDailyChallenges.Add(StartChallenge(drawn));
             pool.RemoveAll(row => row.Group == drawn.Group);
         }
@@ -53,7 +53,7 @@ public sealed partial class BattlePassModule
     [SharedCommand]
     private bool RefreshEpicChallenges()
     {
-        if (!_seasonsById.ContainsKey(CurrentSeason ?? ""))
+        if (!_BattlePassSeasonDefsDict.ContainsKey(CurrentSeason ?? ""))
             throw new KeyNotFoundException($"Epic challenges need a season, and BattlePassSeasons has no row '{CurrentSeason}'.");
 
         long daysPassed = (CommandTimestamp.Ticks - CurrentSeasonStartTime) / TimeSpan.TicksPerDay;
@@ -72,18 +72,18 @@ public sealed partial class BattlePassModule
     {
         var daily = State.ActiveDailyChallenges.Find(active => active.Id == id);
         var challenge = daily ?? State.ActiveEpicChallenges.Find(active => active.Id == id);
-        if (challenge is not { RewardClaimed: false } || !_challenges.GetChallengeCompleted(id))
+        if (challenge is not { RewardClaimed: false } || !_ChallengeModule.GetChallengeCompleted(id))
             return false;
 
-        BattlePassChallenge row = daily != null ? _dailiesById[id] : _epicsById[id];
-        _items.AddItem(new InventoryItemData(row.RewardItemId, row.RewardCount), null);
+        BattlePassChallenge row = daily != null ? _BattlePassDailyChallenges[id] : _BattlePassEpicChallengesDict[id];
+        _ItemRoutingModule.AddItem(new InventoryItemData(row.RewardItemId, row.RewardCount), null);
         challenge.RewardClaimed = true;
         return true;
     }
 
     private BattlePassChallengeState StartChallenge(BattlePassChallenge row)
     {
-        _challenges.StartChallenge(row.Id);
+        _ChallengeModule.StartChallenge(row.Id);
         return new BattlePassChallengeState { Id = row.Id };
     }
 
@@ -93,7 +93,7 @@ public sealed partial class BattlePassModule
         foreach (var challenge in active)
         {
             ClaimChallengeReward(challenge.Id);
-            _challenges.CancelChallenge(challenge.Id);
+            _ChallengeModule.CancelChallenge(challenge.Id);
         }
         active.Clear();
     }
@@ -101,8 +101,8 @@ public sealed partial class BattlePassModule
     /// <summary>Drops the challenges whose rows were removed.</summary>
     private void UpdateState()
     {
-        DropUnknown(State.ActiveEpicChallenges, _epicsById.ContainsKey);
-        DropUnknown(State.ActiveDailyChallenges, _dailiesById.ContainsKey);
+        DropUnknown(State.ActiveEpicChallenges, _BattlePassEpicChallengesDict.ContainsKey);
+        DropUnknown(State.ActiveDailyChallenges, _BattlePassDailyChallenges.ContainsKey);
     }
 
     private void DropUnknown(List<BattlePassChallengeState> active, Predicate<string> isKnown)
@@ -110,7 +110,7 @@ public sealed partial class BattlePassModule
         foreach (var challenge in active.FindAll(challenge => !isKnown(challenge.Id)))
         {
             active.Remove(challenge);
-            _challenges.CancelChallenge(challenge.Id);
+            _ChallengeModule.CancelChallenge(challenge.Id);
         }
     }
 }

@@ -10,15 +10,15 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     public const string ExperiencePriceConfigKey = "BP_XP_HardPrice";
 
     /// <summary>Two months: a pass that was bought with the clock some weeks ahead lasts longer instead of being lost.</summary>
-    private static readonly TimeSpan _LongestSeason = TimeSpan.FromDays(60);
+    private static readonly TimeSpan LongestSeason = TimeSpan.FromDays(60);
 
-    [Dependency] private readonly List<BattlePassLevelDef> _levels = null!;
-    [Dependency] private readonly List<BattlePassSeasonDef> _seasons = null!;
-    [Dependency] private readonly List<BattlePassRewardDef> _rewards = null!;
-    [Dependency] private readonly Dictionary<string, BattlePassRewardDef> _rewardsById = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly PurchaseModule _purchases = null!;
-    [Dependency] private readonly RemoteConfigModule _remoteConfig = null!;
+    [Dependency] private readonly List<BattlePassLevelDef> _BattlePassLevelDefs = null!;
+    [Dependency] private readonly List<BattlePassSeasonDef> _BattlePassSeasonDefs = null!;
+    [Dependency] private readonly List<BattlePassRewardDef> _BattlePassRewardDefs = null!;
+    [Dependency] private readonly Dictionary<string, BattlePassRewardDef> _BattlePassRewardDefsDict = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
+    [Dependency] private readonly RemoteConfigModule _RemoteConfigModule = null!;
 
     private readonly Dictionary<string, List<BattlePassRewardDef>> _rewardsBySeason = [];
 
@@ -47,7 +47,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     public string? CurrentSeason => State.CurrentSeason;
     public bool HasPremium => State.HasPremium;
     public int AccumulatedExperience => State.AccumulatedBPExperience;
-    public int MaxBattlePassExperience => _levels[^1].RequiredXP;
+    public int MaxBattlePassExperience => _BattlePassLevelDefs[^1].RequiredXP;
 
     /// <summary>The last tick of the season.</summary>
     public long SeasonEndTimeSpan => State.CurrentSeasonEndTimestamp;
@@ -64,19 +64,24 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
                 return null;
 
             if (!_rewardsBySeason.TryGetValue(season, out var rewards))
-                _rewardsBySeason[season] = rewards = OfCurrentSeason(_rewards, row => row.SeasonId, row => (row.Level, row.IsPremium));
+            {
+                rewards = OfCurrentSeason(_BattlePassRewardDefs, row => row.SeasonId, row => (row.Level, row.IsPremium));
+                _rewardsBySeason[season] = rewards;
+            }
+
             return rewards;
         }
     }
 
     private bool HasSeason => !string.IsNullOrEmpty(CurrentSeason);
-    private decimal ExperiencePrice => _remoteConfig.GetValue<decimal>(ExperiencePriceConfigKey);
+    private decimal ExperiencePrice => _RemoteConfigModule.GetValue<decimal>(ExperiencePriceConfigKey);
 
-    public int GetCurrentLvl() => _levels.TakeWhile(row => row.RequiredXP <= AccumulatedExperience).LastOrDefault()?.Level ?? 0;
+    public int GetCurrentLvl() =>
+        _BattlePassLevelDefs.TakeWhile(row => row.RequiredXP <= AccumulatedExperience).LastOrDefault()?.Level ?? 0;
 
     /// <summary>0 at the last level.</summary>
     public int GetXpToNextLevel() =>
-        _levels.Select(row => row.RequiredXP - AccumulatedExperience).Where(missing => missing > 0).DefaultIfEmpty().Min();
+        _BattlePassLevelDefs.Select(row => row.RequiredXP - AccumulatedExperience).Where(missing => missing > 0).DefaultIfEmpty().Min();
 
     public List<InventoryItemData> GetNextLevelPrice()
     {
@@ -113,7 +118,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
 
     public void EndImpossibleWaits()
     {
-        State.CurrentSeasonEndTimestamp = CommandTimestamp.EndOfWait(State.CurrentSeasonEndTimestamp, _LongestSeason);
+        State.CurrentSeasonEndTimestamp = CommandTimestamp.EndOfWait(State.CurrentSeasonEndTimestamp, LongestSeason);
         State.NextDailyChallengesRefreshTicks =
             CommandTimestamp.EndOfWait(State.NextDailyChallengesRefreshTicks, DailyChallengesRefreshRate);
     }
@@ -138,7 +143,7 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         if (!State.SeasonSwitchInProgress)
             return false;
 
-        var season = _seasons.Find(row => row.MonthNumber == CommandTimestamp.Month)
+        var season = _BattlePassSeasonDefs.Find(row => row.MonthNumber == CommandTimestamp.Month)
             ?? throw new InvalidOperationException($"No season with monthNumber {CommandTimestamp.Month}. Check defs");
 
         // Once more: a perk may have been among the rewards that were taken since the switch began.
@@ -161,13 +166,13 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         if (AllCurrentSeasonRewards is not { } seasonRewards)
             return false;
 
-        var reward = _rewardsById[rewardId];
+        var reward = _BattlePassRewardDefsDict[rewardId];
         bool earned = GetCurrentLvl() >= reward.Level && (HasPremium || !reward.IsPremium);
         if (!earned || RewardCollected(rewardId) || !seasonRewards.Contains(reward))
             return false;
 
         InventoryItemData item = new(reward.ItemId, reward.Count);
-        if (!_items.AddItem(item, ReceivedItems.Mark([item], showItemReceivedWindow)).Success)
+        if (!_ItemRoutingModule.AddItem(item, ReceivedItems.Mark([item], showItemReceivedWindow)).Success)
             return false;
 
         State.CollectedRewards.Add(rewardId);
@@ -183,8 +188,8 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         if (missing == 0 || !HasSeason || ExperiencePrice <= 0)
             return false;
 
-        return _purchases.PurchaseService($"battle_pass_level_purchase_{GetCurrentLvl() + 1}", GetNextLevelPrice(),
-            () => _items.AddItem(new InventoryItemData(ExperienceItemId, missing), null).Success, 1);
+        return _PurchaseModule.PurchaseService($"battle_pass_level_purchase_{GetCurrentLvl() + 1}", GetNextLevelPrice(),
+            () => _ItemRoutingModule.AddItem(new InventoryItemData(ExperienceItemId, missing), null).Success, 1);
     }
 
     private void AddExperience(int amount)
@@ -219,10 +224,10 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     {
         foreach (string rewardId in State.CollectedRewards)
         {
-            if (!_rewardsById.TryGetValue(rewardId, out var reward))
+            if (!_BattlePassRewardDefsDict.TryGetValue(rewardId, out var reward))
                 Log($"The collected reward {rewardId} has no row in BattlePassRewards any more.");
-            else if (_items.GetItemType(reward.ItemId) == ItemType.Perk)
-                _items.RemoveItem(new InventoryItemData(reward.ItemId, 1), null);
+            else if (_ItemRoutingModule.GetItemType(reward.ItemId) == ItemType.Perk)
+                _ItemRoutingModule.RemoveItem(new InventoryItemData(reward.ItemId, 1), null);
         }
     }
 

@@ -11,10 +11,10 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
     private const float LargestRatingChange = 30;
     private const int SoftCurrencyUnit = 100;
 
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly LeagueModule _leagues = null!;
-    [Dependency] private readonly BattleStatisticsModule _statistics = null!;
-    [Dependency] private readonly HolidayRewardModule _holidayRewards = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly LeagueModule _LeagueModule = null!;
+    [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
+    [Dependency] private readonly HolidayRewardModule _HolidayRewardModule = null!;
 
     // Summed each time: in floating point, adding and then subtracting a bonus does not always give exactly 1.
     private readonly List<float> _arenaBonuses = [];
@@ -43,7 +43,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
             new(ItemsConstants.CurrencySoft, summary.Normal.SoftReward),
             new(ItemsConstants.CurrencyHard, summary.Normal.HardReward),
             new(ItemsConstants.CurrencyKeys, summary.Normal.KeysReward),
-            new(_holidayRewards.HolidayCurrencyId, summary.Normal.HolidayPointsReward),
+            new(_HolidayRewardModule.HolidayCurrencyId, summary.Normal.HolidayPointsReward),
         ];
 
         ClearReward();
@@ -51,7 +51,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
             State.ScheduledRewards.Add(new InventoryItemData(ItemsConstants.LeagueRating, ratingOffset));
         State.ScheduledRewards.AddRange(amounts.Where(item => item.Count > 0));
         if (battleScore.IsVictory is { } victory)
-            _statistics.ScheduleBattleResult(victory);
+            _BattleStatisticsModule.ScheduleBattleResult(victory);
         return summary;
     }
 
@@ -76,9 +76,9 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
         foreach (var item in State.ScheduledRewards)
         {
             if (item.Count >= 0)
-                _items.AddItem(item, null);
+                _ItemRoutingModule.AddItem(item, null);
             else
-                _items.RemoveItem(WithoutSign(item), null);
+                _ItemRoutingModule.RemoveItem(WithoutSign(item), null);
         }
         BattleRewardGiven.Schedule(State.ScheduledRewards.ConvertAll(WithoutSign));
         ClearReward();
@@ -88,16 +88,16 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
     internal BattleRewardSummary GetRewardSummary(BattleStatisticsPackage battleScore)
     {
         float performance = battleScore.BattlePerformanceValue / (float)BattleStatisticsPackage.ValueMultiplier;
-        var division = _leagues.GetLeagueInfo(_leagues.CurrentLeague);
+        var division = _LeagueModule.GetLeagueInfo(_LeagueModule.CurrentLeague);
         var normal = Describe(division, GetRewardCoefficient(performance), battleScore.IsRating);
-        _holidayRewards.AddHolidayPointsToReward(normal, battleScore);
+        _HolidayRewardModule.AddHolidayPointsToReward(normal, battleScore);
         return new BattleRewardSummary
         {
             Normal = normal,
             Doubled = normal.Times(2),
             LeagueChangeForecast = battleScore.IsRating
                 ? ForecastRating(division, performance, battleScore.IsVictory == true)
-                : new LeagueChangeForecast { RatingValue = _leagues.CurrentRating },
+                : new LeagueChangeForecast { RatingValue = _LeagueModule.CurrentRating },
         };
     }
 
@@ -127,7 +127,7 @@ public sealed class BattleRewardModule : SharedLogicModule<BattleRewardModuleSta
         if (victory)
             change = MorvelMathf.Clamp(change, 1, LargestRatingChange);
 
-        int rating = _leagues.CurrentRating.AddSaturating(MorvelMathf.RoundToInt(change));
+        int rating = _LeagueModule.CurrentRating.AddSaturating(MorvelMathf.RoundToInt(change));
         return new LeagueChangeForecast
         {
             RatingOffset = MorvelMathf.RoundToInt(rating < 0 ? change - rating : change),

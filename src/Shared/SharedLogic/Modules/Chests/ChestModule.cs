@@ -10,18 +10,18 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     /// <summary>As many as one purchase can bring.</summary>
     public const int MaxChestsAtOnce = PurchaseModule.MaxPurchaseCount;
 
-    [Dependency] private readonly Dictionary<string, ChestDef> _chestDefs = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly PurchaseModule _purchases = null!;
-    [Dependency] private readonly LootModule _loot = null!;
+    [Dependency] private readonly Dictionary<string, ChestDef> _ChestDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
+    [Dependency] private readonly LootModule _LootModule = null!;
 
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Chest];
 
     /// <summary>Expired points are still counted, until the next chest is opened.</summary>
-    public int ChestPoints => (int)_items.GetItemCount(ItemsConstants.CurrencyMegaKeys);
+    public int ChestPoints => (int)_ItemRoutingModule.GetItemCount(ItemsConstants.CurrencyMegaKeys);
 
     public int MegaChestCost =>
-        _purchases.GetPrice(ItemsConstants.MegaChestId)?[0].Count
+        _PurchaseModule.GetPrice(ItemsConstants.MegaChestId)?[0].Count
         ?? throw new InvalidOperationException($"{ItemsConstants.MegaChestId} has no price.");
 
     /// <summary>In ticks.</summary>
@@ -33,7 +33,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     public long GetItemCount(ItemType type, string itemId) => State.OwnedChests.GetValueOrDefault(itemId);
 
     public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
-        _chestDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
+        _ChestDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
 
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
@@ -49,14 +49,14 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     private List<InventoryItemData>? OpenAllChests(string chestId)
     {
         int owned = State.OwnedChests.GetValueOrDefault(chestId);
-        if (owned <= 0 || !_chestDefs.TryGetValue(chestId, out var chest))
+        if (owned <= 0 || !_ChestDefs.TryGetValue(chestId, out var chest))
             return null;
 
         var loot = new List<InventoryItemData>();
         for (int left = Math.Min(owned, MaxChestsAtOnce); left > 0; left--)
         {
             State.OwnedChests[chestId]--;
-            loot.AddRange(_loot.GenerateLoot(chest.LootPoolId, itemCount: 1, transferReward: true));
+            loot.AddRange(_LootModule.GenerateLoot(chest.LootPoolId, itemCount: 1, transferReward: true));
             AddPoints(chest.MegaChestPoints);
         }
 
@@ -69,9 +69,9 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
         if (GetMegaChestPointsTimeLeft(CommandTimestamp) == 0)
         {
             State.ChestPointsExpirationTimestamp = CommandTimestamp.Ticks + ChestPointsTimeOutSeconds * TimeSpan.TicksPerSecond;
-            _items.RemoveItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, ChestPoints));
+            _ItemRoutingModule.RemoveItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, ChestPoints));
         }
 
-        _items.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, points));
+        _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, points));
     }
 }

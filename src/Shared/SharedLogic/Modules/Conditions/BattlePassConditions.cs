@@ -5,14 +5,14 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Conditions on the battle pass of the running season.</summary>
 internal sealed class BattlePassConditions : IConditionHandlerSet
 {
-    [Dependency] private readonly BattlePassModule _pass = null!;
+    [Dependency] private readonly BattlePassModule _BattlePassModule = null!;
 
     [ConditionHandler("BattlePassLevelEquals")]
-    private bool BattlePassLevelEquals(int level) => _pass.GetCurrentLvl() == level;
+    private bool BattlePassLevelEquals(int level) => _BattlePassModule.GetCurrentLvl() == level;
 
     [ConditionHandler("BattlePassLevelLessThan")]
-    private bool BattlePassLevelLessThan(int level) => _pass.GetCurrentLvl() < level;
+    private bool BattlePassLevelLessThan(int level) => _BattlePassModule.GetCurrentLvl() < level;
 
     [ConditionHandler("BattlePassIsBought")]
-    private bool BattlePassIsBought(bool bought) => _pass.HasPremium == bought;
+    private bool BattlePassIsBought(bool bought) => _BattlePassModule.HasPremium == bought;
 }

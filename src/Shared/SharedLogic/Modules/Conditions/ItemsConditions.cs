@@ -5,18 +5,19 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Conditions on what the player owns. One on vehicles is met by any single vehicle.</summary>
 internal sealed class ItemsConditions : IConditionHandlerSet
 {
-    [Dependency] private readonly VehicleModule _garage = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisDefs = null!;
+    [Dependency] private readonly VehicleModule _VehicleModule = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefs = null!;
 
     /// <summary>Excludes vehicles whose chassis was removed from the tables.</summary>
-    private IEnumerable<VehicleState> Vehicles => _garage.OwnedVehiclesCopy.Where(vehicle => _chassisDefs.ContainsKey(vehicle.ItemId));
+    private IEnumerable<VehicleState> Vehicles =>
+        _VehicleModule.OwnedVehiclesCopy.Where(vehicle => _ChassisDefs.ContainsKey(vehicle.ItemId));
 
     [ConditionHandler("ItemLessThan")]
-    private bool ItemLessThan(string itemId, int count) => _items.GetItemCount(itemId) < count;
+    private bool ItemLessThan(string itemId, int count) => _ItemRoutingModule.GetItemCount(itemId) < count;
 
     [ConditionHandler("ItemMoreThan")]
-    private bool ItemMoreThan(string itemId, int count) => _items.GetItemCount(itemId) > count;
+    private bool ItemMoreThan(string itemId, int count) => _ItemRoutingModule.GetItemCount(itemId) > count;
 
     [ConditionHandler("HaveChassisOfTierMoreThan")]
     private bool HaveChassisOfTierMoreThan(int tier) => Vehicles.Any(vehicle => vehicle.Tier > tier);
@@ -45,7 +46,7 @@ internal sealed class ItemsConditions : IConditionHandlerSet
         VehiclesOfType(type).Any(vehicle => RarityOf(vehicle) < rarity);
 
     private IEnumerable<VehicleState> VehiclesOfType(string type) =>
-        Vehicles.Where(vehicle => _chassisDefs[vehicle.ItemId].ChassisType.ToString() == type);
+        Vehicles.Where(vehicle => _ChassisDefs[vehicle.ItemId].ChassisType.ToString() == type);
 
-    private int RarityOf(VehicleState vehicle) => _items.GetItemRarity(vehicle.ItemId);
+    private int RarityOf(VehicleState vehicle) => _ItemRoutingModule.GetItemRarity(vehicle.ItemId);
 }

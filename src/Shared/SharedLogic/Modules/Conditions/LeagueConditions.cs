@@ -5,17 +5,17 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Conditions on the player's current division.</summary>
 internal sealed class LeagueConditions : IConditionHandlerSet
 {
-    [Dependency] private readonly LeagueModule _leagues = null!;
+    [Dependency] private readonly LeagueModule _LeagueModule = null!;
 
     [ConditionHandler("InLeague")]
-    private bool InLeague(int league) => _leagues.CurrentLeague == league;
+    private bool InLeague(int league) => _LeagueModule.CurrentLeague == league;
 
     [ConditionHandler("LeagueIsInRange")]
     private bool InLeague(int above, int below) => LeagueMoreThan(above) && LeagueLessThan(below);
 
     [ConditionHandler("LeagueLessThan")]
-    private bool LeagueLessThan(int league) => _leagues.CurrentLeague < league;
+    private bool LeagueLessThan(int league) => _LeagueModule.CurrentLeague < league;
 
     [ConditionHandler("LeagueMoreThan")]
-    private bool LeagueMoreThan(int league) => _leagues.CurrentLeague > league;
+    private bool LeagueMoreThan(int league) => _LeagueModule.CurrentLeague > league;
 }

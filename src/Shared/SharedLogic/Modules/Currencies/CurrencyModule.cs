@@ -3,8 +3,8 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Keeps a balance and a lifetime total for every currency.</summary>
 public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IItemTypeStorage, IItemAvailabilityProvider, ILoadableModule
 {
-    [Dependency] private readonly List<CurrencyDef> _currencyDefs = null!;
-    [Dependency] private readonly HolidayModule _holidays = null!;
+    [Dependency] private readonly List<CurrencyDef> _CurrencyDefs = null!;
+    [Dependency] private readonly HolidayModule _HolidayModule = null!;
 
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Currency];
 
@@ -45,12 +45,12 @@ public sealed class CurrencyModule : SharedLogicModule<CurrencyModuleState>, IIt
 
     /// <summary>The currency of a holiday is available only while its event is running and not yet completed.</summary>
     public bool GetItemAvailability(string itemId, ItemType itemType) =>
-        !_holidays.IsHolidayCurrency(itemId)
-        || (!_holidays.EventIsCompleted && _holidays.CurrentEventDef is not null && itemId == _holidays.HolidayCurrencyItemId);
+        !_HolidayModule.IsHolidayCurrency(itemId)
+        || (_HolidayModule is { EventIsCompleted: false, CurrentEventDef: not null } && itemId == _HolidayModule.HolidayCurrencyItemId);
 
     private void AddDefaultCurrenciesCount()
     {
-        foreach (var def in _currencyDefs)
+        foreach (var def in _CurrencyDefs)
             State.CurrencyStates.TryAdd(def.Id, new CurrencyState { Count = def.DefaultCount, TotalEarned = def.DefaultCount });
     }
 }

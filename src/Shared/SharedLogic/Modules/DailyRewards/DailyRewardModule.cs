@@ -6,9 +6,9 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
     /// <summary>Less than a day, so that a player who comes at about the same hour never misses one.</summary>
     public static readonly TimeSpan RewardCooldown = TimeSpan.FromHours(22);
 
-    [Dependency] private readonly List<DailyRewardDef> _rewards = null!;
-    [Dependency] private readonly LeagueModule _leagues = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly List<DailyRewardDef> _DailyRewardDefs = null!;
+    [Dependency] private readonly LeagueModule _LeagueModule = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     private Dictionary<string, List<InventoryItemData>>? _DailyRewardItems;
 
@@ -38,21 +38,22 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
 
     /// <summary>The reward of the best division so far. If that has none any more, of the one below.</summary>
     public string GetNextRewardId(string? extraType) =>
-        _rewards.Where(row => row.RequiredLeagueId <= _leagues.MaxReachedLeague && CloseEnough(row.RewardType, extraType))
+        _DailyRewardDefs.Where(row => row.RequiredLeagueId <= _LeagueModule.MaxReachedLeague && CloseEnough(row.RewardType, extraType))
             .MaxBy(row => row.RequiredLeagueId)?.RewardId
-        ?? throw new KeyNotFoundException($"DailyRewards has no reward of type '{extraType}' for division {_leagues.MaxReachedLeague}.");
+        ?? throw new KeyNotFoundException(
+            $"DailyRewards has no reward of type '{extraType}' for division {_LeagueModule.MaxReachedLeague}.");
 
     /// <summary>The reward that was claimed last while it cools down, and after that the one that can be claimed.</summary>
     public string GetActualReward(long tick, string? extraType)
     {
         var state = GetExtraRewardState(extraType, initIfNull: false);
-        bool isKnown = _rewards.Exists(row => row.RewardId == state.CurrentReward);
+        bool isKnown = _DailyRewardDefs.Exists(row => row.RewardId == state.CurrentReward);
         return isKnown && tick < CooldownEnd(state) ? state.CurrentReward : GetNextRewardId(extraType);
     }
 
     public IReadOnlyList<InventoryItemData> GetDailyRewardsCopy(string rewardId)
     {
-        _DailyRewardItems ??= _rewards
+        _DailyRewardItems ??= _DailyRewardDefs
             .GroupBy(row => row.RewardId, row => new InventoryItemData(row.RewardItemId, row.RewardItemCount))
             .ToDictionary(reward => reward.Key, reward => reward.ToList());
         return _DailyRewardItems[rewardId];
@@ -76,7 +77,7 @@ public sealed class DailyRewardModule : SharedLogicModule<DailyRewardModuleState
             return;
 
         state.CurrentReward = GetNextRewardId(extraType);
-        _items.AddItems(GetDailyRewardsCopy(state.CurrentReward), null);
+        _ItemRoutingModule.AddItems(GetDailyRewardsCopy(state.CurrentReward), null);
         state.LastRewardReceivedTicks = CommandTimestamp.Ticks;
         DailyRewardClaimed.Schedule(state.CurrentReward);
     }

@@ -8,19 +8,21 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
     private const float SoftShare = 0.1f;
     private const float GearsShare = 0.25f;
 
-    [Dependency] private readonly List<ItemDisassemblePriceDef> _priceDefs = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly UpgradeModule _upgrades = null!;
+    [Dependency] private readonly List<ItemDisassemblePriceDef> _ItemDisassemblePriceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly UpgradeModule _UpgradeModule = null!;
 
     private float _GearsBoost = 1;
 
     private ILookup<string, InventoryItemData> BaseReturns =>
-        field ??= _priceDefs.SelectMany(RewardsOf, (def, reward) => (def.ItemId, reward)).ToLookup(row => row.ItemId, row => row.reward);
+        field ??= _ItemDisassemblePriceDefs
+            .SelectMany(RewardsOf, (def, reward) => (def.ItemId, reward))
+            .ToLookup(row => row.ItemId, row => row.reward);
 
     /// <summary>What one instance returns. A share of the upgrades is added only to a currency that its base return has.</summary>
     public List<InventoryItemData> GetDisassemblePrice(string itemOwnedId)
     {
-        if (_items.GetInventoryState(itemOwnedId) is not { } item || !BaseReturns.Contains(item.ItemId))
+        if (_ItemRoutingModule.GetInventoryState(itemOwnedId) is not { } item || !BaseReturns.Contains(item.ItemId))
             return [];
 
         var spent = PricesPaidFor(item).ToLookup(line => line.ItemId, line => line.Count);
@@ -36,21 +38,21 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
     private bool DisassembleItems(string[] itemIds, TransactionDataContainer? transactionDataContainer)
     {
         var returns = new List<InventoryItemData>();
-        foreach (string? itemId in itemIds.Where(itemId => _items.GetItemCount(itemId) > 0))
+        foreach (string? itemId in itemIds.Where(itemId => _ItemRoutingModule.GetItemCount(itemId) > 0))
         {
             foreach (string ownedId in transactionDataContainer.GetSafe<OwnedItemIdData>(itemId)?.MultipleOwnedIds ?? [])
             {
-                if (_items.GetInventoryState(ownedId) is not { } instance)
+                if (_ItemRoutingModule.GetInventoryState(ownedId) is not { } instance)
                     continue;
 
                 // Removed by its real item id: if it was listed under another one, it would be paid for but not removed.
                 returns.AddRange(GetDisassemblePrice(ownedId));
-                _items.RemoveInstance(instance.ItemId, ownedId);
+                _ItemRoutingModule.RemoveInstance(instance.ItemId, ownedId);
             }
         }
 
         var sums = returns.GroupBy(line => line.ItemId, (id, lines) => new InventoryItemData(id, lines.Sum(line => line.Count))).ToList();
-        _items.AddItems(sums, ReceivedItems.Mark(sums, show: true));
+        _ItemRoutingModule.AddItems(sums, ReceivedItems.Mark(sums, show: true));
         return true;
     }
 
@@ -63,7 +65,7 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
 
     private IEnumerable<InventoryItemData> PricesPaidFor(IInventoryState item)
     {
-        if (_items.GetUpgradableDef(item.ItemId) is not { } def)
+        if (_ItemRoutingModule.GetUpgradableDef(item.ItemId) is not { } def)
             yield break;
 
         for (int tier = def.StartTier; tier <= item.Tier; tier++)
@@ -72,7 +74,7 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
             int stepsTaken = tier < item.Tier ? def.MaxLevel : item.UpgradeLevel - 1;
             for (int level = 1; level <= stepsTaken; level++)
             {
-                foreach (var line in _upgrades.CalculateUpgradePrice(def, tier, level) ?? [])
+                foreach (var line in _UpgradeModule.CalculateUpgradePrice(def, tier, level) ?? [])
                     yield return line;
             }
         }

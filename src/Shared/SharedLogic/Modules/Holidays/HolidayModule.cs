@@ -8,12 +8,12 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
     // Without a holiday there is no end to count down to: a timer checks again after this long.
     private const long TimeLeftWithoutEvent = 2 * TimeSpan.TicksPerSecond;
 
-    [Dependency] private readonly List<HolidayEventDef> _events = null!;
-    [Dependency] private readonly List<HolidayRewardDef> _rewards = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly List<HolidayEventDef> _HolidayEventDefs = null!;
+    [Dependency] private readonly List<HolidayRewardDef> _HolidayRewardDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     /// <summary>A holiday stays current after its end, until <see cref="UpgradeForNextEvent"/> closes it.</summary>
-    public HolidayEventDef? CurrentEventDef => _events.Find(row => row.IdEvent == State.CurrentHolidayId);
+    public HolidayEventDef? CurrentEventDef => _HolidayEventDefs.Find(row => row.IdEvent == State.CurrentHolidayId);
 
     public string HolidayCurrencyItemId => CurrentEventDef?.CurrencyId ?? ItemsConstants.CurrencyHoliday;
     public int HolidayProgress => State.HolidayProgress;
@@ -39,11 +39,12 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
     public bool FreeHolidayPointsReady(DateTime time) => FreePointsTimeOfEnd < time.Ticks;
 
     /// <summary>The holiday that is due at this time.</summary>
-    public HolidayEventDef? GetNextEventDef(DateTime time) => _events.Find(row => row.StartTimeParsed < time && time < row.EndTimeParsed);
+    public HolidayEventDef? GetNextEventDef(DateTime time) =>
+        _HolidayEventDefs.Find(row => row.StartTimeParsed < time && time < row.EndTimeParsed);
 
     public bool EventReadyToChange(DateTime time) => GetNextEventDef(time)?.IdEvent != State.CurrentHolidayId;
 
-    public bool IsHolidayCurrency(string currencyId) => _events.Exists(row => row.CurrencyId == currencyId);
+    public bool IsHolidayCurrency(string currencyId) => _HolidayEventDefs.Exists(row => row.CurrencyId == currencyId);
 
     public IEnumerable<HolidayRewardDef> GetRewardForCost(int cost) => CurrentRewards().Where(row => row.Cost == cost);
 
@@ -108,7 +109,7 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
     internal void GivePoints(int count, bool show)
     {
         InventoryItemData points = new(HolidayCurrencyItemId, count);
-        _items.AddItem(points, ReceivedItems.Mark([points], show));
+        _ItemRoutingModule.AddItem(points, ReceivedItems.Mark([points], show));
     }
 
     private List<InventoryItemData> PaySteps(int[] costs, bool show)
@@ -116,16 +117,16 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
         List<InventoryItemData> paid = [.. costs.SelectMany(GetRewardForCost).Select(row => new InventoryItemData(row.ItemId, row.Count))];
         State.CompletedCostSteps.AddRange(costs);
         if (paid.Count > 0)
-            _items.AddItems(paid, ReceivedItems.Mark(paid, show));
+            _ItemRoutingModule.AddItems(paid, ReceivedItems.Mark(paid, show));
         return paid;
     }
 
     private IEnumerable<HolidayRewardDef> CurrentRewards() =>
-        CurrentEventDef is { } current ? _rewards.Where(row => row.EventType == current.Type) : [];
+        CurrentEventDef is { } current ? _HolidayRewardDefs.Where(row => row.EventType == current.Type) : [];
 
     private IEnumerable<int> StepCosts() => CurrentRewards().Select(row => row.Cost).Distinct();
 
-    private int CurrencyCount() => int.CreateSaturating(_items.GetItemCount(HolidayCurrencyItemId));
+    private int CurrencyCount() => int.CreateSaturating(_ItemRoutingModule.GetItemCount(HolidayCurrencyItemId));
 
-    private void TakeCurrency(int count) => _items.RemoveItem(new InventoryItemData(HolidayCurrencyItemId, count), null);
+    private void TakeCurrency(int count) => _ItemRoutingModule.RemoveItem(new InventoryItemData(HolidayCurrencyItemId, count), null);
 }

@@ -3,7 +3,7 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>The one way to add, remove and count items: finds the module that stores the item's type and raises its event.</summary>
 public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState>
 {
-    [Dependency] private readonly Dictionary<string, ItemDef> _itemDefs = null!;
+    [Dependency] private readonly Dictionary<string, ItemDef> _ItemDefs = null!;
 
     private Dictionary<ItemType, IItemTypeStorage>? _handlersMap;
     private Dictionary<ItemType, IInventoryStateHolder>? _InventoryStateHoldersMap;
@@ -26,13 +26,13 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
     private Dictionary<ItemType, IInventoryStateHolder> Holders =>
         _InventoryStateHoldersMap ??= SharedLogic.ModulesOfKind<IInventoryStateHolder>().ByItemType(holder => holder.SupportedItemTypes);
 
-    public ItemType GetItemType(string itemId) => _itemDefs[itemId].ItemType;
+    public ItemType GetItemType(string itemId) => _ItemDefs[itemId].ItemType;
 
-    public int GetItemRarity(string itemId) => _itemDefs[itemId].Rarity;
+    public int GetItemRarity(string itemId) => _ItemDefs[itemId].Rarity;
 
     /// <summary>An unknown item counts 0.</summary>
     public long GetItemCount(string itemId) =>
-        _itemDefs.TryGetValue(itemId, out var def) && HandlersMap.TryGetValue(def.ItemType, out var storage)
+        _ItemDefs.TryGetValue(itemId, out var def) && HandlersMap.TryGetValue(def.ItemType, out var storage)
             ? storage.GetItemCount(def.ItemType, itemId)
             : 0;
 
@@ -109,7 +109,7 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
     /// <summary>Whether the owned id names an instance of that item; for counted items, whether it is empty.</summary>
     public bool IsOwnedIdValid(string itemId, string? ownedId)
     {
-        if (!_itemDefs.TryGetValue(itemId, out var def) || !HandlersMap.TryGetValue(def.ItemType, out var storage))
+        if (!_ItemDefs.TryGetValue(itemId, out var def) || !HandlersMap.TryGetValue(def.ItemType, out var storage))
             return false;
 
         return storage is IOwnedIdStorage instances

@@ -5,7 +5,7 @@ public sealed class LeagueModule : SharedLogicModule<LeagueModuleState>, IItemTy
 {
     public const int NoLeague = -1;
 
-    [Dependency] private readonly List<DivisionDef> _divisions = null!;
+    [Dependency] private readonly List<DivisionDef> _DivisionDefs = null!;
 
     private Dictionary<int, DivisionDef>? _divisionsById;
 
@@ -36,16 +36,16 @@ public sealed class LeagueModule : SharedLogicModule<LeagueModuleState>, IItemTy
     public void Load() => EnterLeague(EstimateLeague(CurrentRating));
 
     public int EstimateLeague(int rating) =>
-        _divisions.Where(row => row.RequiredPoints <= rating).MaxBy(row => row.RequiredPoints)?.Id ?? NoLeague;
+        _DivisionDefs.Where(row => row.RequiredPoints <= rating).MaxBy(row => row.RequiredPoints)?.Id ?? NoLeague;
 
     public int NextLeague(int from)
     {
         int points = GetLeagueInfo(from).RequiredPoints;
-        return _divisions.Where(row => row.RequiredPoints > points).MinBy(row => row.RequiredPoints)?.Id ?? NoLeague;
+        return _DivisionDefs.Where(row => row.RequiredPoints > points).MinBy(row => row.RequiredPoints)?.Id ?? NoLeague;
     }
 
     public DivisionDef GetLeagueInfo(int leagueId) =>
-        (_divisionsById ??= _divisions.ToDictionary(row => row.Id)).GetValueOrDefault(leagueId)
+        (_divisionsById ??= _DivisionDefs.ToDictionary(row => row.Id)).GetValueOrDefault(leagueId)
         ?? throw new KeyNotFoundException($"The page Leagues has no division {leagueId}.");
 
     public long GetItemCount(ItemType type, string itemId) => CurrentRating;

@@ -5,11 +5,11 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
 {
     private const long RotationTicks = 7 * TimeSpan.TicksPerDay;
 
-    [Dependency] private readonly List<MergingRecipeDef> _productDefs = null!;
-    [Dependency] private readonly List<MergingRecipeComponentDef> _componentDefs = null!;
-    [Dependency] private readonly List<MergeRecipeGroupDef> _groupDefs = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly ItemAvailabilityModule _availability = null!;
+    [Dependency] private readonly List<MergingRecipeDef> _MergingRecipeDefs = null!;
+    [Dependency] private readonly List<MergingRecipeComponentDef> _MergingRecipeComponentDefs = null!;
+    [Dependency] private readonly List<MergeRecipeGroupDef> _MergeRecipeGroupDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly ItemAvailabilityModule _ItemAvailabilityModule = null!;
 
     private Dictionary<string, Dictionary<int, string>> _ComponentCaches = [];
 
@@ -29,10 +29,11 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     public IReadOnlyList<string>? Fillers => State._FillerRecipes;
 
     private ILookup<string, InventoryItemData> ProductsByRecipe =>
-        field ??= _productDefs.ToLookup(def => def.MergeRecipeId, def => new InventoryItemData(def.MergedItemId, def.MergedItemCount));
+        field ??= _MergingRecipeDefs.ToLookup(
+            def => def.MergeRecipeId, def => new InventoryItemData(def.MergedItemId, def.MergedItemCount));
 
     public void OnInjected() =>
-        _ComponentCaches = _componentDefs
+        _ComponentCaches = _MergingRecipeComponentDefs
             .GroupBy(def => def.MergeRecipeId)
             .ToDictionary(
                 recipe => recipe.Key,
@@ -42,7 +43,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     public bool ComponentAvailable(string recipeId, int slot) =>
         _ComponentCaches.TryGetValue(recipeId, out var components)
         && components.TryGetValue(slot, out string? itemId)
-        && _items.GetItemCount(itemId) >= components.Values.Count(component => component == itemId);
+        && _ItemRoutingModule.GetItemCount(itemId) >= components.Values.Count(component => component == itemId);
 
     public void EndImpossibleWaits() =>
         State.NextRefresh = CommandTimestamp.EndOfWait(State.NextRefresh, TimeSpan.FromTicks(RotationTicks));
@@ -55,11 +56,11 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
             return false;
 
         foreach (var component in chosen)
-            _items.RemoveInstance(_ComponentCaches[recipeId][component.PositionId], component.ItemOwnedId);
+            _ItemRoutingModule.RemoveInstance(_ComponentCaches[recipeId][component.PositionId], component.ItemOwnedId);
 
         var products = ProductsByRecipe[recipeId];
         if (products.Any())
-            _items.AddItems(products, ReceivedItems.Mark(products, show: true));
+            _ItemRoutingModule.AddItems(products, ReceivedItems.Mark(products, show: true));
 
         MergeSuccessful.Schedule(recipeId);
         return true;
@@ -90,7 +91,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
         return chosen.All(component =>
             components.TryGetValue(component.PositionId, out string? itemId)
             && component.ItemId == itemId
-            && _items.IsOwnedIdValid(itemId, component.ItemOwnedId)
+            && _ItemRoutingModule.IsOwnedIdValid(itemId, component.ItemOwnedId)
             && ComponentAvailable(recipeId, component.PositionId)
             && takenPositions.Add(component.PositionId)
             && (string.IsNullOrEmpty(component.ItemOwnedId) || takenInstances.Add(component.ItemOwnedId)));
@@ -98,10 +99,10 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
 
     private void ActivateNextGroup()
     {
-        if (_groupDefs.Count == 0)
+        if (_MergeRecipeGroupDefs.Count == 0)
             throw new InvalidOperationException("The laboratory has no group of recipes to offer.");
 
-        State._ActiveSets ??= [_groupDefs[0].GroupId];
+        State._ActiveSets ??= [_MergeRecipeGroupDefs[0].GroupId];
         if (State._FillerRecipes is null)
         {
             State._FillerRecipes = [];
@@ -119,8 +120,8 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     /// <summary>The group with the next higher rotation index; after the highest, that with the lowest.</summary>
     private string GroupAfter(string? groupId)
     {
-        int current = (_groupDefs.Find(def => def.GroupId == groupId) ?? _groupDefs[0]).RotationIndex;
-        return _groupDefs
+        int current = (_MergeRecipeGroupDefs.Find(def => def.GroupId == groupId) ?? _MergeRecipeGroupDefs[0]).RotationIndex;
+        return _MergeRecipeGroupDefs
             .DistinctBy(def => def.GroupId)
             .OrderBy(group => group.RotationIndex <= current)
             .ThenBy(group => group.RotationIndex)
@@ -130,7 +131,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     /// <summary>For each recipe of the group that cannot be offered, one from another group that makes the same type of item.</summary>
     private List<string> ChooseFillers(string groupId)
     {
-        var ownRecipes = _groupDefs.Where(def => def.GroupId == groupId).Select(def => def.PecipyProductId).ToList();
+        var ownRecipes = _MergeRecipeGroupDefs.Where(def => def.GroupId == groupId).Select(def => def.PecipyProductId).ToList();
         var unfilled = ownRecipes.FindAll(recipeId => !ProductsAreAvailable(recipeId));
         if (unfilled.Count == 0)
             return [];
@@ -146,7 +147,7 @@ public sealed class MergingModule : SharedLogicModule<MergingModuleState>, IDepe
     }
 
     private bool ProductsAreAvailable(string recipeId) =>
-        ProductsByRecipe[recipeId].All(product => _availability.GetItemAvailability(product.ItemId));
+        ProductsByRecipe[recipeId].All(product => _ItemAvailabilityModule.GetItemAvailability(product.ItemId));
 
-    private ItemType ProductTypeOf(string recipeId) => _items.GetItemType(ProductsByRecipe[recipeId].First().ItemId);
+    private ItemType ProductTypeOf(string recipeId) => _ItemRoutingModule.GetItemType(ProductsByRecipe[recipeId].First().ItemId);
 }

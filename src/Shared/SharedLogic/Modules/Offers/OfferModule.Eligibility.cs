@@ -8,15 +8,15 @@ public sealed partial class OfferModule
 
     private static readonly TimeSpan _TriggerLifeTime = TimeSpan.FromMinutes(15);
 
-    [Dependency] private readonly List<OfferConditionDef> _conditionRows = null!;
-    [Dependency] private readonly List<ProductDef> _productRows = null!;
-    [Dependency] private readonly ConditionModule _conditions = null!;
-    [Dependency] private readonly ItemAvailabilityModule _availability = null!;
+    [Dependency] private readonly List<OfferConditionDef> _OfferConditionDefs = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
+    [Dependency] private readonly ConditionModule _ConditionModule = null!;
+    [Dependency] private readonly ItemAvailabilityModule _ItemAvailabilityModule = null!;
 
-    public IReadOnlyDictionary<string, ProductData> ProductItemsMap => field ??= PurchaseModuleExtensions.GenerateProductsMap(_productRows);
+    public IReadOnlyDictionary<string, ProductData> ProductItemsMap => field ??= PurchaseModuleExtensions.GenerateProductsMap(_ProductDefs);
 
     public IReadOnlyDictionary<string, List<OfferConditionDef>> OfferConditionDefsDict =>
-        field ??= _conditionRows.GroupBy(row => row.ConditionId).ToDictionary(chain => chain.Key, chain => chain.ToList());
+        field ??= _OfferConditionDefs.GroupBy(row => row.ConditionId).ToDictionary(chain => chain.Key, chain => chain.ToList());
 
     /// <summary>Whether the trigger has occurred lately. Outside a command it does not modify the saved list.</summary>
     public bool CheckTrigger(OfferTrigger trigger)
@@ -49,14 +49,14 @@ public sealed partial class OfferModule
     }
 
     private bool GetOfferAvailable(OfferDef offer) =>
-        ProductItemsMap[offer.ProductId].ProductItems.TrueForAll(item => _availability.GetItemAvailability(item.ItemId))
+        ProductItemsMap[offer.ProductId].ProductItems.TrueForAll(item => _ItemAvailabilityModule.GetItemAvailability(item.ItemId))
         && FindSlot(offer.Id) == null
         && HasGroupRested(offer.GroupId)
         && CheckCondition(offer.ConditionId);
 
     private bool HasGroupRested(string? groupId) =>
         string.IsNullOrEmpty(groupId)
-        || State.OffersGroupsStates[groupId].LastOfferPurchaseUTC + _groupsById[groupId].CooldownParsed <= CommandTimestamp;
+        || State.OffersGroupsStates[groupId].LastOfferPurchaseUTC + _OfferGroupDefs[groupId].CooldownParsed <= CommandTimestamp;
 
     /// <summary>A chain is read from left to right without precedence: a || b &amp;&amp; c means (a or b) and c.</summary>
     private bool CheckCondition(string? conditionId)
@@ -80,7 +80,7 @@ public sealed partial class OfferModule
         return met;
     }
 
-    private bool IsMet(OfferConditionDef link) => _conditions.IsConditionMet(link.Condition, link.Argument);
+    private bool IsMet(OfferConditionDef link) => _ConditionModule.IsConditionMet(link.Condition, link.Argument);
 
     private static NotSupportedException Unsupported(string operatorText, OfferConditionDef link) =>
         new($"operator {operatorText} not supported in condition {link.Condition}");

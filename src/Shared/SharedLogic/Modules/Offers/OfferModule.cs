@@ -6,13 +6,13 @@ namespace MorvelLib.SharedLogic.Modules;
 /// </summary>
 public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, ITimedModule
 {
-    [Dependency] private readonly List<OfferDef> _offers = null!;
-    [Dependency] private readonly Dictionary<string, OfferDef> _offersById = null!;
-    [Dependency] private readonly Dictionary<string, OfferGroupDef> _groupsById = null!;
+    [Dependency] private readonly List<OfferDef> _OfferDefs = null!;
+    [Dependency] private readonly Dictionary<string, OfferDef> _OfferDefsDict = null!;
+    [Dependency] private readonly Dictionary<string, OfferGroupDef> _OfferGroupDefs = null!;
     [Dependency] private readonly List<OfferSlotDef> _slots = null!;
-    [Dependency] private readonly Dictionary<string, OfferSlotDef> _slotsById = null!;
-    [Dependency] private readonly InappsPurchaseModule _inapps = null!;
-    [Dependency] private readonly RandomModule _random = null!;
+    [Dependency] private readonly Dictionary<string, OfferSlotDef> _OfferSlotDefs = null!;
+    [Dependency] private readonly InappsPurchaseModule _InappsPurchaseModule = null!;
+    [Dependency] private readonly RandomModule _RandomModule = null!;
 
     private bool _Initialized;
 
@@ -93,8 +93,8 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
     private bool PurchaseOffer(string offerId, TransactionDataContainer? transactionDataContainer)
     {
         Initialize();
-        var def = _offersById[offerId];
-        bool success = _inapps.PurchaseProduct(def.ProductId, transactionDataContainer);
+        var def = _OfferDefsDict[offerId];
+        bool success = _InappsPurchaseModule.PurchaseProduct(def.ProductId, transactionDataContainer);
         ProductPurchaseResult.Schedule(new PurchaseResult(offerId, 1, success, transactionDataContainer, ErrorId: ""));
         if (!success)
             return false;
@@ -130,7 +130,7 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
             return;
 
         RemoveOfferFromSlot(slot, offer);
-        if (AvailableByPriority(_offers).FirstOrDefault(_slotsById[slot.Id].Accepts) is { } next)
+        if (AvailableByPriority(_OfferDefs).FirstOrDefault(_OfferSlotDefs[slot.Id].Accepts) is { } next)
             AddOfferToSlot(slot, GetState(next.Id));
     }
 
@@ -163,8 +163,8 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
         foreach (var slot in State.CurrentOffers.Where(slot => string.IsNullOrEmpty(slot.OfferId)))
         {
             // Only an empty slot draws random numbers.
-            candidates ??= [.. AvailableByPriority(_offers.ToList().Shuffle(_random))];
-            if (candidates.Find(_slotsById[slot.Id].Accepts) is not { } chosen)
+            candidates ??= [.. AvailableByPriority(_OfferDefs.ToList().Shuffle(_RandomModule))];
+            if (candidates.Find(_OfferSlotDefs[slot.Id].Accepts) is not { } chosen)
                 continue;
 
             candidates.Remove(chosen);
@@ -205,14 +205,14 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
         RebuildOfferAndGroupStates();
         State.CurrentOffers = _slots.ConvertAll(def => State.CurrentOffers.Find(slot => slot.Id == def.Id) ?? new() { Id = def.Id });
         foreach (var slot in State.CurrentOffers)
-            if (slot.OfferId is { Length: > 0 } offerId && !_offersById.ContainsKey(offerId))
+            if (slot.OfferId is { Length: > 0 } offerId && !_OfferDefsDict.ContainsKey(offerId))
                 slot.OfferId = null;
     }
 
     private void RebuildOfferAndGroupStates()
     {
-        KeepOneForEach(State.OffersStates, _offersById.Keys, id => new OfferState { Id = id });
-        KeepOneForEach(State.OffersGroupsStates, _groupsById.Keys, id => new OfferGroupState { Id = id });
+        KeepOneForEach(State.OffersStates, _OfferDefsDict.Keys, id => new OfferState { Id = id });
+        KeepOneForEach(State.OffersGroupsStates, _OfferGroupDefs.Keys, id => new OfferGroupState { Id = id });
     }
 
     private OfferState GetState(string offerId) =>
@@ -220,9 +220,9 @@ public sealed partial class OfferModule : SharedLogicModule<OfferModuleState>, I
 
     private OfferSlotState? FindSlot(string offerId) => State.CurrentOffers.Find(slot => slot.OfferId == offerId);
 
-    private DateTime LifetimeEnd(OfferState offer) => offer.LastOfferStartTime + _offersById[offer.Id].LifetimeParsed;
+    private DateTime LifetimeEnd(OfferState offer) => offer.LastOfferStartTime + _OfferDefsDict[offer.Id].LifetimeParsed;
 
-    private DateTime CooldownEnd(OfferState offer) => offer.LastCooldownStartTime + _offersById[offer.Id].CooldownParsed;
+    private DateTime CooldownEnd(OfferState offer) => offer.LastCooldownStartTime + _OfferDefsDict[offer.Id].CooldownParsed;
 
     private static bool IsCoolingDown(OfferState offer) => offer.LastCooldownStartTime > offer.LastOfferStartTime;
 

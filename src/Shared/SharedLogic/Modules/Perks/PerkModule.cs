@@ -10,7 +10,7 @@ public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeSt
     private static readonly Dictionary<string, Type> PerksTypes =
         TypeScan.Marked<PerkAttribute>().ToDictionary(perk => perk.Attribute.PerkId, perk => perk.Type);
 
-    [Dependency] private readonly Dictionary<string, PerkDef> _perkDefs = null!;
+    [Dependency] private readonly Dictionary<string, PerkDef> _PerkDefs = null!;
 
     private readonly Dictionary<string, PerkBase> _AttachedPerks = [];
 
@@ -81,7 +81,7 @@ public sealed class PerkModule : SharedLogicModule<PerkModuleState>, IItemTypeSt
 
     private PerkBase? TryCreate(string perkId)
     {
-        if (!PerksTypes.TryGetValue(perkId, out var type) || !_perkDefs.TryGetValue(perkId, out var def))
+        if (!PerksTypes.TryGetValue(perkId, out var type) || !_PerkDefs.TryGetValue(perkId, out var def))
         {
             _log.Warn($"The perk {perkId} is not attached: it has no class or no definition.");
             return null;

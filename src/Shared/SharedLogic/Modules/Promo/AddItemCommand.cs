@@ -6,7 +6,7 @@ namespace MorvelLib.SharedLogic.Modules;
 [PromoCommand("add_item")]
 public sealed class AddItemCommand : PromoCommandBase<InventoryItemData>
 {
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     protected override InventoryItemData ParseParameter(string parameter)
     {
@@ -15,5 +15,5 @@ public sealed class AddItemCommand : PromoCommandBase<InventoryItemData>
         return new InventoryItemData(pieces[0], count);
     }
 
-    protected override void Run(InventoryItemData item) => _items.AddItem(item, ReceivedItems.Mark([item], show: true));
+    protected override void Run(InventoryItemData item) => _ItemRoutingModule.AddItem(item, ReceivedItems.Mark([item], show: true));
 }

@@ -4,17 +4,18 @@ namespace MorvelLib.SharedLogic.Modules;
 [PromoCommand("add_pack")]
 public sealed class AddOfferPromoCommand : IPromoCommand
 {
-    [Dependency] private readonly List<OfferDef> _offers = null!;
-    [Dependency] private readonly List<ProductDef> _products = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly List<OfferDef> _OfferDefs = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     public void Execute(string parameter)
     {
-        if (_offers.Find(row => row.Id == parameter) is not { } offer)
+        if (_OfferDefs.Find(row => row.Id == parameter) is not { } offer)
             return;
 
         List<InventoryItemData> contents =
-            [.. _products.Where(row => row.ProductId == offer.ProductId).Select(row => new InventoryItemData(row.ItemId, row.Count))];
-        _items.AddItems(contents, ReceivedItems.Mark(contents.Where(item => _items.ItemCanBeAdded(item, null)), show: true));
+            [.. _ProductDefs.Where(row => row.ProductId == offer.ProductId).Select(row => new InventoryItemData(row.ItemId, row.Count))];
+        var addable = contents.Where(item => _ItemRoutingModule.ItemCanBeAdded(item, null));
+        _ItemRoutingModule.AddItems(contents, ReceivedItems.Mark(addable, show: true));
     }
 }

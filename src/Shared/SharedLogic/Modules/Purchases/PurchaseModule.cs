@@ -6,9 +6,9 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     /// <summary>Keeps the backend's work for one command small.</summary>
     public const int MaxPurchaseCount = 50;
 
-    [Dependency] private readonly List<ProductDef> _productDefs = null!;
-    [Dependency] private readonly List<ProductPriceDef> _priceDefs = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
+    [Dependency] private readonly List<ProductPriceDef> _ProductPriceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     private Dictionary<string, ProductData> _products = [];
 
@@ -24,8 +24,8 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
 
     public void OnInjected()
     {
-        _products = _productDefs.GenerateProductsMap();
-        foreach (var line in _priceDefs)
+        _products = _ProductDefs.GenerateProductsMap();
+        foreach (var line in _ProductPriceDefs)
         {
             var product = _products.GetOrAdd(line.ProductId);
             product.ProductPrices ??= [];
@@ -46,7 +46,8 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     /// <summary>Whether the player can pay the price the given number of times. Lines of one currency count together.</summary>
     public bool CheckCurrencies(IEnumerable<InventoryItemData>? prices, int count = 1) =>
         prices is null
-        || prices.GroupBy(line => line.ItemId).All(lines => _items.GetItemCount(lines.Key) >= lines.Sum(line => (long)line.Count * count));
+        || prices.GroupBy(line => line.ItemId)
+            .All(lines => _ItemRoutingModule.GetItemCount(lines.Key) >= lines.Sum(line => (long)line.Count * count));
 
     /// <summary>Runs the service if the player can pay, and takes the price only if the service returns true.</summary>
     public bool PurchaseService(string serviceId, IReadOnlyList<InventoryItemData>? price, Func<bool> serviceFunction, int count = 1)
@@ -65,7 +66,7 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
     internal void Pay(IEnumerable<InventoryItemData>? price, TransactionDataContainer? transactionData = null)
     {
         foreach (var line in price ?? [])
-            _items.RemoveItem(line, transactionData);
+            _ItemRoutingModule.RemoveItem(line, transactionData);
     }
 
     [SharedCommand]
@@ -88,7 +89,7 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
 
         if (count > MaxPurchaseCount
             || !product.ProductItems.TryMultiply(count, out var items)
-            || !items.All(item => _items.ItemCanBeAdded(item, transactionData)))
+            || !items.All(item => _ItemRoutingModule.ItemCanBeAdded(item, transactionData)))
             return PurchaseErrors.CantAddItems;
 
         // Slots and perks ignore the count: buying 0 of them would grant one for free.
@@ -97,7 +98,7 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
 
         Pay(price, transactionData);
         foreach (var item in items)
-            _items.AddItem(item, transactionData);
+            _ItemRoutingModule.AddItem(item, transactionData);
 
         return PurchaseErrors.None;
     }

@@ -3,10 +3,10 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Keeps purchases that can still be undone. It has no commands: other modules use it inside theirs.</summary>
 public sealed class RefundModule : SharedLogicModule<RefundModuleState>, ILoadableModule
 {
-    [Dependency] private readonly List<ProductDef> _products = null!;
-    [Dependency] private readonly List<ProductPriceDef> _prices = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly TimeProvider _clock = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
+    [Dependency] private readonly List<ProductPriceDef> _ProductPriceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     public void Load()
     {
@@ -39,20 +39,20 @@ public sealed class RefundModule : SharedLogicModule<RefundModuleState>, ILoadab
         if (State.PeningRefunds.Find(pending => pending.Id == refundId) is not { } refund)
             return;
 
-        foreach (var row in _products.Where(row => row.ProductId == refund.RelatedProductId))
-            _items.RemoveItem(new InventoryItemData(row.ItemId, row.Count), null);
+        foreach (var row in _ProductDefs.Where(row => row.ProductId == refund.RelatedProductId))
+            _ItemRoutingModule.RemoveItem(new InventoryItemData(row.ItemId, row.Count), null);
 
-        var price = _prices
+        var price = _ProductPriceDefs
             .FindAll(row => row.ProductId == refund.RelatedProductId)
             .ConvertAll(row => new InventoryItemData(row.CurrencyId, row.Count));
-        _items.AddItems(price, new TransactionDataContainer().Append(price, _ => new ItemRefundedFlag()));
+        _ItemRoutingModule.AddItems(price, new TransactionDataContainer().Append(price, _ => new ItemRefundedFlag()));
         State.PeningRefunds.Remove(refund);
     }
 
     private void DropExpiredRefunds()
     {
         // Before the first command there is no command time.
-        long now = CommandTimestamp.Ticks != 0 ? CommandTimestamp.Ticks : _clock.GetUtcNow().UtcTicks;
+        long now = CommandTimestamp.Ticks != 0 ? CommandTimestamp.Ticks : _TimeProvider.GetUtcNow().UtcTicks;
         State.PeningRefunds.RemoveAll(refund => refund.ExpirationTick <= now);
     }
 }

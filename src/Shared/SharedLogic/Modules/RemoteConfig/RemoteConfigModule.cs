@@ -10,8 +10,8 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
 
     private static readonly NumberFormatInfo DecimalFormat = new() { NumberGroupSeparator = NoBreakSpace };
 
-    [Dependency] private readonly List<RemoteConfigDef> _configDefs = null!;
-    [Dependency] private readonly TimeProvider _clock = null!;
+    [Dependency] private readonly List<RemoteConfigDef> _RemoteConfigDefs = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private readonly Dictionary<string, object?> _CurrentValues = [];
 
@@ -19,8 +19,8 @@ public sealed class RemoteConfigModule : SharedLogicModule<PurchaseModuleState>,
 
     public void OnInjected()
     {
-        var now = _clock.GetUtcNow().UtcDateTime;
-        foreach (var def in _configDefs)
+        var now = _TimeProvider.GetUtcNow().UtcDateTime;
+        foreach (var def in _RemoteConfigDefs)
         {
             if ((ReadBound(def.UTCTimeStart) ?? now) <= now && now <= (ReadBound(def.UTCTimeStop) ?? now))
                 _CurrentValues.TryAdd(def.Key, Decode(def));

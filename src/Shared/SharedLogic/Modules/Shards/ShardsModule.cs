@@ -3,9 +3,9 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Counts the player's shards and assembles a full set into the item that it builds.</summary>
 public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTypeStorage, IItemAvailabilityProvider
 {
-    [Dependency] private readonly Dictionary<string, ShardDef> _shardDefs = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly ItemAvailabilityModule _availability = null!;
+    [Dependency] private readonly Dictionary<string, ShardDef> _ShardDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly ItemAvailabilityModule _ItemAvailabilityModule = null!;
 
     private Dictionary<string, ShardState> _shardsLibrary = [];
 
@@ -34,12 +34,12 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
     public int GetCollectedAmount(string shardId) => _shardsLibrary.GetValueOrDefault(shardId)?.CollectedCount ?? 0;
 
     public bool ReadyToAssemble(string shardId) =>
-        GetShardState(shardId) is { } shards && shards.CollectedCount >= _shardDefs[shardId].AmountRequired;
+        GetShardState(shardId) is { } shards && shards.CollectedCount >= _ShardDefs[shardId].AmountRequired;
 
     /// <summary>Returns null for an unknown shard. A new state is saved only while a command runs.</summary>
     public ShardState? GetShardState(string shardId, bool newIfNone = false)
     {
-        if (!_shardDefs.ContainsKey(shardId))
+        if (!_ShardDefs.ContainsKey(shardId))
             return null;
 
         if (_shardsLibrary.TryGetValue(shardId, out var shards) || !newIfNone)
@@ -50,13 +50,13 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
 
     public bool GetItemAvailability(string itemId, ItemType itemType) =>
         itemType == ItemType.Shard
-        && _shardDefs.GetValueOrDefault(itemId) is { Available: true } def
-        && _availability.GetItemAvailability(def.AssembledItemId);
+        && _ShardDefs.GetValueOrDefault(itemId) is { Available: true } def
+        && _ItemAvailabilityModule.GetItemAvailability(def.AssembledItemId);
 
     public long GetItemCount(ItemType type, string itemId) => type == ItemType.Shard ? GetShardState(itemId)?.CollectedCount ?? 0 : 0;
 
     public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) =>
-        type == ItemType.Shard && _shardDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
+        type == ItemType.Shard && _ShardDefs.ContainsKey(item.ItemId) && GetItemCount(type, item.ItemId).HasRoomFor(item.Count);
 
     public void AddItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData)
     {
@@ -88,15 +88,15 @@ public sealed class ShardsModule : SharedLogicModule<ShardsModuleState>, IItemTy
         if (!ReadyToAssemble(shardId))
             return AseembleAttemptOutcome.NotEnoughShards;
 
-        var def = _shardDefs[shardId];
+        var def = _ShardDefs[shardId];
         var product = new InventoryItemData(def.AssembledItemId, def.AssembledItemAmount);
-        if (!_items.ItemCanBeAdded(product, transactionData))
+        if (!_ItemRoutingModule.ItemCanBeAdded(product, transactionData))
             return AseembleAttemptOutcome.AddItemFailed;
 
-        if (!_items.RemoveItem(new InventoryItemData(shardId, def.AmountRequired), transactionData))
+        if (!_ItemRoutingModule.RemoveItem(new InventoryItemData(shardId, def.AmountRequired), transactionData))
             return AseembleAttemptOutcome.RemoveShardsFailed;
 
-        _items.AddItem(product, transactionData.Add(product.ItemId, new ItemChangeSource(Source.Shop)));
+        _ItemRoutingModule.AddItem(product, transactionData.Add(product.ItemId, new ItemChangeSource(Source.Shop)));
         return AseembleAttemptOutcome.Success;
     }
 

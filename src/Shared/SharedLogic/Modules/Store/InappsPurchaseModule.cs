@@ -3,8 +3,8 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Grants what was paid for with real money, and counts the payments. Applying an order only once is the caller's task.</summary>
 public sealed class InappsPurchaseModule : SharedLogicModule<InappsPurchaseModuleState>, IDependent
 {
-    [Dependency] private readonly List<ProductDef> _productRows = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
+    [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
     private Dictionary<string, ProductData> _products = [];
 
@@ -20,14 +20,14 @@ public sealed class InappsPurchaseModule : SharedLogicModule<InappsPurchaseModul
     public long LastPurchaseTicks => State.LastPurchaseTicks;
     public float RealPointsSpent => State.RealPointsSpent;
 
-    public void OnInjected() => _products = PurchaseModuleExtensions.GenerateProductsMap(_productRows);
+    public void OnInjected() => _products = PurchaseModuleExtensions.GenerateProductsMap(_ProductDefs);
 
     /// <summary>An unknown product grants nothing, but it was paid for, so the payment still counts.</summary>
     [SharedCommand]
     internal bool PurchaseProduct(string productId, TransactionDataContainer? transactionDataContainer)
     {
         var product = _products.GetValueOrDefault(productId);
-        bool success = product == null || _items.TryGrant(product, transactionDataContainer);
+        bool success = product == null || _ItemRoutingModule.TryGrant(product, transactionDataContainer);
         if (success)
         {
             State.RealPointsSpent += product?.RealPoints ?? 0;

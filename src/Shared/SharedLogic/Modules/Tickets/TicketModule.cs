@@ -13,11 +13,11 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
 
     private static readonly TimeSpan _RefundExpiration = TimeSpan.FromHours(4);
 
-    [Dependency] private readonly List<ProductPriceDef> _prices = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly RefundModule _refunds = null!;
-    [Dependency] private readonly RemoteConfigModule _remoteConfig = null!;
-    [Dependency] private readonly AdsPurchaseModule _adPurchases = null!;
+    [Dependency] private readonly List<ProductPriceDef> _ProductPriceDefs = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly RefundModule _RefundModule = null!;
+    [Dependency] private readonly RemoteConfigModule _RemoteConfigModule = null!;
+    [Dependency] private readonly AdsPurchaseModule _AdsPurchaseModule = null!;
 
     public TicketModule() => TicketsUpdated = new(ScheduledActionCaller);
 
@@ -27,7 +27,7 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
     public int MaxCountBuff { get; private set; }
 
     /// <summary>Tickets regenerate up to this count. Gifts may exceed it.</summary>
-    public int GetMaxTicketAmount() => _remoteConfig.GetValue<int>(MaxAmountConfigKey) + MaxCountBuff;
+    public int GetMaxTicketAmount() => _RemoteConfigModule.GetValue<int>(MaxAmountConfigKey) + MaxCountBuff;
 
     public int GetMissingTicketAmount() => GetMaxTicketAmount() - State.CurrentCount;
 
@@ -97,7 +97,7 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
 
         State.AdWatches++;
         State.AdWatchResetTick = (CommandTimestamp + AdResetTime).Ticks;
-        _adPurchases.PurchaseProduct(FillupProductId, null, 1);
+        _AdsPurchaseModule.PurchaseProduct(FillupProductId, null, 1);
     }
 
     [SharedCommand]
@@ -110,14 +110,14 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
         }
 
         ExecuteTicketRefund();
-        State.BattleAdmissionRefundId = _refunds.ScheduleRefund(productId, _RefundExpiration, 1);
+        State.BattleAdmissionRefundId = _RefundModule.ScheduleRefund(productId, _RefundExpiration, 1);
     }
 
     [SharedCommand]
-    private void CancelTicketRefund() => SettleRefund(_refunds.DropRefund);
+    private void CancelTicketRefund() => SettleRefund(_RefundModule.DropRefund);
 
     [SharedCommand]
-    private void ExecuteTicketRefund() => SettleRefund(_refunds.ExecuteRefund);
+    private void ExecuteTicketRefund() => SettleRefund(_RefundModule.ExecuteRefund);
 
     private void SettleRefund(Action<string> settle)
     {
@@ -131,8 +131,8 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
     /// <summary>A refund pays the price whether or not the product was bought, so it must never pay anything but tickets.</summary>
     private bool IsBattleAdmission(string productId)
     {
-        var price = _prices.FindAll(row => row.ProductId == productId);
-        return price.Count > 0 && price.TrueForAll(row => _items.GetItemType(row.CurrencyId) == ItemType.Ticket);
+        var price = _ProductPriceDefs.FindAll(row => row.ProductId == productId);
+        return price.Count > 0 && price.TrueForAll(row => _ItemRoutingModule.GetItemType(row.CurrencyId) == ItemType.Ticket);
     }
 
     private void RestartTimerIfFull()

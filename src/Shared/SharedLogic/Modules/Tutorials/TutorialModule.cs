@@ -8,13 +8,13 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
     /// <summary>The first menu tutorial buys a hangar bay and a vehicle with it.</summary>
     public const int FirstMenuTutorialSoftCurrency = 60_000;
 
-    [Dependency] private readonly List<TutorialDef> _tutorials = null!;
-    [Dependency] private readonly Dictionary<string, TutorialDef> _tutorialsById = null!;
-    [Dependency] private readonly AccountExperienceModule _experience = null!;
-    [Dependency] private readonly BattleStatisticsModule _statistics = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly VehicleModule _vehicles = null!;
-    [Dependency] private readonly BattlePassModule _battlePass = null!;
+    [Dependency] private readonly List<TutorialDef> _TutorialDefs = null!;
+    [Dependency] private readonly Dictionary<string, TutorialDef> _TutorialDefsDict = null!;
+    [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
+    [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly VehicleModule _VehicleModule = null!;
+    [Dependency] private readonly BattlePassModule _BattlePassModule = null!;
 
     public TutorialModule() => OnTutorialComplete = new(ScheduledActionCaller);
 
@@ -26,18 +26,18 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
 
     public string? GetNextTutorialId() => GetNextTutorial()?.Id;
 
-    public bool CheckTutorialAvailable(string id) => _tutorialsById.TryGetValue(id, out var def) && CheckTutorialAvailable(def);
+    public bool CheckTutorialAvailable(string id) => _TutorialDefsDict.TryGetValue(id, out var def) && CheckTutorialAvailable(def);
 
-    public bool CheckTutorialAvailable(TutorialDef def) => _experience.CurrentLevel >= def.MinLevel && IsAhead(def);
+    public bool CheckTutorialAvailable(TutorialDef def) => _AccountExperienceModule.CurrentLevel >= def.MinLevel && IsAhead(def);
 
     /// <summary>Whether a tutorial is available, or only waits for the player to reach its level.</summary>
-    public bool IsAhead(string id) => _tutorialsById.TryGetValue(id, out var def) && IsAhead(def);
+    public bool IsAhead(string id) => _TutorialDefsDict.TryGetValue(id, out var def) && IsAhead(def);
 
     /// <summary>A started tutorial stays current, unless its row was removed.</summary>
     [SharedCommand]
     private void StartNextTutorial()
     {
-        if (CurrentTutorialId == null || !_tutorialsById.ContainsKey(CurrentTutorialId))
+        if (CurrentTutorialId == null || !_TutorialDefsDict.ContainsKey(CurrentTutorialId))
             State.CurrentTutorialId = GetNextTutorialId();
     }
 
@@ -53,19 +53,19 @@ public sealed class TutorialModule : SharedLogicModule<TutorialModuleState>
     }
 
     private bool IsAhead(TutorialDef def) =>
-        !TutorialCompleted(def.Id) && _experience.CurrentLevel <= def.MaxLevel && IsMet(def.CustomCondition);
+        !TutorialCompleted(def.Id) && _AccountExperienceModule.CurrentLevel <= def.MaxLevel && IsMet(def.CustomCondition);
 
-    private TutorialDef? GetNextTutorial() => _tutorials.Where(CheckTutorialAvailable).MinBy(def => def.Priority);
+    private TutorialDef? GetNextTutorial() => _TutorialDefs.Where(CheckTutorialAvailable).MinBy(def => def.Priority);
 
     private bool IsMet(TutorialConditionType condition) => condition switch
     {
-        TutorialConditionType.MenuTutorial1 => _statistics.BattlesCount <= 1
-            && _items.GetItemCount(ItemsConstants.CurrencySoft) >= FirstMenuTutorialSoftCurrency
-            && _items.GetItemCount(ItemsConstants.DeckSlotItemId) == 1
-            && _vehicles.VehicleCount == 1,
-        TutorialConditionType.HardTutorial1 => _statistics.BattlesCount == 0,
-        TutorialConditionType.SoftTutorial1 => _statistics.BattlesCount <= 1,
-        TutorialConditionType.MenuTutorialBattlePass => string.IsNullOrEmpty(_battlePass.CurrentSeason),
+        TutorialConditionType.MenuTutorial1 => _BattleStatisticsModule.BattlesCount <= 1
+            && _ItemRoutingModule.GetItemCount(ItemsConstants.CurrencySoft) >= FirstMenuTutorialSoftCurrency
+            && _ItemRoutingModule.GetItemCount(ItemsConstants.DeckSlotItemId) == 1
+            && _VehicleModule.VehicleCount == 1,
+        TutorialConditionType.HardTutorial1 => _BattleStatisticsModule.BattlesCount == 0,
+        TutorialConditionType.SoftTutorial1 => _BattleStatisticsModule.BattlesCount <= 1,
+        TutorialConditionType.MenuTutorialBattlePass => string.IsNullOrEmpty(_BattlePassModule.CurrentSeason),
         _ => true,
     };
 }

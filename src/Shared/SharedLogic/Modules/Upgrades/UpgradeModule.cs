@@ -8,8 +8,8 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
 {
     private const decimal PriceGrowthPerLevel = 1.5m;
 
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly PurchaseModule _purchases = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
 
     public UpgradeModule() => ItemUpgraded = new(ScheduledActionCaller);
 
@@ -35,14 +35,14 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
 
     public List<InventoryItemData>? CalculateUpgradePrice(string ownedId)
     {
-        var item = _items.GetInventoryState(ownedId) ?? throw new KeyNotFoundException($"The player owns no item {ownedId}.");
+        var item = _ItemRoutingModule.GetInventoryState(ownedId) ?? throw new KeyNotFoundException($"The player owns no item {ownedId}.");
         return CalculateUpgradePrice(DefOf(item), item.Tier, item.UpgradeLevel);
     }
 
     [SharedCommand]
     private void UpgradeItem(string ownedId)
     {
-        var item = _items.GetInventoryState(ownedId)
+        var item = _ItemRoutingModule.GetInventoryState(ownedId)
             ?? throw new KeyNotFoundException($"you are trying to upgrade nonexistent item with id: {ownedId}");
         var def = DefOf(item);
         int oldTier = item.Tier;
@@ -54,7 +54,7 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
         if (success)
         {
             TakeStep(item, def);
-            _purchases.Pay(price);
+            _PurchaseModule.Pay(price);
         }
 
         bool tierUp = item.Tier != oldTier;
@@ -67,7 +67,7 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
         if (price is null)
             return UpgradeResult.ErrorType.MaxLvlAndTierReached;
 
-        return _purchases.CheckCurrencies(price) ? UpgradeResult.ErrorType.None : UpgradeResult.ErrorType.NotEnoughCurrency;
+        return _PurchaseModule.CheckCurrencies(price) ? UpgradeResult.ErrorType.None : UpgradeResult.ErrorType.NotEnoughCurrency;
     }
 
     private void TakeStep(IInventoryState item, IUpgradableDef def)
@@ -80,7 +80,8 @@ public sealed class UpgradeModule : SharedLogicModule<UpgradeModuleState>
     }
 
     private IUpgradableDef DefOf(IInventoryState item) =>
-        _items.GetUpgradableDef(item.ItemId) ?? throw new KeyNotFoundException($"upgradable definition not found: {item.ItemId}");
+        _ItemRoutingModule.GetUpgradableDef(item.ItemId)
+        ?? throw new KeyNotFoundException($"upgradable definition not found: {item.ItemId}");
 
     /// <summary>To two significant digits, and at least to an integer; midpoints round to even.</summary>
     private static int RoundToTwoDigits(decimal price)

@@ -3,15 +3,15 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Checks whether the player belongs to a named group: one whose conditions are all met.</summary>
 public sealed class UserGroupModule : SharedLogicModule<UserGroupModuleState>
 {
-    [Dependency] private readonly List<UserGroupDef> _groupDefs = null!;
-    [Dependency] private readonly ConditionModule _conditions = null!;
+    [Dependency] private readonly List<UserGroupDef> _UserGroupDefs = null!;
+    [Dependency] private readonly ConditionModule _ConditionModule = null!;
 
     private readonly HashSet<string> _groupsBeingAsked = [];
 
     public override int MakeDefaultStatePriority => 61;
 
     private ILookup<string, ConditionDescription> GroupsConditions =>
-        field ??= _groupDefs.ToLookup(def => def.GroupId, def => new ConditionDescription(def.Condition, def.Argument));
+        field ??= _UserGroupDefs.ToLookup(def => def.GroupId, def => new ConditionDescription(def.Condition, def.Argument));
 
     public bool IsInUserGroup(string? groupName)
     {
@@ -24,7 +24,7 @@ public sealed class UserGroupModule : SharedLogicModule<UserGroupModuleState>
 
         try
         {
-            return GroupsConditions[groupName].All(rule => _conditions.IsConditionMet(rule.Condition, rule.Argument));
+            return GroupsConditions[groupName].All(rule => _ConditionModule.IsConditionMet(rule.Condition, rule.Argument));
         }
         finally
         {

@@ -19,10 +19,10 @@ public sealed partial class VehicleModule
     public OrderedScheduledAction<string, byte> AbilityRemovedFromVehicle { get; }
 
     private VehicleSlots WeaponSlots =>
-        field ??= new VehicleSlots(vehicle => vehicle.WeaponsSlots, _weapons, WeaponEquippedToVehicle, WeaponRemovedFromVehicle);
+        field ??= new VehicleSlots(vehicle => vehicle.WeaponsSlots, _WeaponModule, WeaponEquippedToVehicle, WeaponRemovedFromVehicle);
 
     private VehicleSlots AbilitySlots =>
-        field ??= new VehicleSlots(vehicle => vehicle.AbilitiesSlots, _abilities, AbilityEquippedToVehicle, AbilityRemovedFromVehicle);
+        field ??= new VehicleSlots(vehicle => vehicle.AbilitiesSlots, _AbilityModule, AbilityEquippedToVehicle, AbilityRemovedFromVehicle);
 
     public bool GetSuspensionEquippedInVehicle(string vehicleId) => !string.IsNullOrEmpty(_VehicleMap[vehicleId].EquippedSuspensionId);
 
@@ -33,14 +33,14 @@ public sealed partial class VehicleModule
     public WeaponSlotDef GetWeaponSlotDef(string ownedVehicleId, byte slotId)
     {
         string chassisId = _VehicleMap[ownedVehicleId].ItemId;
-        return _weaponSlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
+        return _WeaponSlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
             ?? throw new InvalidOperationException($"{chassisId} has no weapon slot {slotId}.");
     }
 
     public AbilitySlotDef GetAbilitySlotDef(string ownedVehicleId, byte slotId)
     {
         string chassisId = _VehicleMap[ownedVehicleId].ItemId;
-        return _abilitySlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
+        return _AbilitySlotDefs.Find(def => def.ChassisId == chassisId && def.SlotIndex == slotId)
             ?? throw new InvalidOperationException($"{chassisId} has no ability slot {slotId}.");
     }
 
@@ -48,7 +48,7 @@ public sealed partial class VehicleModule
         GetChassisEnergyDef(vehicleState.ItemId, vehicleState.Tier, vehicleState.UpgradeLevel);
 
     public ChassisEnergyDef GetChassisEnergyDef(string chassisId, int tier, int lvl) =>
-        _energyDefs.Find(def => def.Tier == tier && def.Level == lvl && def.ChassisId == chassisId)
+        _ChassisEnergyDefs.Find(def => def.Tier == tier && def.Level == lvl && def.ChassisId == chassisId)
         ?? throw new InvalidOperationException($"{chassisId} has no energy row for tier {tier}, level {lvl}.");
 
     public int GetVehicleWeaponsSumEnergy(string ownedVehicleId) =>
@@ -59,7 +59,7 @@ public sealed partial class VehicleModule
     {
         int energy = GetChassisEnergyDef(_VehicleMap[ownedVehicleId]).Energy;
         int staying = GetVehicleWeaponsSumEnergy(ownedVehicleId) - EnergyCostOf(WeaponSlots.MountedIn(ownedVehicleId, slotId));
-        energyLeft = energy - staying - _weapons.GetWeaponEnergyCost(weaponItemId);
+        energyLeft = energy - staying - _WeaponModule.GetWeaponEnergyCost(weaponItemId);
         return energyLeft >= 0;
     }
 
@@ -67,14 +67,14 @@ public sealed partial class VehicleModule
     private void EquipSuspensionToVehicle(string ownedVehicleId, string suspensionOwnedId)
     {
         var vehicle = _VehicleMap[ownedVehicleId];
-        if (!_suspensions.HaveOwnedId(suspensionOwnedId))
+        if (!_SuspensionModule.HaveOwnedId(suspensionOwnedId))
             throw new KeyNotFoundException($"The player owns no suspension {suspensionOwnedId}.");
 
-        if (_suspensions.GetSuspensionEquippedVehicle(suspensionOwnedId) is { Length: > 0 } oldVehicleId)
+        if (_SuspensionModule.GetSuspensionEquippedVehicle(suspensionOwnedId) is { Length: > 0 } oldVehicleId)
             RemoveSuspensionFromVehicle(oldVehicleId);
 
         RemoveSuspensionFromVehicle(ownedVehicleId);
-        _suspensions.RegisterEquipped(suspensionOwnedId, ownedVehicleId);
+        _SuspensionModule.RegisterEquipped(suspensionOwnedId, ownedVehicleId);
         vehicle.EquippedSuspensionId = suspensionOwnedId;
         SuspensionEquippedToVehicle.Schedule(ownedVehicleId, suspensionOwnedId);
     }
@@ -86,7 +86,7 @@ public sealed partial class VehicleModule
             return;
 
         var vehicle = _VehicleMap[ownedVehicleId];
-        _suspensions.UnregisterEquipped(vehicle.EquippedSuspensionId);
+        _SuspensionModule.UnregisterEquipped(vehicle.EquippedSuspensionId);
         vehicle.EquippedSuspensionId = "";
         SuspensionRemovedFromVehicle.Schedule(ownedVehicleId);
     }
@@ -95,14 +95,14 @@ public sealed partial class VehicleModule
     private void EquipWeaponToVehicle(string ownedVehicleId, byte slotId, string weaponId)
     {
         var slotType = GetWeaponSlotDef(ownedVehicleId, slotId).SlotType;
-        var weaponType = _weapons.GetWeaponType(weaponId);
+        var weaponType = _WeaponModule.GetWeaponType(weaponId);
         if (weaponType != slotType)
         {
             throw new ArgumentException(
                 $"you are trying to equip weapon to wrong slot type. weapon type: {weaponType} slot type: {slotType}");
         }
 
-        if (EnoughEnergyToEquip(ownedVehicleId, slotId, _weapons.WeaponsMap[weaponId].ItemId, out _))
+        if (EnoughEnergyToEquip(ownedVehicleId, slotId, _WeaponModule.WeaponsMap[weaponId].ItemId, out _))
             WeaponSlots.Mount(ownedVehicleId, slotId, weaponId);
     }
 
@@ -113,7 +113,7 @@ public sealed partial class VehicleModule
     private void EquipAbilityToVehicle(string ownedVehicleId, byte slotId, string abilityId)
     {
         var slotType = GetAbilitySlotDef(ownedVehicleId, slotId).SlotType;
-        var abilityType = _abilities.GetAbilityType(abilityId);
+        var abilityType = _AbilityModule.GetAbilityType(abilityId);
         if (abilityType != slotType)
         {
             throw new ArgumentException(
@@ -127,5 +127,5 @@ public sealed partial class VehicleModule
     private void RemoveAbilityFromSlot(string ownedVehicleId, byte slotId) => AbilitySlots.Unmount(ownedVehicleId, slotId);
 
     private int EnergyCostOf(string weaponOwnedId) =>
-        string.IsNullOrEmpty(weaponOwnedId) ? 0 : _weapons.GetOwnedWeaponEnergyCost(weaponOwnedId);
+        string.IsNullOrEmpty(weaponOwnedId) ? 0 : _WeaponModule.GetOwnedWeaponEnergyCost(weaponOwnedId);
 }

@@ -8,16 +8,16 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
 {
     private static readonly ILog _log = LogManager.GetLogger(typeof(VehicleModule));
 
-    [Dependency] private readonly List<ChassisDef> _chassisDefs = null!;
-    [Dependency] private readonly Dictionary<string, ChassisDef> _chassisById = null!;
-    [Dependency] private readonly List<WeaponSlotDef> _weaponSlotDefs = null!;
-    [Dependency] private readonly List<AbilitySlotDef> _abilitySlotDefs = null!;
-    [Dependency] private readonly List<ChassisEnergyDef> _energyDefs = null!;
-    [Dependency] private readonly SuspensionModule _suspensions = null!;
-    [Dependency] private readonly WeaponModule _weapons = null!;
-    [Dependency] private readonly AbilityModule _abilities = null!;
-    [Dependency] private readonly IdAllocationModule _ids = null!;
-    [Dependency] private readonly TimeProvider _clock = null!;
+    [Dependency] private readonly List<ChassisDef> _ChassisDefs = null!;
+    [Dependency] private readonly Dictionary<string, ChassisDef> _ChassisDefsDict = null!;
+    [Dependency] private readonly List<WeaponSlotDef> _WeaponSlotDefs = null!;
+    [Dependency] private readonly List<AbilitySlotDef> _AbilitySlotDefs = null!;
+    [Dependency] private readonly List<ChassisEnergyDef> _ChassisEnergyDefs = null!;
+    [Dependency] private readonly SuspensionModule _SuspensionModule = null!;
+    [Dependency] private readonly WeaponModule _WeaponModule = null!;
+    [Dependency] private readonly AbilityModule _AbilityModule = null!;
+    [Dependency] private readonly IdAllocationModule _IdAllocationModule = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private readonly Dictionary<string, VehicleState> _VehicleMap = [];
 
@@ -57,15 +57,15 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
 
     public void OnInjected()
     {
-        _suspensions.OnEquippedSuspensionRemoved += RemoveSuspensionFromVehicle;
-        _weapons.OnEquippedWeaponRemoved += RemoveWeaponFromSlot;
-        _abilities.OnEquippedAbilityRemoved += RemoveAbilityFromSlot;
+        _SuspensionModule.OnEquippedSuspensionRemoved += RemoveSuspensionFromVehicle;
+        _WeaponModule.OnEquippedWeaponRemoved += RemoveWeaponFromSlot;
+        _AbilityModule.OnEquippedAbilityRemoved += RemoveAbilityFromSlot;
     }
 
     public override void MakeDefaultState()
     {
         base.MakeDefaultState();
-        foreach (var chassis in _chassisDefs.Where(chassis => chassis.Default))
+        foreach (var chassis in _ChassisDefs.Where(chassis => chassis.Default))
             AddVehicle(chassis.Id);
 
         State.VehiclesDecks.Add(NewDeck(State.OwnedVehicles.FirstOrDefault()?.Id));
@@ -81,16 +81,16 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
 
     public VehicleState? GetVehicle(string? vehicleId) => vehicleId is null ? null : _VehicleMap.GetValueOrDefault(vehicleId);
 
-    public string GetDefaultPassiveAbility(string chassisId) => _chassisById[chassisId].DefaultPassiveAbilityId;
+    public string GetDefaultPassiveAbility(string chassisId) => _ChassisDefsDict[chassisId].DefaultPassiveAbilityId;
 
     public bool HaveOwnedId(string? ownedId) => GetVehicle(ownedId) is not null;
 
     public IInventoryState? GetInventoryState(string? ownedId) => GetVehicle(ownedId);
 
-    public IUpgradableDef GetUpgradableDef(string itemId) => _chassisById[itemId];
+    public IUpgradableDef GetUpgradableDef(string itemId) => _ChassisDefsDict[itemId];
 
     public bool GetItemAvailability(string itemId, ItemType itemType) =>
-        itemType != ItemType.Chassis || _chassisById[itemId].IsAvailable(_clock);
+        itemType != ItemType.Chassis || _ChassisDefsDict[itemId].IsAvailable(_TimeProvider);
 
     public void UpgradeItemLevel(string ownedId) => _VehicleMap[ownedId].UpgradeLevel++;
 
@@ -160,19 +160,19 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
 
     private VehicleState AddVehicle(string id)
     {
-        var chassis = _chassisById[id];
+        var chassis = _ChassisDefsDict[id];
 
         // Client and backend must allocate the owned ids in this order: vehicle, suspension, weapons, abilities.
-        string ownedId = _ids.AllocateId();
+        string ownedId = _IdAllocationModule.AllocateId();
         var vehicle = new VehicleState
         {
             Id = ownedId,
             ItemId = id,
             UpgradeLevel = 1,
             Tier = chassis.StartTier,
-            EquippedSuspensionId = _suspensions.AddSuspension(chassis.DefaultSuspensionId),
-            WeaponsSlots = [.. _weaponSlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
-            AbilitiesSlots = [.. _abilitySlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
+            EquippedSuspensionId = _SuspensionModule.AddSuspension(chassis.DefaultSuspensionId),
+            WeaponsSlots = [.. _WeaponSlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
+            AbilitiesSlots = [.. _AbilitySlotDefs.Where(def => def.ChassisId == id).Select(def => NewSlot(def, ownedId))],
         };
         State.OwnedVehicles.Add(vehicle);
         AddToCaches(vehicle);
@@ -184,14 +184,14 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
     {
         Id = def.SlotIndex,
         Unlocked = def.UnlockUpgradeLevel == 0,
-        EquippedWeaponId = _weapons.AddEquippedWeapon(def.DefaultWeaponId, vehicleId, def.SlotIndex),
+        EquippedWeaponId = _WeaponModule.AddEquippedWeapon(def.DefaultWeaponId, vehicleId, def.SlotIndex),
     };
 
     private AbilitySlotState NewSlot(AbilitySlotDef def, string vehicleId) => new()
     {
         Id = def.SlotIndex,
         Unlocked = def.UnlockUpgradeLevel == 0,
-        EquippedAbilityOwnedId = _abilities.AddEquippedAbility(def.DefaultAbilityId, vehicleId, def.SlotIndex),
+        EquippedAbilityOwnedId = _AbilityModule.AddEquippedAbility(def.DefaultAbilityId, vehicleId, def.SlotIndex),
     };
 
     private void RemoveVehicle(VehicleState vehicle)
@@ -213,7 +213,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
     /// </summary>
     private void FitToTables(VehicleState vehicle)
     {
-        if (!_chassisById.TryGetValue(vehicle.ItemId, out var chassis))
+        if (!_ChassisDefsDict.TryGetValue(vehicle.ItemId, out var chassis))
         {
             _log.Warn($"The owned vehicle {vehicle.Id} is kept as it is: {vehicle.ItemId} has no definition.");
             return;
@@ -222,24 +222,24 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
         vehicle.Tier = chassis.ClampTier(vehicle.Tier);
         vehicle.UpgradeLevel = chassis.ClampLevel(vehicle.UpgradeLevel);
 
-        var weaponSlots = _weaponSlotDefs.FindAll(def => def.ChassisId == vehicle.ItemId);
+        var weaponSlots = _WeaponSlotDefs.FindAll(def => def.ChassisId == vehicle.ItemId);
         vehicle.WeaponsSlots.RemoveAll(slot => !weaponSlots.Exists(def => def.SlotIndex == slot.Id));
         foreach (var def in weaponSlots)
         {
             if (vehicle.WeaponsSlots.Find(slot => slot.Id == def.SlotIndex) is not { } slot)
                 vehicle.WeaponsSlots.Add(new WeaponSlotState { Id = def.SlotIndex, Unlocked = true });
-            else if (!_weapons.FitsIntoSlot(slot.EquippedWeaponId, def.SlotType))
+            else if (!_WeaponModule.FitsIntoSlot(slot.EquippedWeaponId, def.SlotType))
                 slot.EquippedWeaponId = "";
         }
 
         vehicle.AbilitiesSlots.RemoveAll(
-            slot => !_abilitySlotDefs.Exists(def => def.ChassisId == vehicle.ItemId && def.SlotIndex == slot.Id));
+            slot => !_AbilitySlotDefs.Exists(def => def.ChassisId == vehicle.ItemId && def.SlotIndex == slot.Id));
     }
 
     private void RebuildCaches()
     {
         _VehicleMap.Clear();
-        _suspensions.ResetEquippedCache();
+        _SuspensionModule.ResetEquippedCache();
         WeaponSlots.Clear();
         AbilitySlots.Clear();
         foreach (var vehicle in State.OwnedVehicles)
@@ -249,7 +249,7 @@ public sealed partial class VehicleModule : SharedLogicModule<VehicleModuleState
     private void AddToCaches(VehicleState vehicle)
     {
         _VehicleMap.Add(vehicle.Id, vehicle);
-        _suspensions.RegisterEquipped(vehicle.EquippedSuspensionId, vehicle.Id);
+        _SuspensionModule.RegisterEquipped(vehicle.EquippedSuspensionId, vehicle.Id);
         WeaponSlots.Add(vehicle);
         AbilitySlots.Add(vehicle);
     }

@@ -20,7 +20,7 @@ public sealed partial class WorkshopModule
 
     /// <summary>Whether the slot has a run to shorten and, while no charge is stored, when the next one comes.</summary>
     public (bool CanBoost, long NextChargeTick) AdBoostSummary(string slotId, long tick) =>
-        _slotDefsById.ContainsKey(slotId) && FindSlot(slotId) is { } slot && IsProducing(slot, tick)
+        _WorkshopSlotDefsDict.ContainsKey(slotId) && FindSlot(slotId) is { } slot && IsProducing(slot, tick)
             ? (true, State.AdBoostChargeAvailable < 1 ? State.AdBoostChargeGainTick : 0)
             : (false, 0);
 
@@ -72,7 +72,7 @@ public sealed partial class WorkshopModule
         if (price is null && now < slot.ProductionFinishTick)
             return BoostResult.InsufficientCurrency;
 
-        bool paid = _purchases.PurchaseService("workshop_boost_production_" + recipe.Id, price, () =>
+        bool paid = _PurchaseModule.PurchaseService("workshop_boost_production_" + recipe.Id, price, () =>
         {
             slot.ProductionFinishTick = now;
             SlotStateChanged.Schedule(slotId);
@@ -108,13 +108,14 @@ public sealed partial class WorkshopModule
     /// <summary>What the shards of one run would cost in the shop; null when no product sells them.</summary>
     private IEnumerable<InventoryItemData>? GetFullHardPrice(WorkshopRecipeDef recipe)
     {
-        if (_shardDefs.GetValueOrDefault(recipe.ShardId)?.BuyShardsProduct is not { } productId || !_purchases.HasProduct(productId))
+        if (_ShardDefs.GetValueOrDefault(recipe.ShardId)?.BuyShardsProduct is not { } productId || !_PurchaseModule.HasProduct(productId))
             return null;
 
-        int shardsInProduct = _purchases.GetItems(productId).Where(item => item.ItemId == recipe.ShardId).Sum(item => item.Count);
+        int shardsInProduct = _PurchaseModule.GetItems(productId).Where(item => item.ItemId == recipe.ShardId).Sum(item => item.Count);
         if (shardsInProduct < 1)
             return null;
 
-        return _purchases.GetPrice(productId, recipe.ProducedCount)?.Select(line => InventoryItemData.Multiply(line, 1f / shardsInProduct));
+        return _PurchaseModule.GetPrice(productId, recipe.ProducedCount)
+            ?.Select(line => InventoryItemData.Multiply(line, 1f / shardsInProduct));
     }
 }

@@ -21,10 +21,10 @@ public sealed partial class WorkshopModule
     [SharedCommand]
     private ProductionStartResult StartProduction(string slotId, string recipeId)
     {
-        if (!_slotDefsById.TryGetValue(slotId, out var def))
+        if (!_WorkshopSlotDefsDict.TryGetValue(slotId, out var def))
             return ProductionStartResult.IncorrectSlot;
 
-        if (!_recipeDefs.TryGetValue(recipeId, out var recipe))
+        if (!_WorkshopRecipeDefs.TryGetValue(recipeId, out var recipe))
             return ProductionStartResult.IncorrectRecipe;
 
         return Start(GetOrInitialize(def), recipe, "workshop_start_production_");
@@ -49,7 +49,7 @@ public sealed partial class WorkshopModule
             return CollectProductResult.ProductionIncomplete;
 
         var shards = new InventoryItemData(recipe.ShardId, recipe.ProducedCount);
-        slot.ItemCollected = _items.AddItem(shards, ReceivedItems.Mark([shards], show: false)).Success;
+        slot.ItemCollected = _ItemRoutingModule.AddItem(shards, ReceivedItems.Mark([shards], show: false)).Success;
         SlotStateChanged.Schedule(slotId);
         return CollectProductResult.Ok;
     }
@@ -86,7 +86,7 @@ public sealed partial class WorkshopModule
         if (UncollectedRecipeOf(slot) is not null)
             return ProductionStartResult.SlotBusy;
 
-        bool paid = _purchases.PurchaseService(servicePrefix + recipe.Id, [CostOf(recipe)], () =>
+        bool paid = _PurchaseModule.PurchaseService(servicePrefix + recipe.Id, [CostOf(recipe)], () =>
         {
             SetRun(slot, recipe);
             return true;
@@ -97,7 +97,7 @@ public sealed partial class WorkshopModule
     private void PayBack(WorkshopSlotState slot)
     {
         if (slot.Cost is { } cost)
-            _items.AddItem(cost, new TransactionDataContainer().Add(cost.ItemId, new ItemRefundedFlag()));
+            _ItemRoutingModule.AddItem(cost, new TransactionDataContainer().Add(cost.ItemId, new ItemRefundedFlag()));
 
         SetRun(slot, recipe: null);
     }
@@ -114,7 +114,7 @@ public sealed partial class WorkshopModule
         SlotStateChanged.Schedule(slot.Id);
     }
 
-    private WorkshopRecipeDef? RecipeOf(WorkshopSlotState slot) => _recipeDefs.GetValueOrDefault(slot.RecipeId ?? "");
+    private WorkshopRecipeDef? RecipeOf(WorkshopSlotState slot) => _WorkshopRecipeDefs.GetValueOrDefault(slot.RecipeId ?? "");
 
     private WorkshopRecipeDef? UncollectedRecipeOf(WorkshopSlotState slot) => slot.ItemCollected ? null : RecipeOf(slot);
 

@@ -4,13 +4,13 @@ namespace MorvelLib.SharedLogic.Modules;
 public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleState>, IDependent, ILoadableModule, IItemTypeStorage,
     ITimedModule, IPerkAttackPoint<WorkshopSlotUnlockPerk>
 {
-    [Dependency] private readonly List<WorkshopSlotDef> _slotDefs = null!;
-    [Dependency] private readonly Dictionary<string, WorkshopSlotDef> _slotDefsById = null!;
-    [Dependency] private readonly Dictionary<string, WorkshopRecipeDef> _recipeDefs = null!;
-    [Dependency] private readonly Dictionary<string, ShardDef> _shardDefs = null!;
-    [Dependency] private readonly AccountExperienceModule _experience = null!;
-    [Dependency] private readonly ItemRoutingModule _items = null!;
-    [Dependency] private readonly PurchaseModule _purchases = null!;
+    [Dependency] private readonly List<WorkshopSlotDef> _WorkshopSlotDefs = null!;
+    [Dependency] private readonly Dictionary<string, WorkshopSlotDef> _WorkshopSlotDefsDict = null!;
+    [Dependency] private readonly Dictionary<string, WorkshopRecipeDef> _WorkshopRecipeDefs = null!;
+    [Dependency] private readonly Dictionary<string, ShardDef> _ShardDefs = null!;
+    [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
+    [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
+    [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
 
     public WorkshopModule()
     {
@@ -27,7 +27,7 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
 
     public IReadOnlyList<WorkshopSlotState> Slots => State.SlotStates;
 
-    public void OnInjected() => _experience.LevelUpdated += () => UpdateAutoOpened();
+    public void OnInjected() => _AccountExperienceModule.LevelUpdated += () => UpdateAutoOpened();
 
     public override void MakeDefaultState()
     {
@@ -54,7 +54,7 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     /// <summary>All slots as they are shown: runs by their end, then idle, locked and last those still to be bought.</summary>
     public List<string> GetOrderedSlotsList(long tick) =>
     [
-        .. from def in _slotDefs
+        .. from def in _WorkshopSlotDefs
         let slot = FindSlot(def.Id)
         let locked = slot is not { IsUnlocked: true }
         let finish = GetConstructionData(slot).FinishTick
@@ -96,7 +96,7 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
     private bool UpdateAutoOpened()
     {
         bool anyOpened = false;
-        foreach (var def in _slotDefs.Where(OpensByLevel))
+        foreach (var def in _WorkshopSlotDefs.Where(OpensByLevel))
         {
             if (!GetOrInitialize(def).IsUnlocked)
                 anyOpened |= SetUnlocked(def.Id, true);
@@ -115,18 +115,18 @@ public sealed partial class WorkshopModule : SharedLogicModule<WorkshopModuleSta
         return true;
     }
 
-    private bool IsSlot(ItemType type, string itemId) => type == ItemType.WorkshopSlot && _slotDefsById.ContainsKey(itemId);
+    private bool IsSlot(ItemType type, string itemId) => type == ItemType.WorkshopSlot && _WorkshopSlotDefsDict.ContainsKey(itemId);
 
     /// <summary>Also works for a slot that has no record yet, without creating one.</summary>
-    private bool IsOpen(string slotId) => FindSlot(slotId)?.IsUnlocked ?? OpensByLevel(_slotDefsById[slotId]);
+    private bool IsOpen(string slotId) => FindSlot(slotId)?.IsUnlocked ?? OpensByLevel(_WorkshopSlotDefsDict[slotId]);
 
-    private bool OpensByLevel(WorkshopSlotDef def) => def.IsAutoOpen && _experience.CurrentLevel >= def.LevelRequired;
+    private bool OpensByLevel(WorkshopSlotDef def) => def.IsAutoOpen && _AccountExperienceModule.CurrentLevel >= def.LevelRequired;
 
     private WorkshopSlotState? FindSlot(string slotId) => State.SlotStates.Find(slot => slot.Id == slotId);
 
     /// <summary>Returns null for an unknown slot. It modifies the state, so queries must not call it.</summary>
     private WorkshopSlotState? GetOrInitialize(string slotId) =>
-        _slotDefsById.TryGetValue(slotId, out var def) ? GetOrInitialize(def) : null;
+        _WorkshopSlotDefsDict.TryGetValue(slotId, out var def) ? GetOrInitialize(def) : null;
 
     private WorkshopSlotState GetOrInitialize(WorkshopSlotDef def)
     {

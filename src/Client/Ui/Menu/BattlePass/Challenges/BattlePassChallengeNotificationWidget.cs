@@ -14,7 +14,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
 
     [Dependency] private readonly BattlePassNotificationService _NotificationService = null!;
     [Dependency] private readonly ChallengesService _ChallengesService = null!;
-    [Dependency] private readonly ISceneStatus _sceneStatus = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
 
@@ -66,7 +66,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
     // Nobody would see a toast behind the loading screen or a window.
     protected override void OnUpdate()
     {
-        if (!_AnimationRunning && !_sceneStatus.IsLoading && !_UIWindowsService.AnyWindow)
+        if (!_AnimationRunning && !_SceneStatus.IsLoading && !_UIWindowsService.AnyWindow)
             _NotificationService.ProvideNotificationData(_handler);
     }
 

@@ -7,7 +7,7 @@ namespace QV.UI.Menu;
 public sealed class ItemPreviewWidget : Element
 {
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
-    [Dependency] private readonly ItemPreviewPreCookedService _PreCookedService = null!;
+    [Dependency] private readonly ItemPreviewPreCookedService _ItemPreviewPreCookedService = null!;
 
     private InventoryItemDescriptor? _descriptor;
     private string? _targetId;
@@ -36,7 +36,7 @@ public sealed class ItemPreviewWidget : Element
             Initialize();
 
         _descriptor = descriptor;
-        var sprite = _PreCookedService.GetPreview(descriptor);
+        var sprite = _ItemPreviewPreCookedService.GetPreview(descriptor);
         ItemPrecookedPreview.Sprite = sprite;
         ItemPrecookedPreview.IsActive = sprite != null;
         _targetId = sprite == null ? ItemPreviewService.GetItemPreviewId(descriptor) : null;

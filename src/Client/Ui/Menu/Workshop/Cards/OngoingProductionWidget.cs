@@ -11,7 +11,7 @@ public sealed class OngoingProductionWidget : WorkshopProductionWidgetBase
 
     private const float SwayDegrees = 1.5f, SwayRate = 2.2f;
 
-    [Dependency] private readonly TimeProvider _deviceClock = null!;
+    [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private readonly Countdown _TimeRemaining = new(TextStyles.Amount) { Colour = Hue.Gorse };
     private readonly Button _CancelButton = CreateCancelButton();
@@ -33,7 +33,7 @@ public sealed class OngoingProductionWidget : WorkshopProductionWidgetBase
 
     public Action? OnTimerCompleted { get; set; }
 
-    private TimeSpan TimeLeft => _CompletionTime - _deviceClock.GetUtcNow().UtcDateTime;
+    private TimeSpan TimeLeft => _CompletionTime - _TimeProvider.GetUtcNow().UtcDateTime;
 
     public void SetupTimer(DateTime completionTime)
     {
