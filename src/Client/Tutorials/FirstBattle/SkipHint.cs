@@ -18,13 +18,15 @@ public sealed class SkipHint : Row
     public SkipHint(GameTutorialController controller)
     {
         _controller = controller;
-        var key = new KeyHint("");
-        key.Text.SetLocalized("Tutorial/Key/Space");
         Right = Space.Edge;
         Bottom = 44;
         Gap = 12;
         Components = [_fade];
-        Children = [key, new Body("Menu/Advert/Skip") { Lines = 1, Colour = Hue.Fog }];
+        Children =
+        [
+            new KeyHint { TextKey = "Tutorial/Key/Space" },
+            new Body("Menu/Advert/Skip") { Lines = 1, Colour = Hue.Fog },
+        ];
     }
 
     protected override void OnStart() => this.Inject();

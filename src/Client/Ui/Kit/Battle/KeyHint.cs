@@ -8,15 +8,22 @@ public sealed class KeyHint : Graphic, IContent
     private readonly Note _text;
     private readonly float _size;
 
-    public KeyHint(string key, float size = 36)
+    public KeyHint(string key = "", float size = 36)
     {
         _size = size;
         Height = size + Lip;
         Children = [_text = new Note { Value = key, Top = 0, Bottom = Lip, Colour = Hue.Ink }];
     }
 
-    /// <summary>The label, for a key whose name is localised.</summary>
-    public Text Text => _text;
+    /// <summary>The localisation key of the label, for a key whose name depends on the language.</summary>
+    public string TextKey
+    {
+        set
+        {
+            _text.SetLocalized(value);
+            Box.Invalidate();
+        }
+    }
 
     public bool IsHeld { get; set => Restyle(ref field, value); }
 

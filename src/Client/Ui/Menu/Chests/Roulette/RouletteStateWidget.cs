@@ -31,7 +31,6 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
     private readonly Title _ChestTitle;
     private readonly RouletteScrollWidget _Scroll;
     private readonly Element _TipText, _RewardWidgetsContainer;
-    private readonly KeyHint _skipKey = new("");
     private readonly List<RouletteRewardWidget> _RewardWidgets = [];
     private double _startedAt;
 
@@ -50,7 +49,12 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
                 _TipText = new Row
                 {
                     Bottom = Space.Panel, Height = 48, Gap = 12,
-                    Children = [new Icon("mouse-left", 40), _skipKey, new Body("Menu/Chests/SpeedUp") { Lines = 1 }],
+                    Children =
+                    [
+                        new Icon("mouse-left", 40),
+                        new KeyHint { TextKey = "Menu/Chests/SpeedUpKey" },
+                        new Body("Menu/Chests/SpeedUp") { Lines = 1 },
+                    ],
                 },
             ],
         },
@@ -122,7 +126,6 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
         _ground.Colours = chest.Colours;
         _chest.Show(chest, isOpen: true);
         _chestFade.Alpha = 1;
-        _skipKey.Text.SetLocalized("Menu/Chests/SpeedUpKey");
         _TipText.IsActive = true;
         _AudioService.PlaySound2D("ChestOpen");
         StartRoutine(this.Run(ChestPopSeconds, t => _chest.Box.LocalScale = new Vector3(.6f + .4f * Ease.Pop(t))));
