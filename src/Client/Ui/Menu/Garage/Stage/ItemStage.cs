@@ -1,9 +1,7 @@
 using Brakmoor.Client.Content;
-using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using QV.UI;
-using QV.UI.Menu;
 
 namespace UI.Menu.VehicleManagement.Widgets;
 

@@ -1,6 +1,5 @@
 using Brakmoor.Client.Features;
 using QV.UI;
-using QV.UI.Menu;
 
 namespace UI.Menu.VehicleManagement.Widgets;
 
