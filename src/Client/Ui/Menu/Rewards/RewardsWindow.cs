@@ -32,7 +32,7 @@ public sealed class RewardsWindow : WindowBase<RewardsWindowResult>
             Children =
             [
                 _TitleText = new Title { Colour = Hue.Gorse, Align = .5f },
-                _note = new Label { Align = .5f },
+                _note = new Label { ForceCase = CapsMode.None, Align = .5f },
                 new Row
                 {
                     Flow = Flow.CentredRow,

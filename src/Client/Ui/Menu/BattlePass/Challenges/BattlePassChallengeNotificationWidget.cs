@@ -45,7 +45,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
                         Left = TextLeft, Right = Space.Panel, Top = 4, Gap = Space.Part,
                         Children =
                         [
-                            _ChallengeTitleLabel = new Label { Grow = 1, Style = TextStyles.Callout },
+                            _ChallengeTitleLabel = new Label { Grow = 1, Style = TextStyles.Callout, ForceCase = CapsMode.None },
                             _ChallengeProgressLabel = new Label { Style = TextStyles.Callout },
                         ],
                     },

@@ -30,7 +30,7 @@ public sealed class WeaponSlotsDisplayWidget : ItemInfoDisplayWidget
         {
             var info = ContainerHolder.Container.Require<WeaponTypeInfoConfig>().GetWeaponTypeInfo(type);
             SetIcon((info.Icon, info.Color));
-            Value.Value = $"×{count}";
+            Value.Value = $"x{count}";
             Caption.SetLocalized(LocalizationKeys.GetItemGroupNameKey(ItemType.Weapon, type));
         }
     }

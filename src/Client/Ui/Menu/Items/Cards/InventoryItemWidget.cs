@@ -91,7 +91,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                             _levelText = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout },
                         ],
                     },
-                    _amount = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout },
+                    _amount = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout, ForceCase = CapsMode.None },
                 ],
             },
             _marks.Lock,
