@@ -38,7 +38,7 @@ internal sealed unsafe class AudioOutput : IDisposable
         _thread.Start();
     }
 
-    /// <summary>Fades the sound out and in around something that pauses all threads, the mixer's too: it would break off with a click.</summary>
+    /// <summary>Fades the sound out and in around something that pauses all threads. It would otherwise break off with a click.</summary>
     public static void Interrupt(Action pause)
     {
         if (_mixer is not { } mixer)

@@ -17,7 +17,7 @@ public static unsafe class Garbage
         ReleaseNative();
     }
 
-    /// <summary>Returns to the system what native code has freed. On Linux, an old scene's textures otherwise stay with the process.</summary>
+    /// <summary>Returns what native code has freed, such as an old scene's textures. Linux would leave it with the process.</summary>
     public static void ReleaseNative()
     {
         var trim = (delegate* unmanaged[Cdecl]<nuint, int>)NativeCalls.Find("libc.so.6", "malloc_trim");

@@ -41,7 +41,7 @@ public sealed record Mix(float Volume, params string[] Tracks)
         {
             Loops = true,
         },
-        new(0.7f, "MenuMusic") { Group = AudioGroup.Music, Loops = true },
+        new(0.8f, "MenuMusic") { Group = AudioGroup.Music, Loops = true },
         new(0.45f, "IronReel", "ScrapyardJig") { Group = AudioGroup.Music },
     ];
 

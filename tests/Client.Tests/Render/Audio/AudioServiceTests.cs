@@ -48,14 +48,14 @@ public sealed class AudioServiceTests : GameTest
         int ends = 0;
         music.OnFinishedPlaying += _ => ends++;
         World.Run(0.5f);
-        Assert.Equal(0.35f, SourceOf(music).Volume, 0.02);
+        Assert.Equal(0.4f, SourceOf(music).Volume, 0.02);
         World.Run(0.6f);
-        Assert.Equal(0.7f, SourceOf(music).Volume);
+        Assert.Equal(0.8f, SourceOf(music).Volume);
 
         music.Stop(fade: true);
         music.Stop(fade: false);
         World.Run(0.5f);
-        Assert.Equal(0.35f, SourceOf(music).Volume, 0.02);
+        Assert.Equal(0.4f, SourceOf(music).Volume, 0.02);
         World.Run(0.6f);
         Assert.Empty(Playing);
         Assert.Equal(1, ends);
@@ -70,7 +70,7 @@ public sealed class AudioServiceTests : GameTest
         var after = SourceOf(Play("Laser"));
         World.Run(0.5f);
 
-        Assert.Equal((0.3f, 0.3f, 0.7f), (before.Volume, after.Volume, music.Volume));
+        Assert.Equal((0.3f, 0.3f, 0.8f), (before.Volume, after.Volume, music.Volume));
         Assert.Equal((70, 140), (before.MaxDistance, after.MaxDistance));
     }
 
@@ -80,13 +80,13 @@ public sealed class AudioServiceTests : GameTest
         var music = SourceOf(Play("MenuMusic"));
         Play("Victory");
         Step();
-        Assert.InRange(music.Volume, 0.6f, 0.7f);
+        Assert.InRange(music.Volume, 0.7f, 0.8f);
 
         World.Run(1);
-        Assert.Equal(0.22f, music.Volume, 0.01);
+        Assert.Equal(0.25f, music.Volume, 0.01);
 
         World.Run(8);
-        Assert.Equal(0.7f, music.Volume);
+        Assert.Equal(0.8f, music.Volume);
     }
 
     [Fact]
