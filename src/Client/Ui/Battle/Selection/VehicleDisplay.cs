@@ -30,7 +30,11 @@ public sealed class VehicleDisplay : Card
         _facts = SceneObject.AddChild(new Row
         {
             Left = 20, Right = 20, Bottom = 20, Height = 36, Gap = Space.Inner,
-            Children = [_CarClassIcon = new Icon(size: 28) { Colour = Hue.Fog }, _CarClass = new Note { Grow = 1, Colour = Hue.Fog }],
+            Children =
+            [
+                _CarClassIcon = new Icon(size: 28) { Colour = Hue.Fog },
+                _CarClass = new Note { Grow = 1, ForceCase = CapsMode.Upper, Colour = Hue.Fog },
+            ],
         });
         _CrossOut = SceneObject.AddChild(new Plate(Hue.Dusk)
         {
