@@ -3,7 +3,7 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace QV.UI.Menu;
 
-/// <summary>The action menu of an item. It is a child of the item's host, and hangs below the card or, without room, above it.</summary>
+/// <summary>The action menu of an item. It is a child of the item's host, and hangs below it or, without room, above it.</summary>
 public sealed class ItemInteractionWigetBase : Plate
 {
     private const float MenuWidth = 368, ButtonHeight = 64, Distance = 20, NoseSize = 12, Seconds = .12f;
@@ -50,7 +50,7 @@ public sealed class ItemInteractionWigetBase : Plate
         _CanvasGroup.BlocksPointer = _CanvasGroup.IsInteractable = true;
         IsActive = true;
         if (SceneObject.GetAbove<InventoryItemHost>() is { } host)
-            PlaceAt(host.Button);
+            PlaceAt(host);
 
         _driver.SetTargetFraction(1);
     }
@@ -86,18 +86,18 @@ public sealed class ItemInteractionWigetBase : Plate
         pen.Frame(pen.Area, Hue.Bone, cut: Cut);
     }
 
-    private void PlaceAt(Element card)
+    private void PlaceAt(InventoryItemHost host)
     {
         var screen = World.Screen;
         float height = _ActiveActions.Count * (ButtonHeight + Gap) - Gap + 2 * Space.Part;
-        float cardLeft = card.Box.ScreenRect.Left / screen.Scale, middle = card.Width / 2;
+        float cardLeft = host.Box.ScreenRect.Left / screen.Scale, middle = host.Width / 2;
         float screenLeft = MathX.Clamp(cardLeft + middle - MenuWidth / 2, Space.Part, screen.ReferenceSize.X - Space.Part - MenuWidth);
-        bool isBelow = card.Box.ScreenRect.Bottom / screen.Scale >= Distance + height + Space.Part;
+        bool isBelow = host.Box.ScreenRect.Bottom / screen.Scale >= Distance + height + Space.Part;
 
         Width = MenuWidth;
         Height = height;
         Left = screenLeft - cardLeft;
-        Top = isBelow ? card.Height + Distance : -Distance - height;
+        Top = isBelow ? host.Height + Distance : -Distance - height;
         _nose.Left = middle - Left - NoseSize / 2;
         _nose.Top = isBelow ? -NoseSize - 2 : height + 2;
     }
