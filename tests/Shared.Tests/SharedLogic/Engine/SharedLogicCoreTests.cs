@@ -56,9 +56,9 @@ public sealed class SharedLogicCoreTests
     }
 
     [Theory]
-    [InlineData(0, 6)]
-    [InlineData(5, 6)]
-    [InlineData(7, 7)]
+    [InlineData(0, SharedLogicCore.CurrentStateVersion)]
+    [InlineData(5, SharedLogicCore.CurrentStateVersion)]
+    [InlineData(SharedLogicCore.CurrentStateVersion + 1, SharedLogicCore.CurrentStateVersion + 1)]
     public void Older_profiles_are_upgraded_and_newer_ones_left_alone(int stored, int afterwards)
     {
         var profile = RecordSerializer.Deserialize<UserProfile>(_engine.SerializedState)!;
