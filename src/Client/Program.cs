@@ -22,7 +22,10 @@ if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } prog
     Process.Start(program, isHosted ? Environment.GetCommandLineArgs() : args).Dispose();
 }
 
-return outcome == DesktopRun.Outcome.NoWindow ? 1 : 0;
+// Everything is saved by now; caches may still be filling in the background.
+int exitCode = outcome == DesktopRun.Outcome.NoWindow ? 1 : 0;
+Desktop.EndProcess(exitCode);
+return exitCode;
 
 DesktopRun.Outcome Play()
 {

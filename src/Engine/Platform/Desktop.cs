@@ -25,6 +25,18 @@ public static class Desktop
             _ = MessageBoxW(0, message, title, WarningIcon);
     }
 
+    /// <summary>
+    /// Ends the process at once, while other threads are still at work. Environment.Exit would first unload the native libraries
+    /// that those threads use, and can crash.
+    /// </summary>
+    public static void EndProcess(int exitCode)
+    {
+        if (OperatingSystem.IsWindows())
+            Environment.Exit(exitCode);
+        else
+            ExitUnix(exitCode);
+    }
+
     /// <summary>Returns the processor's brand string, or its architecture if it has none.</summary>
     public static string ProcessorName()
     {
@@ -66,6 +78,9 @@ public static class Desktop
     internal static bool DrawsInSoftware() => SoftwareRenderers.Any(OpenGl.RendererName.Contains);
 
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+
+    [DllImport("libc", EntryPoint = "_exit")]
+    private static extern void ExitUnix(int exitCode);
 
     [DllImport("user32", CharSet = CharSet.Unicode)]
     private static extern int MessageBoxW(nint owner, string text, string caption, uint type);

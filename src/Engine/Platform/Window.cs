@@ -191,7 +191,7 @@ public sealed class Window : IDisposable
 
         EngineLog.Error($"{NoWindow} ({warning})");
         Desktop.Alert(title, NoWindow);
-        Environment.Exit(1);
+        Desktop.EndProcess(exitCode: 1);
     }
 
     private void FollowSystem(Application application)

@@ -48,8 +48,9 @@ public sealed class DisplayTests : IDisposable
     private static void AssertEnds(Process game, int exitCode, string words)
     {
         Assert.True(game.WaitForExit(Patience));
-        Assert.Equal(exitCode, game.ExitCode);
-        Assert.Single(game.StandardOutput.ReadToEnd().Split('\n'), line => line.StartsWith(words, StringComparison.Ordinal));
+        string output = game.StandardOutput.ReadToEnd();
+        Assert.True(game.ExitCode == exitCode, $"The game has ended with {game.ExitCode}. Its output:\n{output}");
+        Assert.Single(output.Split('\n'), line => line.StartsWith(words, StringComparison.Ordinal));
     }
 
     private (Process Screen, string Name) StartScreen()
