@@ -45,11 +45,17 @@ public sealed partial class HardTutorialController
                 if (ring.Reached)
                     yield break;
 
-                string way = Controller.SignedHorAngleToTarget(ring.Transform) > 0 ? Gestures.LookRight : Gestures.LookLeft;
-                var gesture = GestureManager.ShowGesture(way, UIRefs.SwipeRightGesturePos);
+                var gesture = ShowWayTo(ring.Transform);
                 yield return Wait.Until(() => ring.Reached || Controller.CheckCameraLookAtTarget(ring.Transform, foundAngle));
                 gesture.Hide();
             }
+        }
+
+        /// <summary>Shows a gesture that tells which way to turn the view for a target, the shorter one.</summary>
+        protected GestureHint ShowWayTo(Transform target)
+        {
+            string way = Controller.SignedHorAngleToTarget(target) > 0 ? Gestures.LookRight : Gestures.LookLeft;
+            return GestureManager.ShowGesture(way, UIRefs.SwipeRightGesturePos);
         }
 
         private IEnumerator PutBackStrays(TutorialCheckpoint ring, Transform start)
@@ -145,7 +151,7 @@ public sealed partial class HardTutorialController
 
             Switch<ScreenInputWidget>(true);
             HintManager.ShowHint("hard_tutorial_look_around");
-            var gesture = GestureManager.ShowGesture(Gestures.LookRight, UIRefs.SwipeRightGesturePos);
+            var gesture = ShowWayTo(Refs.FindEnemyLooktransform);
             yield return Wait.Until(() => Controller.CheckCameraLookAtTarget(Refs.FindEnemyLooktransform, MaxAngle));
 
             gesture.Hide();
@@ -217,6 +223,22 @@ public sealed partial class HardTutorialController
 
             Player.FocusController!.RemoveFocusObject(Refs.TNT.FocusTarget);
             Refs.TNT.BlowUp();
+            WreckVictims();
+        }
+
+        /// <summary>
+        /// Leaves the film only the last blow, which counts as the player's kill. The damage counts as an ally's:
+        /// for all of it, a new player would gain a level before the menu has been explained.
+        /// </summary>
+        private void WreckVictims()
+        {
+            const float healthLeft = 1;
+            var ally = Controller.GetVehicleByTeamAndIndex(FirstBattleScenarios.Allies, 1);
+            foreach (byte victim in FirstBattleScenarios.Victims)
+            {
+                if (ally != null && Controller.GetVehicleByTeamAndIndex(FirstBattleScenarios.Enemies, victim) is { } enemy)
+                    Controller._HealthService.DealDamage(enemy, ally.Id, enemy.HealthApproved - healthLeft);
+            }
         }
     }
 
