@@ -3,6 +3,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
+using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
 namespace Brakmoor.Client.Tests.Tutorials;
 
@@ -43,6 +44,8 @@ public sealed class BattleTutorialTests : IDisposable
         _game.RunFor(1);
         AssertAt(FirstBattleMarks.LastStand, 1, 2);
         Assert.Equal(7, Controller.VehicleIndexes.Count);
+
+        Assert.Equal(5, _game.Get<PlayerScoreService>().GetLocalPlayerCounter().KillCount);
 
         player.PlayFirstBattle();
         Assert.Equal(

@@ -8,11 +8,11 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>The first battle's three films. Vehicles are teleported only at cuts. A line takes about six seconds.</summary>
 internal static class FirstBattleScenarios
 {
-    private const byte Allies = 0, Enemies = 1;
+    public const byte Allies = 0, Enemies = 1;
     private const float ConvoySpeed = 15;
 
     /// <summary>The enemies that the barrel destroys, the nearest first.</summary>
-    private static readonly byte[] Victims = [0, 1, 3, 5, 4];
+    public static readonly byte[] Victims = [0, 1, 3, 5, 4];
 
     private static MapPlan Plan => FirstBattlePlan.Map;
 
@@ -103,7 +103,7 @@ internal static class FirstBattleScenarios
 
         film.Film(1.5f, 5, new Shot(new(38, 11, 28), new(63, 4, 52), 48) { LastEye = new(35, 13, 24), LastTarget = new(64, 6, 52) });
         foreach (var (order, victim) in Victims.Index())
-            film.Kill(0.9f + order * 0.45f, Enemies, victim, killer: (byte)(order + 1));
+            film.Kill(0.9f + order * 0.45f, Enemies, victim, killer: 0);
         film.Say(1.8f, 1);
 
         var survivor = new Cue(Enemies, HardTutorialController.LastEnemyIndex, LastStand);
