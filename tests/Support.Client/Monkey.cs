@@ -1,8 +1,14 @@
 namespace Brakmoor.Testing;
 
-/// <summary>A random player that presses keys and buttons, often twice, drags, types and resizes the window.</summary>
+/// <summary>
+/// A random player that presses keys and buttons, often twice, drags, types and resizes the window.
+/// It does half of that at even frames and half at uneven ones.
+/// </summary>
 public sealed class Monkey
 {
+    private const int ActionsAtOnePace = 50;
+    private const float LongestFrame = 0.12f;
+
     private static readonly Key[] TappedKeys =
     [
         Key.Enter, Key.Enter, Key.Tab, Key.Space, Key.Left, Key.Right, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4, Key.Q, Key.E, Key.F,
@@ -16,6 +22,7 @@ public sealed class Monkey
 
     private readonly RunningGame _game;
     private readonly RandomSource _chance;
+    private readonly Func<float> _evenFrames = FrameLengths.Even(30), _unevenFrames;
     private readonly (float Share, Action Do)[] _inBattle, _inMenu;
     private readonly Dictionary<string, int> _clicksByPath = [];
 
@@ -23,6 +30,7 @@ public sealed class Monkey
     {
         _game = game;
         _chance = new RandomSource(seed);
+        _unevenFrames = FrameLengths.Uneven(seed, LongestFrame);
         (float, Action)[] everywhere =
         [
             (0.005f, () => Feed.Click(AnyPoint())),
@@ -58,9 +66,10 @@ public sealed class Monkey
     private World World => _game.World;
     private InputFeed Feed => World.Input.Feed;
 
-    /// <summary>Does something, or nothing, and runs a frame of any length.</summary>
+    /// <summary>Does something, or nothing, and runs a frame. The game keeps the pace until the next step.</summary>
     public void Step(bool isInBattle)
     {
+        _game.FrameLength = Actions / ActionsAtOnePace % 2 == 0 ? _evenFrames : _unevenFrames;
         foreach (var (share, act) in isInBattle ? _inBattle : _inMenu)
         {
             if (_chance.Range(0f, 1f) >= share)
@@ -71,7 +80,7 @@ public sealed class Monkey
         }
 
         do
-            _game.Frame(_chance.Range(0.005f, 0.1f));
+            _game.Step();
         while (!isInBattle && !Feed.IsEmpty);
     }
 

@@ -16,7 +16,7 @@ internal static class FirstBattleRates
             ("15 fps", _ => FrameLengths.Even(15)),
             ("30 fps", _ => FrameLengths.Even(30)),
             ("60 fps", _ => FrameLengths.Even(60)),
-            ("uneven", FrameLengths.Uneven),
+            ("uneven", seed => FrameLengths.Uneven(seed)),
         ];
 
         var outcomes = Series.Play(machines.Length * players, number =>
