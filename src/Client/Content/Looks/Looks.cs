@@ -36,12 +36,15 @@ public static class Looks
         HaloStrength = 0.16f,
     };
 
-    /// <summary>Open water. The sun is high and to port, so it lights the island's face and reaches the bottom of the lift well.</summary>
+    /// <summary>
+    /// Open water. The sun is high and to port, so it lights the island's face and reaches the bottom of the lift well. Most edges run
+    /// along the ship.
+    /// </summary>
     public static SceneLook Carrier => new()
     {
         Light = new()
         {
-            SunTurn = 236, SunHeight = 48, Sun = new(4.0f, 3.3f, 2.4f),
+            SunTurn = 236, SunHeight = 48, Sun = new(4.0f, 3.3f, 2.4f), ShadowAxis = Vector3.UnitZ,
             Shade = new(0.58f, 0.70f, 0.92f), Ground = new(0.34f, 0.30f, 0.26f), Lamplight = new(4, 2.4f, 1.08f),
         },
         Sky = Sky(top: new(0.06f, 0.24f, 0.72f), edge: new(0.58f, 0.80f, 1.02f), clouds: 0.5f, treeline: new(0.04f, 0.14f, 0.22f, 0.03f)),

@@ -6,6 +6,7 @@ public sealed class LightSettings : SceneSettings
     public float SunTurn { get; init; } = Look.Daylight.SunTurn;
     public float SunHeight { get; init; } = Look.Daylight.SunHeight;
     public Vector3 Sun { get; init; } = Look.Daylight.Sun;
+    public Vector3 ShadowAxis { get; init; } = Look.Daylight.ShadowAxis;
     public float Pool { get; init; }
     public Vector3? Shade { get; init; }
     public Vector3 Ground { get; init; } = Look.Daylight.Ground;
@@ -25,6 +26,7 @@ public sealed class LightSettings : SceneSettings
         SunTurn = SunTurn,
         SunHeight = SunHeight,
         Sun = Sun,
+        ShadowAxis = ShadowAxis,
         Pool = Pool,
         Shade = Shade,
         Ground = Ground,

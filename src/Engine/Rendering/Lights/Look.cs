@@ -18,6 +18,9 @@ public sealed record Look
 
     public Vector3 Sun { get; init; } = new(4.0f, 3.1f, 2.1f);
 
+    /// <summary>Edges along it cast the smoothest shadows; slanting ones show the shadow map's steps.</summary>
+    public Vector3 ShadowAxis { get; init; } = Vector3.UnitY;
+
     /// <summary>Indoors the sun stands in for a spotlight, and this is the radius of its pool of light; 0 lights everything.</summary>
     public float Pool { get; init; }
 

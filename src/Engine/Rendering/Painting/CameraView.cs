@@ -14,7 +14,6 @@ internal readonly struct CameraView
         Look = camera.Look;
         Quality = IsPortrait ? Quality.High : stage.Quality;
         Eye = camera.Transform.Position;
-        TowardsSun = Look.TowardsSun;
         ViewProjection = camera.ViewProjection;
         Frustum = new Frustum(ViewProjection);
         Time = (float)(camera.World.Clock.Now % TimePeriod);
@@ -25,7 +24,6 @@ internal readonly struct CameraView
     public Look Look { get; }
     public Quality Quality { get; }
     public Vector3 Eye { get; private init; }
-    public Vector3 TowardsSun { get; }
     public Matrix4x4 ViewProjection { get; private init; }
     public Frustum Frustum { get; }
     public float Time { get; }

@@ -17,7 +17,7 @@ internal static class LookConstants
 
     private static string Write(Look look) => string.Concat(
         Constant("sunDirection", look.TowardsSun),
-        Constant("sunTurn", ShadowMap.TurnTo(look.TowardsSun)),
+        Constant("sunTurn", ShadowMap.TurnTo(look)),
         Constant("sunColour", look.Sun),
         Constant("skyTop", look.Sky.Top),
         Constant("skyEdge", look.Sky.Edge),

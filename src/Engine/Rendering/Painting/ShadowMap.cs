@@ -20,19 +20,21 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         : ("movingShadow", "movingShadowOrigin", "movingShadowScale", "movingShadowSize", "movingShadowOffset");
 
     private RenderTarget? _map;
-    private (Matrix4x4 SunView, int Casters) _drawn;
-    private float _reach;
+    private (Matrix4x4 Area, int Casters) _drawn;
+    private Matrix4x4 _sunView;
 
-    private float Texel => _reach * 2 / Size;
+    /// <summary>Half the size of what the map shows, in metres.</summary>
+    private Vector3 _extents;
 
     private int Size => _map?.Width ?? 1;
 
-    /// <summary>The depth range on each side of the centre.</summary>
-    private float Depth => _reach * 1.5f + 28;
-
     /// <summary>The rotation from world space to shadow map space, where z points along the sun's rays.</summary>
-    public static Matrix4x4 TurnTo(Vector3 towardsSun) =>
-        Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, MathF.Abs(towardsSun.Y) > 0.999f ? Vector3.UnitZ : Vector3.UnitY);
+    public static Matrix4x4 TurnTo(Look look)
+    {
+        var towardsSun = look.TowardsSun;
+        bool isOverhead = MathF.Abs(Vector3.Dot(towardsSun, look.ShadowAxis)) > 0.999f;
+        return Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -towardsSun, isOverhead ? Vector3.UnitZ : look.ShadowAxis);
+    }
 
     /// <summary>Draws the map, unless it is already up to date.</summary>
     /// <param name="map">If null, there are no shadows of this kind.</param>
@@ -42,16 +44,22 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         if (_map != map)
             _drawn = default;
         _map = map;
-        _reach = reach;
         if (_map == null)
             return;
 
-        var sunView = SunView(view.TowardsSun, centre);
-        var wanted = (sunView, HashCode.Combine(FindCasters(stage, view, new Frustum(sunView)), level));
+        var turn = TurnTo(view.Look);
+        var middle = Vector3.Transform(centre, turn);
+        var extents = new Vector3(reach, reach, reach * 1.5f + 28);
+        var area = SunView(turn, middle, extents);
+        var wanted = (area, HashCode.Combine(FindCasters(stage, view, new Frustum(area)), level));
         if (_drawn == wanted)
             return;
 
         _drawn = wanted;
+        if (kind == Shadow.Still)
+            FitToCasters(turn, ref middle, ref extents);
+        _extents = extents;
+        _sunView = SunView(turn, middle, extents);
         _map.Use();
         Rlgl.ClearScreenBuffers();
         DrawCasters(level);
@@ -63,22 +71,40 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
             isUsed = false;
         else
             program.SetDepth(_names.Map, slot, _map);
-        program.Set(_names.Origin, isUsed ? (_drawn.SunView * ClipToTexture).Translation : Nowhere);
-        program.Set(_names.Scale, isUsed ? Vector2.One / new Vector2(_reach * 2, Depth * 2) : Vector2.Zero);
+        program.Set(_names.Origin, isUsed ? (_sunView * ClipToTexture).Translation : Nowhere);
+        program.Set(_names.Scale, isUsed ? Vector3.One / (_extents * 2) : Vector3.Zero);
         program.Set(_names.Size, (float)Size);
 
         // Keeps surfaces out of their own shadow.
-        program.Set(_names.Offset, Texel * 1.5f);
+        program.Set(_names.Offset, MathF.Max(_extents.X, _extents.Y) * 2 / Size * 1.5f);
     }
 
-    private Matrix4x4 SunView(Vector3 towardsSun, Vector3 centre)
+    private Matrix4x4 SunView(in Matrix4x4 turn, Vector3 middle, Vector3 extents)
     {
-        var turn = TurnTo(towardsSun);
-
         // Moved by whole texels, or edges would crawl with the camera.
-        var shift = Vector3.Round(Vector3.Transform(centre, turn) / Texel) * Texel;
-        var box = Matrix4x4.CreateOrthographicLeftHanded(_reach * 2, _reach * 2, -Depth, Depth);
+        var texel = new Vector3(extents.X, extents.Y, extents.X) * 2 / Size;
+        var shift = Vector3.Round(middle / texel) * texel;
+        var box = Matrix4x4.CreateOrthographicLeftHanded(extents.X * 2, extents.Y * 2, -extents.Z, extents.Z);
         return turn * Matrix4x4.CreateTranslation(-shift) * box * Camera.ToClipDepth;
+    }
+
+    /// <summary>
+    /// Shrinks the map's area to its casters, which sharpens their shadows. Nothing outside can be in shadow, since a shadow has the
+    /// same place in the map as its caster.
+    /// </summary>
+    private void FitToCasters(in Matrix4x4 turn, ref Vector3 middle, ref Vector3 extents)
+    {
+        const float margin = 1.02f;
+        var casters = Bounds.Empty;
+        foreach (var caster in _casters)
+            casters = casters.With(caster.Bounds.Transformed(turn));
+        if (casters.IsEmpty)
+            return;
+
+        Vector3 low = Vector3.Max(casters.Min, middle - extents), high = Vector3.Min(casters.Max, middle + extents);
+        var fitted = Vector3.Min((high - low) / 2 * margin, extents);
+        middle = new Vector3((low.X + high.X) / 2, (low.Y + high.Y) / 2, middle.Z);
+        extents = new Vector3(fitted.X, fitted.Y, extents.Z);
     }
 
     /// <returns>A hash that changes when a caster is added, removed or moved.</returns>
@@ -111,7 +137,7 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
         if (shaders.Depth.Use() is not { } program)
             return;
 
-        program.Set("viewProjection", _drawn.SunView);
+        program.Set("viewProjection", _sunView);
         foreach (var caster in _casters)
         {
             MeshSender.Cull(caster, isMirrored: false);

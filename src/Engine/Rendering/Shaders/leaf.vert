@@ -4,17 +4,17 @@
 
 uniform sampler2D movingShadow;
 uniform vec3 movingShadowOrigin;
-uniform vec2 movingShadowScale;
+uniform vec3 movingShadowScale;
 uniform sampler2D stillShadow;
 uniform vec3 stillShadowOrigin;
-uniform vec2 stillShadowScale;
+uniform vec3 stillShadowScale;
 uniform sampler2D variation;
 uniform float variationSize;
 uniform vec4 tint;
 
 out vec3 colour;
 
-float sunReaches(vec3 position, sampler2D map, vec3 origin, vec2 scale)
+float sunReaches(vec3 position, sampler2D map, vec3 origin, vec3 scale)
 {
     vec3 inMap = inShadowMap(position, origin, scale);
     return all(lessThan(abs(inMap - 0.5), vec3(0.495))) ? step(inMap.z - 0.002, textureLod(map, inMap.xy, 0.0).r) : 1.0;

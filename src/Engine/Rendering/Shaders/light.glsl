@@ -29,12 +29,12 @@ uniform vec4 pool;                // the sun is a spotlight: middle and radius o
 
 uniform sampler2D stillShadow;    // all static casters
 uniform vec3 stillShadowOrigin;
-uniform vec2 stillShadowScale;
+uniform vec3 stillShadowScale;
 uniform float stillShadowSize;
 uniform float stillShadowOffset;  // metres along the normal that keep a surface out of its own shadow
 uniform sampler2D movingShadow;   // moving casters near the camera
 uniform vec3 movingShadowOrigin;
-uniform vec2 movingShadowScale;
+uniform vec3 movingShadowScale;
 uniform float movingShadowSize;
 uniform float movingShadowOffset;
 

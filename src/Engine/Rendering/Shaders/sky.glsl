@@ -6,9 +6,9 @@ uniform vec3 eye;
 uniform float haze;            // its density at the eye
 
 // Maps a position into a shadow map. scale: map units per metre, across the map and along the sun's rays.
-vec3 inShadowMap(vec3 position, vec3 origin, vec2 scale)
+vec3 inShadowMap(vec3 position, vec3 origin, vec3 scale)
 {
-    return position * sunTurn * scale.xxy + origin;
+    return position * sunTurn * scale + origin;
 }
 
 // The environment colour in a direction: land below, sky above.
