@@ -33,7 +33,7 @@ public sealed record SnowBank(float Length, float Width) : StationProp
         var path = Cover.Walk(Outline, IsNear(builder) ? 2.2f : 4).ToArray();
         CutFace(builder, [.. path, path[0]], seed);
         builder.Surface = Frost.Snow;
-        builder.Face(Vector3.UnitY, [.. path.Select(point => Corner(point, Strata.Length - 1, seed))]);
+        builder.Face(Vector3.UnitY, [.. path.Select(point => Corner(point, Strata.Length - 1, seed, OutOfShadow(builder)))]);
 
         var random = new RandomSource(seed);
         for (float x = -Length / 2 + 2.2f; x < Length / 2 - 1.8f; x += random.Range(1.1f, 2.2f))
@@ -50,6 +50,7 @@ public sealed record SnowBank(float Length, float Width) : StationProp
     internal static void CutFace(MeshBuilder builder, (Vector2 At, Vector2 Outwards)[] path, int seed)
     {
         int first = builder.Mesh.Vertices.Count;
+        float swell = OutOfShadow(builder);
 
         // Snow lets light in, so its shade is never dark.
         builder.Surface = Frost.Snow with { Glow = 0.006f };
@@ -80,11 +81,12 @@ public sealed record SnowBank(float Length, float Width) : StationProp
         LeafCorner At(int i, int layer)
         {
             var (at, outwards) = path[i];
-            var up = Corner(path[i], Math.Min(layer + 1, Strata.Length - 1), seed) - Corner(path[i], Math.Max(layer - 1, 0), seed);
+            int above = Math.Min(layer + 1, Strata.Length - 1), below = Math.Max(layer - 1, 0);
+            var up = Corner(path[i], above, seed, swell) - Corner(path[i], below, seed, swell);
             var along = new Vector3(-outwards.Y, 0, outwards.X);
             float luck = Noise.Hash((int)(at.X * 5), (int)(at.Y * 5), layer) - 0.5f;
             var normal = (Vector3.Cross(up, along).Normalized() + along * luck * 0.6f).Normalized();
-            return new LeafCorner(Corner(path[i], layer, seed), normal, Rgb.Scale(Strata[layer].Colour, 0.97f + luck * 0.1f));
+            return new LeafCorner(Corner(path[i], layer, seed, swell), normal, Rgb.Scale(Strata[layer].Colour, 0.97f + luck * 0.1f));
         }
     }
 
@@ -99,11 +101,15 @@ public sealed record SnowBank(float Length, float Width) : StationProp
         }
     }
 
-    private static Vector3 Corner((Vector2 At, Vector2 Outwards) point, int layer, int seed)
+    /// <summary>How much larger the far level is, in metres. It has fewer dents, and would lie in the shadow of the near one.</summary>
+    private static float OutOfShadow(MeshBuilder builder) => Prop.IsNear(builder) ? 0 : 0.22f;
+
+    private static Vector3 Corner((Vector2 At, Vector2 Outwards) point, int layer, int seed, float swell)
     {
         var (inset, y, roughness, _) = Strata[layer];
         float dent = Noise.Value(point.At.X * 0.6f + layer * 3, point.At.Y * 0.6f, seed: seed) - 0.5f;
-        float swell = Noise.Value(point.At.X * 0.22f, point.At.Y * 0.22f + layer * 0.2f, seed: seed + 1) - 0.4f;
-        return (point.At - point.Outwards * (inset + dent * roughness)).OnGround(y + swell * roughness * 1.5f);
+        float drift = Noise.Value(point.At.X * 0.22f, point.At.Y * 0.22f + layer * 0.2f, seed: seed + 1) - 0.4f;
+        float height = y + drift * roughness * 1.5f + (layer > 0 ? swell : 0);
+        return (point.At - point.Outwards * (inset + dent * roughness - swell)).OnGround(height);
     }
 }
