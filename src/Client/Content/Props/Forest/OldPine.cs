@@ -23,8 +23,9 @@ public sealed record OldPine(float Radius) : Prop, IOvergrown
         var random = new RandomSource(seed + 1);
         for (int snag = 0; snag < (IsNear(builder) ? 3 : 0); snag++)
         {
-            using (builder.At(0, random.Range(7.5f, 13), 0, pitch: random.Range(-20, 10f), yaw: random.Range(0, 360f)))
-                builder.Snag(0.3f, Radius + random.Range(0.5f, 1.6f));
+            float turn = (snag + random.Range(0.1f, 0.9f)) * 120;
+            using (builder.At(0, random.Range(7.5f, 13), 0, pitch: random.Range(-20, 10f), yaw: turn))
+                builder.Snag(0.22f, Radius + random.Range(0.5f, 1.6f));
         }
     }
 
