@@ -44,7 +44,7 @@ void main()
         body = clamp(min(thickness * 4.0, inside * 4.0), 0.0, 1.0) * min((1.0 - flow.x) * 3.0, 1.0);
         light *= glowOf(max(thickness * 0.75 + 0.6 - flow.x * 1.15, 0.0));
     }
-    else if (shape == PUFF) body = clamp(inside * inside * mix(1.0, noise, min(rim * 4.0, 1.0)) * 1.45, 0.0, 1.0);
+    else if (shape == PUFF) body = clamp(inside * 1.5 + noise * 0.55 - 0.88, 0.0, 1.0) * min(inside * 3.0, 1.0);
     else body = clamp(inside * noise * 1.6 - rim * 0.25, 0.0, 1.0);
     float behind = planes.x * planes.y / mix(planes.y, planes.x, texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r);
     body *= clamp((behind - away) * sharpness + inside, 0.0, 1.0);

@@ -16,7 +16,7 @@ void main()
     colour = vec4(airColour(inPosition, shape == PUFF ? inUv.y : 0.0, 1.0), inColour.a);
     across = inUv;
     style = vec3(inSurface.xy, float(shape));
-    flow = vec3(inNormal.xy, shape == FIRE ? 0.2 - 0.08 * inNormal.x : 0.13);
+    flow = vec3(inNormal.xy, shape == FIRE ? 0.2 - 0.08 * inNormal.x : shape == PUFF ? 0.3 : 0.13);
     gl_Position = vec4(inPosition, 1.0) * viewProjection;
 
     // The fragments fade out by themselves where the bulge ends.
