@@ -71,16 +71,19 @@ public sealed partial class Pen
 
     /// <summary>Stretches a shape over an area; its corners keep their size.</summary>
     /// <param name="part">Clips the shape to this rectangle, for strips and bars that follow the outline of a plate.</param>
-    public void Stretch(Shape shape, Rect area, Colour colour, Rect? part = null) => Stretch(shape, area, colour, colour, part);
+    /// <param name="fillsExactly">Resamples an image that rounding has made a pixel too large or too small.</param>
+    public void Stretch(Shape shape, Rect area, Colour colour, Rect? part = null, bool fillsExactly = false) =>
+        Stretch(shape, area, colour, colour, part, fillsExactly);
 
     /// <summary>Stretches a shape over an area, with a vertical gradient.</summary>
-    public void Stretch(Shape shape, Rect area, Colour bottom, Colour top, Rect? part = null)
+    public void Stretch(Shape shape, Rect area, Colour bottom, Colour top, Rect? part = null, bool fillsExactly = false)
     {
         var tile = _screen.Atlas.Get(shape);
         var to = Snap(area).Inset(-MathF.Ceiling(shape.Spill * Scale));
+        float tolerance = fillsExactly ? 0 : 1;
         Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
-        int columns = Slice(to.Left, to.Width, tile.Width, shape.Border.X, x, u);
-        int rows = Slice(to.Bottom, to.Height, tile.Height, shape.Border.Y, y, v);
+        int columns = Slice(to.Left, to.Width, tile.Width, shape.Border.X, tolerance, x, u);
+        int rows = Slice(to.Bottom, to.Height, tile.Height, shape.Border.Y, tolerance, y, v);
         uint low = Pixel(bottom), high = Pixel(top);
 
         var clip = _clip;
@@ -162,12 +165,13 @@ public sealed partial class Pen
     }
 
     // Corner, middle and corner of one axis, on the screen and in the atlas; a shape that does not stretch is one slice.
-    private static int Slice(float from, float length, float texels, float border, Span<float> places, Span<float> textures)
+    private static int Slice(
+        float from, float length, float texels, float border, float tolerance, Span<float> places, Span<float> textures)
     {
         if (border == 0)
         {
-            // A difference of one pixel comes from rounding and is not worth blurring the image for.
-            float covered = MathF.Abs(length - texels) <= 1 ? texels : length;
+            // A difference of one pixel comes from rounding, and is rarely worth blurring the image for.
+            float covered = MathF.Abs(length - texels) <= tolerance ? texels : length;
             (places[0], places[1], textures[0], textures[1]) = (from, from + covered, 0, texels);
             return 1;
         }

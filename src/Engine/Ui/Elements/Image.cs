@@ -13,7 +13,7 @@ public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
 
     public Colour Colour { get; set => Restyle(ref field, value); } = Colour.White;
 
-    /// <summary>False stretches the sprite over the whole element. A sprite with a border always stretches.</summary>
+    /// <summary>False stretches the sprite over exactly the whole element, as a background needs. A sprite with a border always stretches.</summary>
     public bool KeepsAspect { get; set => Restyle(ref field, value); } = true;
 
     public Fill Fill { get; set => Restyle(ref field, value); }
@@ -45,7 +45,7 @@ public class Image(Sprite? sprite = null) : Graphic, IContent, IHitArea, ITinted
 
         var shape = ShapeFor(area.Size);
         if (FillAmount == 1)
-            pen.Stretch(shape, area, Colour);
+            pen.Stretch(shape, area, Colour, fillsExactly: !KeepsAspect);
         else if (Fill == Fill.Clockwise)
             pen.Sector(shape, area, Colour, 0, FillAmount);
         else if (Fill == Fill.CounterClockwise)

@@ -89,7 +89,7 @@ public sealed class LeagueWidgetAnimationDirector : Panel, IAnimatable, IRushabl
             Width = CardWidth, Height = CardHeight,
             Children =
             [
-                badge.DivisionBackground = new Image { Width = CardWidth, Height = CardHeight },
+                badge.DivisionBackground = new Image { Width = CardWidth, Height = CardHeight, KeepsAspect = false },
                 badge,
                 badge.LeagueName = new Heading { Left = Space.Inner, Right = Space.Inner, Top = 256, Height = 48, Align = .5f },
                 new Row

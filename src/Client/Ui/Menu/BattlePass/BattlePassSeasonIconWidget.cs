@@ -17,7 +17,7 @@ public sealed class BattlePassSeasonIconWidget : Element
         Top = 0;
         Width = width;
         Height = height;
-        Children = [_sky = new Image { Inset = 0 }, SeasonIcon = new Image { Top = iconTop, Width = iconSize, Height = iconSize }];
+        Children = [_sky = new Image { Inset = 0, KeepsAspect = false }, SeasonIcon = new Image { Top = iconTop, Width = iconSize, Height = iconSize }];
     }
 
     public Image SeasonIcon { get; }

@@ -24,7 +24,11 @@ public abstract class HomeTile : Button
         });
     }
 
-    protected Image Sky { get; } = new() { IsFree = true, Left = 8, Top = 8, Width = PictureSize, Height = PictureSize };
+    protected Image Sky { get; } = new()
+    {
+        IsFree = true, Left = 8, Top = 8, Width = PictureSize, Height = PictureSize, KeepsAspect = false,
+    };
+
     protected Element Picture { get; } = new() { IsFree = true, Left = 8, Top = 8, Width = PictureSize, Height = PictureSize };
     protected Label Title { get; } = new() { Lines = 2 };
     protected Row Detail { get; } = new() { Gap = Space.Inner };

@@ -21,7 +21,7 @@ public sealed class BPParchaseThankYouWindow : BattlePassWindowBase<bool>
             Width = NarrowWidth, Height = 736,
             Children =
             [
-                new Image(Sky.Sized(NarrowWidth, SkyHeight)) { Top = 0 },
+                new Image(Sky.Sized(NarrowWidth, SkyHeight)) { Top = 0, KeepsAspect = false },
                 new Image(PerkPictures.Pass) { Top = 24, Width = 256, Height = 256 },
                 new Title("Menu/UI/BattlePass/Thanks/Title") { Left = Space.Part, Right = Space.Part, Top = 296, Height = 72, Align = .5f },
                 new Column

@@ -37,7 +37,7 @@ public sealed class RatingModePanelContent : BasicModePanelContent
                 Height = LeaguesHeight,
                 Children =
                 [
-                    _CurrentLeagueWidget.DivisionBackground = new Image { Width = ContentWidth, Height = LeaguesHeight },
+                    _CurrentLeagueWidget.DivisionBackground = new Image { Width = ContentWidth, Height = LeaguesHeight, KeepsAspect = false },
                     new Row
                     {
                         Inset = Space.Part,
