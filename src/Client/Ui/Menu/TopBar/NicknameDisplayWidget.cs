@@ -18,8 +18,11 @@ public sealed class NicknameDisplayWidget : Pressable
         Height = 40;
         Flow = Flow.Row;
         Gap = Space.Inner;
-        Children = [_DisplayLabel = new Label { IsPlain = true, Halo = Hue.Halo }, _pencil = new Icon("edit", 24) { IsActive = false }];
+        Children = [_DisplayLabel = new Label { IsPlain = true }, _pencil = new Icon("edit", 24) { IsActive = false }];
     }
+
+    /// <inheritdoc cref="Text.Halo"/>
+    public Colour? Halo { set => _DisplayLabel.Halo = value; }
 
     public void UpdateName(string newName) => _DisplayLabel.Value = newName;
 

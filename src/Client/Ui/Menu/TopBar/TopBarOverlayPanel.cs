@@ -29,7 +29,7 @@ public sealed class TopBarOverlayPanel : Element, IOverlayRegisteredPanel
         var account = new Element
         {
             Width = 560, Height = 80,
-            Children = [new LevelWidget(), new Headline { Children = [new NicknameDisplayWidget { Left = 104, Top = 0 }] }],
+            Children = [new LevelWidget(), new Headline { Children = [new NicknameDisplayWidget { Left = 104, Top = 0, Halo = Hue.Halo }] }],
         };
         Left = Right = Space.Edge;
         Top = 32;
