@@ -25,6 +25,7 @@ public sealed class BattlePassChallengeNotificationWidget : Element
     private readonly Bar _ChallengeProgressSlider;
     private readonly BattlePassNotificationService.NotificationHandler _handler;
     private bool _AnimationRunning;
+    private int _goal;
 
     public BattlePassChallengeNotificationWidget()
     {
@@ -77,15 +78,19 @@ public sealed class BattlePassChallengeNotificationWidget : Element
         _plate.Colour = Hue.Peat;
         _Icon.Sprite = challenge.FindIcon();
         _ChallengeTitleLabel.Value = _ChallengesService.GetChallengeDescription(challenge);
-        _ChallengeProgressLabel.Value = $"{progress.ToCleverSymbolString()}/{challenge.CollectAmount.ToCleverSymbolString()}";
-        _ChallengeProgressSlider.Value = (float)previousProgress / challenge.CollectAmount;
-        StartRoutine(Play((float)progress / challenge.CollectAmount, isComplete));
+        _goal = challenge.CollectAmount;
+        _ChallengeProgressSlider.Value = (float)previousProgress / _goal;
+        ShowCount(_ChallengeProgressSlider.Value);
+        StartRoutine(Play((float)progress / _goal, isComplete));
     }
+
+    private void ShowCount(float part) => _ChallengeProgressLabel.Value =
+        $"{((int)MathF.Round(part * _goal)).ToCleverSymbolString()}/{_goal.ToCleverSymbolString()}";
 
     private IEnumerator Play(float progress, bool isComplete)
     {
         yield return RoutineHelpers.NeverRushed.LaunchDriver0to1(_ShowAnimation.Driver);
-        yield return SliderAnimation.AnimateRoutine(_ChallengeProgressSlider, progress, SliderSpeed);
+        yield return SliderAnimation.AnimateRoutine(_ChallengeProgressSlider, progress, SliderSpeed, ShowCount);
         if (isComplete)
         {
             _AudioService.PlaySound2D("StepCompleted");

@@ -41,7 +41,8 @@ public static class SliderAnimation
 {
     private const float Tolerance = .005f, Overshoot = .1f;
 
-    public static IEnumerator AnimateRoutine(Bar slider, float targetValue, float animationSpeed)
+    /// <param name="moved">Called with each value that the bar gets, so that a number can follow it.</param>
+    public static IEnumerator AnimateRoutine(Bar slider, float targetValue, float animationSpeed, Action<float> moved)
     {
         float target = MathX.Clamp01(targetValue);
         float aim = target < 1 ? target : 1 + Overshoot;
@@ -49,10 +50,12 @@ public static class SliderAnimation
         while (Math.Abs(slider.Value - target) > Tolerance)
         {
             slider.Value = MathX.Clamp01(MathX.Lerp(slider.Value, aim, MathX.Clamp01(slider.World.Clock.RealDelta * rate)));
+            moved(slider.Value);
             yield return null;
         }
 
         slider.Value = target;
+        moved(target);
     }
 }
 

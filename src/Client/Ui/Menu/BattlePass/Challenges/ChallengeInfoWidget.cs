@@ -23,6 +23,7 @@ public abstract class ChallengeInfoWidget : Element
     private readonly CullStateChecker _CullStateChecker = new();
     private readonly ChallengeWidgetInterpolator PositionInterpolator;
     private Element _open = null!, LockedState = null!;
+    private int _goal;
 
     protected ChallengeInfoWidget()
     {
@@ -69,7 +70,8 @@ public abstract class ChallengeInfoWidget : Element
             ReportVisibility();
     }
 
-    public IEnumerator RefreshProgressAnimationRoutine(float target) => SliderAnimation.AnimateRoutine(ProgressSlider, target, SliderSpeed);
+    public IEnumerator RefreshProgressAnimationRoutine(float target) =>
+        SliderAnimation.AnimateRoutine(ProgressSlider, target, SliderSpeed, ShowCount);
 
     public IEnumerator ChangeToCompletedWithFadeAnimationRoutine() =>
         StatesTransitionWithFadeAnimation.AnimateRoutine(UsualState, RewardState, StateFadeSpeed);
@@ -120,11 +122,15 @@ public abstract class ChallengeInfoWidget : Element
     {
         Title.SetLocalized(LocalizationKeys.GetChallengeName(def.TitleLocalizationKey()));
         Description.Value = _ChallengeService.GetChallengeDescription(def);
-        Progress.Value = $"{state.Progress.ToSpacedString()}/{def.CollectAmount.ToSpacedString()}";
-        ProgressSlider.Value = (float)_ProgressSaver.ChallengeProgress(state.Id) / def.CollectAmount;
+        _goal = def.CollectAmount;
+        ProgressSlider.Value = (float)_ProgressSaver.ChallengeProgress(state.Id) / _goal;
+        ShowCount(ProgressSlider.Value);
         RewardText.Value = $"+{def.RewardCount.ToSpacedString()}";
         Icon.Sprite = def.FindIcon();
     }
+
+    private void ShowCount(float part) =>
+        Progress.Value = $"{((int)MathF.Round(part * _goal)).ToSpacedString()}/{_goal.ToSpacedString()}";
 
     private void ReportVisibility() =>
         _SignalBus.FireSignal(new BattlePassChallengeVisibleSignal(!_CullStateChecker.CullState, ChallengeId));

@@ -83,7 +83,7 @@ public sealed class ChallengeSeasonWidget : ChallengeInfoWidget
             running: new Plate(Hue.Slate)
             {
                 Inset = 0,
-                Children = [new Row { Left = BarLeft, Right = 184, Height = 48, Gap = Space.Part, Children = [ProgressSlider, Progress] }],
+                Children = [new Row { Left = BarLeft, Right = 200, Height = 48, Gap = Space.Part, Children = [ProgressSlider, Progress] }],
             },
             finished: CreateCompleteLine(BarLeft, bottom: 28),
             common: new Element
