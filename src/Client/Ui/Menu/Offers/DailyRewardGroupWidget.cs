@@ -5,7 +5,8 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The free daily reward and the one for an advert.</summary>
 public sealed class DailyRewardGroupWidget : OfferGroupBase
 {
-    private const float MinCardWidth = 488;
+    /// <summary>Leaves room for the names of three rewards.</summary>
+    private const float MinCardWidth = 560;
 
     private static readonly string[] _DailyRewardTypes = ["", BasicDailyRewardValidators.AdsKey];
 

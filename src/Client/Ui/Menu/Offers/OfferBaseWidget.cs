@@ -29,7 +29,7 @@ public abstract class OfferBaseWidget : Element
 
     protected OfferBaseWidget(TextStyle nameStyle, TextStyle discountStyle, TextStyle timerStyle)
     {
-        _NameText = new Text(nameStyle) { Colour = Hue.Bone };
+        _NameText = new Text(nameStyle) { Colour = Hue.Bone, ForceCase = CapsMode.Upper };
         _DiscountText = new Ribbon(discountStyle);
         _Timer = new Countdown(timerStyle);
         _BuyButton.Clicked = () => PurchaseOffer(CurrentOfferDef);

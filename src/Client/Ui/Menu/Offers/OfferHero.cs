@@ -14,7 +14,7 @@ public sealed class OfferHero : Pressable
 {
     private readonly ItemPreviewWidget _preview;
     private readonly LargeImage _heap;
-    private readonly Text _amount, _name;
+    private readonly Text _name;
     private readonly Icon _info;
     private readonly Row _tags;
 
@@ -38,8 +38,7 @@ public sealed class OfferHero : Pressable
                 Flow = Flow.CentredRow, Gap = 12,
                 Children =
                 [
-                    _amount = new Text(style) { Colour = Hue.Bone, Halo = Hue.Halo },
-                    _name = new Text(style) { Colour = Hue.Bone, Halo = Hue.Halo },
+                    _name = new Text(style) { Colour = Hue.Bone, ForceCase = CapsMode.Upper, Halo = Hue.Halo },
                     _info = new Icon("info", 28),
                 ],
             },
@@ -61,9 +60,7 @@ public sealed class OfferHero : Pressable
         _heap.Sprite = PackPictures.HeapOf(item.ItemDef.Id);
         _preview.IsActive = _heap.Sprite == null;
         _preview.Setup(item);
-        _name.SetLocalized(LocalizationKeys.GetItemNameKey(item.ItemDef));
-        _amount.IsActive = !isShard && item.Count > 1;
-        _amount.Value = $"{item.Count.ToCleverSymbolString()} ×";
+        ShowName(LocalizationKeys.GetItemNameKey(item.ItemDef), isShard ? 1 : item.Count);
 
         var shards = new Tag(Colours.Main, icon: "shard") { IsActive = isShard };
         shards.Text.SetLocalized("Menu/Chests/Shards", descriptor.Count);
@@ -73,6 +70,14 @@ public sealed class OfferHero : Pressable
 
     protected override void OnStateChanged(ControlState state, bool isInstant) =>
         _info.Colour = state == ControlState.Highlighted ? Hue.Gorse : Hue.Bone.Fade(.7f);
+
+    private void ShowName(string key, int count)
+    {
+        if (count > 1)
+            _name.SetLocalized("{0} × {1}", count.ToCleverSymbolString(), new LocalizedString(key));
+        else
+            _name.SetLocalized(key);
+    }
 
     protected override void Draw(Pen pen) => pen.FocusRing(this, cut: 16);
 }
