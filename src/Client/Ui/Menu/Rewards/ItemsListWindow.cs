@@ -12,11 +12,11 @@ public enum ItemListWindowDescriptionType { None = 0, MegaContainer = 1, SimpleC
 public sealed record ItemsListWindowData(
     List<InventoryItemDescriptor> Items, string TitleTextKey, string LineText, ItemListWindowDescriptionType DescriptionType);
 
-/// <summary>Shows a grid of items, such as what a chest may hold.</summary>
+/// <summary>Shows a grid of items, such as what a chest may hold. A single row of them has large cards.</summary>
 [Window("ItemsListWindow")]
 public sealed class ItemsListWindow : WindowBase<bool>
 {
-    private const int MinColumns = 4, MaxColumns = 7;
+    private const int LargeColumns = 4, MaxColumns = 7;
     private const float MaxViewPortYSize = 552;
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoader = null!;
@@ -24,7 +24,7 @@ public sealed class ItemsListWindow : WindowBase<bool>
     private readonly Panel _panel;
     private readonly Text _TitleText, _LineText;
     private readonly Column _DescriptionContainer;
-    private readonly InventoryItemScrollView _ScrollView;
+    private readonly InventoryItemScrollView _ScrollView, _largeItems;
     private readonly Dictionary<ItemListWindowDescriptionType, Element?> _CachedDescriptionsDict = [];
     private Vector3? _AnimationStartPosition;
 
@@ -40,21 +40,16 @@ public sealed class ItemsListWindow : WindowBase<bool>
                 _DescriptionContainer = new Column(),
                 _LineText = new Label { Colour = Hue.Fog },
                 _ScrollView = new InventoryItemScrollView(() => new(InventoryItemWidgetType.Small) { IsLoot = true }, ItemListLayout.Grid),
+                _largeItems = new InventoryItemScrollView(() => new(InventoryItemWidgetType.Big) { IsLoot = true }, ItemListLayout.Grid),
             ],
         },
     ];
-
-    private static Vector2 Cell => InventoryItemHost.SmallSize;
 
     public override void Setup(SetupDataContainer setupDataContainer)
     {
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<ItemsListWindowData>() ?? throw new ArgumentException("There are no items to list.");
-        int columns = Math.Clamp(data.Items.Count, MinColumns, MaxColumns);
-        int rows = Math.Max(1, (data.Items.Count + columns - 1) / columns);
-        _panel.Width = columns * (Cell.X + Space.Part) - Space.Part + 2 * Space.Edge;
-        _ScrollView.Height = Math.Min(rows * (Cell.Y + Space.Part), MaxViewPortYSize);
-        _ScrollView.SetViewedItems(data.Items.Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));
+        ShowItems(data.Items);
         _TitleText.SetLocalized(data.TitleTextKey);
         _LineText.SetLocalized(data.LineText);
         SetupDescription(data.DescriptionType);
@@ -65,6 +60,21 @@ public sealed class ItemsListWindow : WindowBase<bool>
     {
         base.PlayShowAnimation();
         GrowFrom(_panel, _AnimationStartPosition);
+    }
+
+    private void ShowItems(List<InventoryItemDescriptor> items)
+    {
+        bool areLarge = items.Count <= LargeColumns;
+        var cell = areLarge ? InventoryItemHost.BigSize : InventoryItemHost.SmallSize;
+        int columns = areLarge ? LargeColumns : Math.Min(items.Count, MaxColumns);
+        int rows = Math.Max(1, (items.Count + columns - 1) / columns);
+        _panel.Width = columns * (cell.X + Space.Part) - Space.Part + 2 * Space.Edge;
+
+        var list = areLarge ? _largeItems : _ScrollView;
+        _largeItems.IsActive = areLarge;
+        _ScrollView.IsActive = !areLarge;
+        list.Height = Math.Min(rows * (cell.Y + Space.Part), MaxViewPortYSize);
+        list.SetViewedItems(items.Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false)));
     }
 
     private void SetupDescription(ItemListWindowDescriptionType type)

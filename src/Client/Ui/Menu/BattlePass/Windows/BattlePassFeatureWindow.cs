@@ -33,14 +33,14 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
                     Left = RightLeft, Right = Space.Panel, Top = RowTop,
                     Children =
                     [
-                        new Image(PerkPictures.Pass) { Left = 20, Top = 12, Width = 56, Height = 56 },
+                        new Image(PerkPictures.Pass) { Left = 24, Top = 12, Width = 56, Height = 56 },
                         new Label("Menu/UI/BattlePass/Feature/Missed")
                         {
-                            Left = 88, Right = Space.Part, Top = 20, ForceCase = CapsMode.None,
+                            Left = 92, Right = Space.Part, Top = 20, ForceCase = CapsMode.None,
                         },
                         _PremiumRewardsScroll = new(CreateWideCell, ItemListLayout.Grid, SeasonLook.PremiumGround)
                         {
-                            Inset = new Edges(Space.Part, 76, Space.Inner, Space.Inner),
+                            Inset = new Edges(24, 76, 24, Space.Inner),
                         },
                     ],
                 },
@@ -79,7 +79,7 @@ public sealed class BattlePassFeatureWindow : BattlePassWindowBase<BattlePassFea
     private static InventoryItemHost CreateWideCell()
     {
         var cell = CreateLockedCell();
-        cell.Width = 212;
+        cell.Width = 218;
         return cell;
     }
 

@@ -62,7 +62,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                         Gap = isBig ? 6 : 2, Padding = new Edges(0, 0, 2, 0),
                         Children =
                         [
-                            new Icon(MenuIcons.Rating, isBig ? 22 : 16) { Colour = Hue.Fog },
+                            new Icon(MenuIcons.Rating, isBig ? 22 : 16) { Colour = Hue.Fog, Halo = Hue.Halo },
                             _BattleForceText = new Note { Style = isBig ? TextStyles.Callout : TextStyles.Note, Halo = Hue.Halo },
                         ],
                     },

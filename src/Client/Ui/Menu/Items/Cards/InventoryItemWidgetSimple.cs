@@ -52,7 +52,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
                 Children =
                 [
                     _InfoTitle = new Count { Style = isBig ? TextStyles.Count : TextStyles.Amount, Height = isBig ? 44 : 34 },
-                    _Title = new CardName(TextStyles.Note, twoLineSize: 17) { Height = 30, Colour = Hue.Fog },
+                    _Title = new CardName(TextStyles.Note, twoLineSize: isBig ? 20 : 17) { Height = 30, Colour = Hue.Fog },
                 ],
             },
             _marks.Lock,

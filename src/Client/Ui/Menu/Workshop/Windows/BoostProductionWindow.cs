@@ -80,6 +80,7 @@ public sealed class BoostProductionWindow : WindowBase<BoostProductionWindow.Win
     {
         text.Inset = new Edges(Space.Part, 120, Space.Part, 120);
         text.Align = .5f;
+        text.ForceCase = CapsMode.None;
         button.Left = button.Right = button.Bottom = Space.Part;
         button.Height = ButtonHeight;
         return new Plate(Hue.Peat) { Width = 412, Height = 280, Children = [new Icon(icon, 80) { Top = 28 }, text, button] };
