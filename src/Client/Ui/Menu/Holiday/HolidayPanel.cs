@@ -49,11 +49,10 @@ public sealed class HolidayPanel : MenuRegisteredPanel
                     },
                     _EventCompletedState = new Element
                     {
-                        Height = 680,
                         Children =
                         [
-                            _largeEmblem = new Image { Top = 0, Width = 520, Height = 520 },
-                            new Heading("Menu/UI/Holiday/Completed") { Top = 560, ForceCase = CapsMode.None, Halo = Hue.Halo },
+                            _largeEmblem = new Image { Width = 520, Height = 520 },
+                            new Heading("Menu/UI/Holiday/Completed") { Bottom = 56, ForceCase = CapsMode.None, Halo = Hue.Halo },
                         ],
                     },
                 ],

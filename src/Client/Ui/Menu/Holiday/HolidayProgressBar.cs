@@ -9,6 +9,7 @@ public sealed class HolidayProgressBar : Element
 {
     private const int StepCount = 8, BulbsPerStep = 4;
     private const float StageWidth = 1920, FirstStepX = 155, StepPitch = 230, RopeStep = 20, RopeThickness = 10;
+    private const float PostWidth = 20, PostHeight = 740;
     private const float SecondsPerStep = .35f, MinSeconds = .5f;
 
     private static readonly Colour[] BulbColours = [Hue.Lichen, Hue.Mere, Hue.Rust];
@@ -58,6 +59,10 @@ public sealed class HolidayProgressBar : Element
 
     private void Build()
     {
+        // Only a wide screen shows the ends of the stage, where the rope bends.
+        AddPost(-PostWidth);
+        AddPost(StageWidth);
+
         var xs = Enumerable.Range(0, (int)(Posters.Width / RopeStep) + 1).Select(index => Posters.Left + index * RopeStep);
         Vector2[] rope = [.. xs.Select(x => new Vector2(x, Posters.Height - RopeAt(x)))];
         SceneObject.AddChild(new Polyline { Inset = 0, Points = rope, Thickness = RopeThickness, Colour = Hue.Steel.Lighter(.1f) });
@@ -73,6 +78,9 @@ public sealed class HolidayProgressBar : Element
                 AddLight(position, HolidayEmblems.Bulb(BulbColours[inStep % BulbColours.Length]), HolidayEmblems.UnlitBulb, size: 64);
         }
     }
+
+    private void AddPost(float x) => SceneObject.AddChild(
+        new Plate(Hue.Ink) { Left = x, Top = RopeAt(0) - RopeThickness, Width = PostWidth, Height = PostHeight, Cut = 0, CatchesPointer = false });
 
     private void AddStep(float position)
     {

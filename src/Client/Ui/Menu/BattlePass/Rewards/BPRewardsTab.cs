@@ -9,7 +9,7 @@ namespace Brakmoor.Client.Ui.Menu;
 /// <summary>The rewards track: one segment per level, scrolled sideways, with the free row above the premium row.</summary>
 public sealed class BPRewardsTab : TabContent
 {
-    private const float TrackHeight = 788, Margin = 24;
+    private const float TrackHeight = 788, BarRoom = 20, Margin = 24;
 
     [Dependency] private readonly List<BattlePassLevelDef> _BattlePassLevelDefs = null!;
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
@@ -34,25 +34,9 @@ public sealed class BPRewardsTab : TabContent
         [
             new Element
             {
-                Left = 0, Right = 0, Top = Space.Inner, Height = TrackHeight,
-                Children =
-                [
-                    new Plate(Hue.Slate) { Top = 0, Height = 326, Cut = 0 },
-                    new Plate(SeasonLook.PremiumGround) { Bottom = 0, Height = 348, Cut = 0 },
-                    new Label("Menu/UI/BattlePass/Free") { Left = Margin, Top = 2, Style = TextStyles.Callout },
-                    new Row
-                    {
-                        Left = 20, Top = 444, Height = 48, Gap = Space.Inner,
-                        Children =
-                        [
-                            new Image(PerkPictures.Pass) { Width = 48, Height = 48 },
-                            new Label("Menu/UI/BattlePass/SeasonPass") { Colour = Hue.Brass },
-                        ],
-                    },
-                    ScrollRect,
-                ],
+                Left = 0, Right = 0, Height = Space.Inner + TrackHeight + BarRoom,
+                Children = [CreateTrack(), new ScrollBar(ScrollRect) { Left = 0, Right = 0, Bottom = 0 }],
             },
-            new ScrollBar(ScrollRect) { Left = 0, Right = 0, Top = TrackHeight + 20 },
         ];
     }
 
@@ -84,6 +68,27 @@ public sealed class BPRewardsTab : TabContent
         ScrollRect.MoveTo(first * (BPCrossRoadSegment.CellWidth + Space.Part));
         UpdateMarkers();
     }
+
+    private Element CreateTrack() => new()
+    {
+        Left = 0, Right = 0, Top = Space.Inner, Height = TrackHeight,
+        Children =
+        [
+            new Plate(Hue.Slate) { Top = 0, Height = 326, Cut = 0 },
+            new Plate(SeasonLook.PremiumGround) { Bottom = 0, Height = 348, Cut = 0 },
+            new Label("Menu/UI/BattlePass/Free") { Left = Margin, Top = 2, Style = TextStyles.Callout },
+            new Row
+            {
+                Left = 20, Top = 444, Height = 48, Gap = Space.Inner,
+                Children =
+                [
+                    new Image(PerkPictures.Pass) { Width = 48, Height = 48 },
+                    new Label("Menu/UI/BattlePass/SeasonPass") { Colour = Hue.Brass },
+                ],
+            },
+            ScrollRect,
+        ],
+    };
 
     private void UpdateMarkers()
     {
