@@ -21,6 +21,17 @@ public sealed class DrawingTests : CanvasTest
         Assert.Equal(new Vector2(right, top), corners.Aggregate(Vector2.Max));
     }
 
+    [Theory]
+    [InlineData(.4f, 100.3f, 0, 101)]
+    [InlineData(.6f, 99.7f, 1, 100)]
+    public void A_background_ends_at_the_same_pixels_as_its_element(float left, float width, float firstPixel, float endPixel)
+    {
+        var sky = new Sprite("sky", new Vector2(width, 10), (_, _) => { });
+        Show(new Image(sky) { Left = left, Bottom = 0, Width = width, Height = 10, KeepsAspect = false });
+
+        Assert.Equal((firstPixel, endPixel), (Drawn.Min(corner => corner.Position.X), Drawn.Max(corner => corner.Position.X)));
+    }
+
     [Fact]
     public void A_still_screen_is_not_redrawn_even_if_something_moves_on_a_canvas_of_its_own()
     {
