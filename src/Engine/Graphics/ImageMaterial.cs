@@ -18,6 +18,13 @@ internal sealed class ImageMaterial(string shaderName)
     /// <summary>Copies an image, stretching it to the destination's size.</summary>
     public static void Copy(RenderTarget source, RenderTarget? destination) => Plain.Blit(source, destination);
 
+    /// <summary>Copies an image to the screen, which must have the same size.</summary>
+    public static void Show(RenderTarget source)
+    {
+        if (Plain.Begin(source, destination: null, pass: 1) != null)
+            Draw();
+    }
+
     /// <summary>Runs the bound program, which must use screen.vert, over the whole target.</summary>
     public static void Draw()
     {

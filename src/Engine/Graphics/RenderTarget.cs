@@ -78,6 +78,13 @@ public sealed unsafe class RenderTarget : IDisposable
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Copies the colours of the current target, which must have the same size.</summary>
+    internal void CopyColour()
+    {
+        Rlgl.EnableTexture(ColourId);
+        OpenGl.CopyTargetIntoTexture(Width, Height);
+    }
+
     /// <summary>Copies the depth of the current target, which must have the same size.</summary>
     internal void CopyDepth()
     {

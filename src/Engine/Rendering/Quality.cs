@@ -22,6 +22,7 @@ public sealed record Quality
     {
         Scale = 0.65f,
         FullHeightIndoors = 0,
+        FullHeightAtRest = 0,
         MaxHeight = 720,
         DetailReach = 0.7f,
         HasWear = false,
@@ -36,9 +37,12 @@ public sealed record Quality
     public float Scale { get; init; } = 1;
 
     /// <summary>
-    /// Indoors, where the picture is still and its steps would show, a window of up to this height is drawn at full size.
+    /// Indoors, where the picture moves little and its steps would show, a window of up to this height is drawn at full size.
     /// </summary>
     public int FullHeightIndoors { get; init; } = 1080;
+
+    /// <summary>The same for an image that is drawn only once, because nothing in it moves.</summary>
+    public int FullHeightAtRest { get; init; } = 1080;
 
     /// <summary>A taller window is rendered as if it had this height.</summary>
     public int MaxHeight { get; init; } = 1080;
@@ -66,4 +70,11 @@ public sealed record Quality
 
     /// <summary>Only every nth smoke particle is drawn, denser to compensate.</summary>
     public int OneSmokePuffIn { get; init; } = 1;
+
+    /// <summary>Returns the render scale for a window of a given height.</summary>
+    public float ScaleFor(int height, bool isIndoors, bool isAtRest)
+    {
+        int fullHeight = isAtRest ? FullHeightAtRest : isIndoors ? FullHeightIndoors : 0;
+        return MathF.Max(Scale * MathF.Min(1, MaxHeight / (float)height), MathF.Min(1, fullHeight / (float)height));
+    }
 }

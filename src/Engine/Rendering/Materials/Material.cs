@@ -10,12 +10,23 @@ public sealed class Material(Shading shading = Shading.Solid)
     public Shading Shading { get; } = shading;
 
     /// <summary>The paint of ground. On a solid it replaces the wear texture.</summary>
-    public Texture? Texture { get; set; }
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            field = value;
+            Version++;
+        }
+    }
 
     /// <summary>Whether it is alpha-blended, and therefore drawn after all opaque meshes.</summary>
     public bool IsSeeThrough =>
         Shading is Shading.Shell or Shading.Air or Shading.Water
         || Shading is Shading.Solid or Shading.Burnt && GetFloat(MaterialProperty.Transparency) < 1;
+
+    /// <summary>Changes whenever a parameter changes.</summary>
+    internal int Version { get; private set; }
 
     internal bool ThrowsShadow => !IsSeeThrough && GetFloat(MaterialProperty.Dissolve) < 0.5f;
 
@@ -48,12 +59,13 @@ public sealed class Material(Shading shading = Shading.Solid)
     /// <summary>A NaN value is ignored, because bloom would spread it and blacken the whole image.</summary>
     public Material Set(MaterialProperty property, Vector4 value)
     {
-        if (!float.IsFinite(Vector4.Sum(value)))
+        if (!float.IsFinite(Vector4.Sum(value)) || ValueOf(property) == value)
             return this;
 
         if (property.Index >= _values.Length)
             Array.Resize(ref _values, MaterialProperty.Count);
         _values[property.Index] = value;
+        Version++;
         return this;
     }
 

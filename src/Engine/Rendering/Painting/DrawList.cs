@@ -32,6 +32,8 @@ internal sealed class DrawList
     private readonly List<DrawItem> _items = [];
     private readonly List<ulong> _keys = [];
 
+    public ReadOnlySpan<DrawItem> All => CollectionsMarshal.AsSpan(_items);
+
     public void Gather(Stage stage, in CameraView view)
     {
         _items.Clear();

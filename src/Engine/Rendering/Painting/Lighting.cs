@@ -61,6 +61,14 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
         _moving.GiveTo(program, MovingSlot, isUsed: true);
     }
 
+    /// <summary>Compares the prepared lamps and shadows with those of the view before.</summary>
+    public void CompareTo(StillScene scene)
+    {
+        scene.Compare((Features, _still.Drawings, _moving.Drawings));
+        scene.Compare<Vector4>(_lampPlaces);
+        scene.Compare<Vector4>(_lampLights);
+    }
+
     public void Dispose() => _stillBuffer.ReleaseRT();
 
     public static ShaderFeatures When(bool condition, ShaderFeatures features) => condition ? features : ShaderFeatures.None;

@@ -10,11 +10,15 @@ public sealed class ScenePainter : IPainter
     // A portrait is supersampled, because its outline has no background to be smoothed against.
     private const int PortraitOversize = 2;
 
+    // A camera that glides to a stop rests for single frames before it has arrived.
+    private const int FramesUntilSharp = 10;
+
     private readonly Stage _stage;
     private readonly Shaders _shaders = new();
     private readonly MeshSender _sender = new();
     private readonly DrawList _meshes = new();
     private readonly SpriteBatch _sprites = new();
+    private readonly StillScene _still = new();
     private readonly Lighting _lighting;
 
     // Generated while the game starts; the first camera that draws waits for them.
@@ -46,11 +50,8 @@ public sealed class ScenePainter : IPainter
         if (_stage.IsHidden || _stage.MainCamera is not { } main)
             return;
 
-        var quality = _stage.Quality;
-        float scale = quality.Scale * MathF.Min(1, quality.MaxHeight / (float)height);
-        if (_stage.Light is { IsIndoors: true })
-            scale = MathF.Max(scale, MathF.Min(1, quality.FullHeightIndoors / (float)height));
-        _shown = Draw(main, null, (int)(width * scale), (int)(height * scale));
+        Draw(main, null, (width, height));
+        _shown = main.Buffers;
     }
 
     /// <summary>Returns the main camera's finished image of this frame, or null. May leave the screen as the target.</summary>
@@ -62,13 +63,10 @@ public sealed class ScenePainter : IPainter
         _stage.Painter = null;
     }
 
-    internal void Draw(Camera camera, RenderTarget target)
-    {
-        int oversize = camera.Portrait == null ? 1 : PortraitOversize;
-        Draw(camera, target, target.Width * oversize, target.Height * oversize);
-    }
+    internal void Draw(Camera camera, RenderTarget target) => Draw(camera, target, (target.Width, target.Height));
 
-    private CameraBuffers Draw(Camera camera, RenderTarget? target, int width, int height)
+    /// <param name="target">Null for the screen.</param>
+    private void Draw(Camera camera, RenderTarget? target, (int Width, int Height) targetSize)
     {
         camera.PreRender();
         var view = new CameraView(camera, _stage);
@@ -79,22 +77,38 @@ public sealed class ScenePainter : IPainter
             Rlgl.EnableDepthTest();
             _lighting.Prepare(_stage, view);
             _meshes.Gather(_stage, view);
+            int sprites = _sprites.Gather(_stage, view);
 
-            camera.Buffers.Begin(width, height);
-            Clear(view);
-            DrawSolids(view);
-            DrawSky(view);
-            DrawSeeThrough(view);
+            int framesAtRest = target == null ? _still.CountFrames(_stage, view, targetSize, _lighting, _meshes.All, sprites) : 0;
+            float scale = target == null
+                ? _stage.Quality.ScaleFor(targetSize.Height, view.IsIndoors, isAtRest: framesAtRest >= FramesUntilSharp)
+                : view.IsPortrait ? PortraitOversize : 1;
+            var size = ((int)(targetSize.Width * scale), (int)(targetSize.Height * scale));
+            if (framesAtRest == 0 || camera.Buffers.Size != size)
+                DrawLight(view, size, sprites);
 
             Rlgl.DisableDepthTest();
-            DrawHalo(view);
-            camera.Buffers.Finish(target, view);
-            return camera.Buffers;
+            if (framesAtRest == 0)
+                camera.Buffers.Finish(target, view);
+            else
+                camera.Buffers.ShowStill(view, targetSize);
         }
         finally
         {
             Gpu.HandBack();
         }
+    }
+
+    private void DrawLight(in CameraView view, (int Width, int Height) size, int sprites)
+    {
+        view.Camera.Buffers.Begin(size);
+        Clear(view);
+        DrawSolids(view);
+        DrawSky(view);
+        DrawSeeThrough(view, sprites);
+
+        Rlgl.DisableDepthTest();
+        DrawHalo(view);
     }
 
     private static void Clear(in CameraView view)
@@ -153,14 +167,13 @@ public sealed class ScenePainter : IPainter
     }
 
     // With premultiplied alpha, one blend mode covers both occluding and additive effects.
-    private void DrawSeeThrough(in CameraView view)
+    private void DrawSeeThrough(in CameraView view, int sprites)
     {
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
         MeshPass.Draw(_meshes.Groups(DrawGroup.SeeThrough, DrawGroup.SeeThrough), view);
 
         Rlgl.DisableBackfaceCulling();
-        int sprites = _sprites.Gather(_stage, view);
         if (sprites > 0 && _shaders.Sprite.Use(view.Look) is { } program)
         {
             var depth = view.Camera.Buffers.CopyDepth();

@@ -26,6 +26,9 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
     /// <summary>Half the size of what the map shows, in metres.</summary>
     private Vector3 _extents;
 
+    /// <summary>How often the map has changed.</summary>
+    public int Drawings { get; private set; }
+
     private int Size => _map?.Width ?? 1;
 
     /// <summary>The rotation from world space to shadow map space, where z points along the sun's rays.</summary>
@@ -42,7 +45,10 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
     public void Draw(RenderTarget? map, Stage stage, in CameraView view, Vector3 centre, float reach, int level)
     {
         if (_map != map)
+        {
             _drawn = default;
+            Drawings++;
+        }
         _map = map;
         if (_map == null)
             return;
@@ -56,6 +62,7 @@ internal sealed class ShadowMap(Shadow kind, Shaders shaders, MeshSender sender)
             return;
 
         _drawn = wanted;
+        Drawings++;
         if (kind == Shadow.Still)
             FitToCasters(turn, ref middle, ref extents);
         _extents = extents;

@@ -4,4 +4,6 @@ namespace Brakmoor.Client.Render;
 public sealed class QVMenuPostProcessController : QVPostProcessController
 {
     public QVMenuPostProcessController(PostProcessingSettings settings) => Configure(settings);
+
+    protected override bool IsFixed => true;
 }
