@@ -118,7 +118,7 @@ public sealed class RefusalTests : JoinedServicesTest
             return;
         }
 
-        WaitFor(Launch(), keyHash == "wrong" ? "Wrong server" : "Connection problem");
+        WaitFor(Launch(), "Wrong server");
         Assert.DoesNotContain(Services.Lines, line => line.Contains("logged in"));
         Game.Log.TakeErrors();
     }

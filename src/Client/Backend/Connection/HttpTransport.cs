@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Net.Security;
 using System.Security.Cryptography.X509Certificates;
 using Brakmoor.Shared.Backend;
 using BackgroundTask = System.Threading.Tasks.Task;
@@ -17,18 +18,17 @@ internal sealed class HttpTransport : IDisposable
     private readonly string _accountKey;
     private int _callsInFlight;
 
-    /// <param name="serverKeyHash">If given, only a certificate with this public key is accepted.</param>
+    /// <param name="serverKeyHash">If given, only a certificate with this public key is accepted; otherwise one that the system trusts.</param>
     public HttpTransport(string? serverKeyHash, string accountKey)
     {
         var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new SystemProxyExceptLoopback() };
-        if (serverKeyHash != null)
+        handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) =>
         {
-            handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, _) =>
-            {
-                HasMetWrongServer = certificate is not X509Certificate2 offered || ServerAddress.KeyHashOf(offered) != serverKeyHash;
-                return !HasMetWrongServer;
-            };
-        }
+            HasMetWrongServer = serverKeyHash == null
+                ? errors != SslPolicyErrors.None
+                : certificate is not X509Certificate2 offered || ServerAddress.KeyHashOf(offered) != serverKeyHash;
+            return !HasMetWrongServer;
+        };
 
         _client = new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = MaxResponseLength };
         _client.DefaultRequestHeaders.CacheControl = new CacheControlHeaderValue { NoCache = true };
@@ -37,7 +37,7 @@ internal sealed class HttpTransport : IDisposable
 
     public bool IsBusy => Volatile.Read(ref _callsInFlight) > 0;
 
-    /// <summary>Whether the server that answered last was refused for its key.</summary>
+    /// <summary>Whether the server that answered last was refused for its certificate.</summary>
     public bool HasMetWrongServer { get; private set; }
 
     public WebCall Get(string url) => Start(() => new HttpRequestMessage(HttpMethod.Get, url));
