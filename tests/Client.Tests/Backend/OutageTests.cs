@@ -79,7 +79,7 @@ public sealed class OutageTests : JoinedServicesTest
     public void A_dead_server_at_login_opens_the_connection_window_until_it_is_back()
     {
         Services.Stop();
-        WaitFor(Launch(), ConnectionWindow);
+        WaitFor(Game.Start(), ConnectionWindow);
         Player.Click("Try again");
         Game.RunFor(4);
         Assert.False(Shows(Game, ConnectionWindow));

@@ -22,7 +22,7 @@ public sealed class RefusalTests : JoinedServicesTest
         var playerId = Rules.PlayerId;
         Services.WriteSettings($$"""{ "Bans": [{ "PlayerId": "{{playerId}}", "Reason": "Ramming {0} <b>allies" }] }""");
 
-        WaitFor(Launch(), $"Ramming {{0}} <b>allies\nID={playerId}.");
+        WaitFor(Game.Start(), $"Ramming {{0}} <b>allies\nID={playerId}.");
         Assert.True(Player.CanReach(Game.World.Find<GenericMessageBoxView>()!));
         Assert.NotNull(Game.World.Find<LoadingScreen>());
         Assert.Contains("BANNED", Assert.Single(Game.Log.TakeErrors()));
@@ -82,7 +82,7 @@ public sealed class RefusalTests : JoinedServicesTest
     {
         Services.ChangePage("Weapons", page => page.Replace("\"weapon_hurricane\"", "\"weapon_brand_new\""));
 
-        WaitFor(Launch(), "Update required");
+        WaitFor(Game.Start(), "Update required");
         Assert.False(File.Exists(DefinitionsUpdater.DefinitionsPath));
         Game.Log.TakeErrors();
     }
@@ -118,7 +118,7 @@ public sealed class RefusalTests : JoinedServicesTest
             return;
         }
 
-        WaitFor(Launch(), "Wrong server");
+        WaitFor(Game.Start(), "Wrong server");
         Assert.DoesNotContain(Services.Lines, line => line.Contains("logged in"));
         Game.Log.TakeErrors();
     }

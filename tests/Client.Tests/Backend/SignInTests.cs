@@ -58,7 +58,7 @@ public sealed class SignInTests : JoinedServicesTest
         new UiDriver(_second.World).Click("Keep");
         _second.RunFor(1);
 
-        WaitFor(Launch(), "Which profile");
+        WaitFor(Game.Start(), "Which profile");
         Player.Click("Switch");
         Assert.Equal(secondPlayer, Game.Get<RequestQueue>().PlayerId);
     }

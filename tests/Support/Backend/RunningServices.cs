@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 using System.Text.RegularExpressions;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Backend;
@@ -11,6 +13,7 @@ namespace Brakmoor.Testing;
 public sealed class RunningServices : IDisposable, ILogger
 {
     private readonly ConcurrentQueue<string> _log = [], _errors = [];
+    private Socket? _portHolder;
     private ServicesHost? _host;
 
     /// <param name="stateFactory">Creates the profiles of new players; null for the game's own.</param>
@@ -48,6 +51,8 @@ public sealed class RunningServices : IDisposable, ILogger
     public RunningServices Start()
     {
         Stop();
+        if (Options.HttpPort == 0 && OperatingSystem.IsLinux())
+            ReservePort();
         _host = ServicesHost.Start(Options);
         Address = _host.Address;
         Options = Options with { HttpPort = new Uri(Address.Root).Port };
@@ -81,7 +86,20 @@ public sealed class RunningServices : IDisposable, ILogger
     public void Dispose()
     {
         Stop();
+        _portHolder?.Dispose();
         Directory.Delete(Folder, recursive: true);
+    }
+
+    /// <summary>
+    /// Keeps the port while the services are stopped, since Linux gives any free port to the next connection of any program. The services
+    /// can open it all the same, because this socket does not listen.
+    /// </summary>
+    private void ReservePort()
+    {
+        _portHolder?.Dispose();
+        _portHolder = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        _portHolder.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        Options = Options with { HttpPort = ((IPEndPoint)_portHolder.LocalEndPoint!).Port };
     }
 
     private void StartWith(string editedFile, Func<string, string> edit)

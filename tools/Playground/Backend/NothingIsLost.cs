@@ -7,6 +7,9 @@ namespace Brakmoor.Playground.Backend;
 /// <summary>Kills a <see cref="ScriptedPlayer"/> again and again, and checks that no restart is behind a frame that was shown.</summary>
 internal sealed class NothingIsLost(string dataFolder)
 {
+    /// <summary>For one start of the game, on a machine that is busy with other things.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     private readonly Dictionary<int, long> _hashBySerial = [];
     private readonly List<double> _frameMicroseconds = [];
     private readonly List<string> _faults = [];
@@ -53,7 +56,7 @@ internal sealed class NothingIsLost(string dataFolder)
         game.BeginOutputReadLine();
 
         // One kill in four falls anywhere into the start-up; the others wait for the hangar.
-        if (random.Next(4) > 0 && !isPlaying.Wait(TimeSpan.FromMinutes(1)))
+        if (random.Next(4) > 0 && !isPlaying.Wait(Patience))
             _faults.Add("The game did not reach the hangar.");
 
         if (game.WaitForExit(random.Next(1500)))
