@@ -80,12 +80,15 @@ internal sealed class GameProcess : IDisposable
     /// <summary>Clicks what the screen wants most: its largest yellow button, if it has one yet.</summary>
     public void ClickMainButton() => ClickButton(Hue.Gorse);
 
-    /// <summary>Clicks the largest button of a colour, if there is one yet.</summary>
+    /// <summary>
+    /// Clicks the largest button of a colour, if there is one yet. The pointer stays there for a moment: the game sees the click in its next
+    /// frame, and takes it for one where the pointer is by then.
+    /// </summary>
     public void ClickButton(Colour colour)
     {
         using var picture = Screen.Look();
         if (picture.FindArea(colour) is var (x, y))
-            Screen.Do("mousemove", $"{x}", $"{y}", "sleep", "0.1", "click", "1");
+            Screen.Do("mousemove", $"{x}", $"{y}", "sleep", "0.1", "click", "1", "sleep", "1");
         else
             Screen.Do("mousemove", "1", "1"); // A button changes its colour under the pointer.
     }
