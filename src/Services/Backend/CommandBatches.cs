@@ -86,7 +86,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
 
         player.Profile = engine.SerializedState;
         if (player.Profile.Length > MaxProfileBytes)
-            throw Refusal(player, ResponseCode.USER_STATE_SIZE_OVERFLOW, $"The profile would have {player.Profile.Length} bytes.");
+            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, $"The profile would have {player.Profile.Length} bytes.");
 
         database.InTransaction(() =>
         {

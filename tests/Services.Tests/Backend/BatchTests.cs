@@ -41,7 +41,7 @@ public sealed class BatchTests : BackendTest
     [InlineData("a gap inside", ResponseCode.HASH_CHECK_FAILED)]
     [InlineData("a gap before", ResponseCode.LOST_COMMANDS)]
     [InlineData("thousands of commands", ResponseCode.HASH_CHECK_FAILED)]
-    [InlineData("a profile that grows too large", ResponseCode.USER_STATE_SIZE_OVERFLOW)]
+    [InlineData("a profile that grows too large", ResponseCode.HASH_CHECK_FAILED)]
     public void A_bad_batch_is_refused_for_good_and_leaves_the_profile_as_it_was(string fault, ResponseCode code)
     {
         Buy();
