@@ -16,7 +16,7 @@ internal sealed unsafe class AudioOutput : IDisposable
     /// <summary>The sound library's gain for a stream that is panned to the middle.</summary>
     private const float MiddleGain = 0.6875f;
 
-    /// <summary>For a fade to pass through the device's buffer.</summary>
+    /// <summary>How long a fade takes to pass through the device's buffer.</summary>
     private static readonly TimeSpan FadeTime = TimeSpan.FromSeconds(0.12);
 
     private static readonly TimeSpan LongestClosing = TimeSpan.FromSeconds(1);

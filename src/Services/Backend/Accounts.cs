@@ -8,7 +8,7 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Decides which profile a key logs in to, and starts sessions.</summary>
 internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOptions options)
 {
-    /// <summary>Where a damaged profile was kept whose player has had to start afresh.</summary>
+    /// <summary>The file that keeps a damaged profile whose player had to start again; null if there was none.</summary>
     public string? SetAsideFile { get; private set; }
 
     /// <summary>Returns the requested player if the key opens that profile, else the key's last one, else a new id.</summary>

@@ -39,7 +39,7 @@ public sealed class BackendService : IDisposable
         _mailboxes = new Mailboxes(options.DataFolder);
     }
 
-    /// <summary>Where damaged data was moved that a player has lost; null if there was none.</summary>
+    /// <summary>The file that keeps the damaged data of a player who had to start again; null if there was none.</summary>
     public string? SetAsideFile => _accounts.SetAsideFile ?? _database.SetAsideFile;
 
     internal Definitions Definitions => _rules.Definitions;

@@ -19,7 +19,7 @@ internal sealed class HttpServer : IDisposable
 
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
 
-    /// <summary>For a client that has connected or begun a request, and then says nothing.</summary>
+    /// <summary>How long a client may be silent during the TLS handshake or in the middle of a request's headers.</summary>
     private static readonly TimeSpan MaxSilence = TimeSpan.FromSeconds(5);
 
     private readonly HttpConnections _connections = new(ConnectionLimit.PerPort);

@@ -16,7 +16,7 @@ internal sealed class Narrator(HostedRoom room)
     {
         var before = _told ?? now;
         _told = now;
-        foreach (string? line in Loads(before, now).Concat(Spawns(before, now)).Concat(Captures(before, now)).Concat(Turns(before, now)))
+        foreach (string line in Loads(before, now).Concat(Spawns(before, now)).Concat(Captures(before, now)).Concat(Turns(before, now)))
             Console.WriteLine($"{TimeSpan.FromMilliseconds(room.Time.ElapsedMs):m\\:ss\\.f}  {line}");
     }
 

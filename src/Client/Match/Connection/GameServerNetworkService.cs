@@ -33,7 +33,7 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
 
     public IReadonlyReactiveProperty<bool> BadConnectionDetected => _badConnectionDetected;
 
-    /// <summary>For those who were not there for the last <see cref="BadConnectionStatusUpdateSignal"/>.</summary>
+    /// <summary>The state that the last <see cref="BadConnectionStatusUpdateSignal"/> has reported, for later subscribers.</summary>
     public bool IsConnectionBad => _LastBadConnectionState;
 
     /// <summary>To be called once this service is registered as the delivery layer's transport.</summary>

@@ -22,7 +22,7 @@ internal sealed class EffectPool
 
     public void Prewarm()
     {
-        foreach (string? name in _ResourcesCache.Keys.Where(name => !BelongsToAnotherScene(name)))
+        foreach (string name in _ResourcesCache.Keys.Where(name => !BelongsToAnotherScene(name)))
         {
             int stock = (FindFree(name) ?? Create<VisualEffect>(name))?.Stock ?? 0;
             for (int missing = stock - InstancesOf(name).Count; missing > 0; missing--)

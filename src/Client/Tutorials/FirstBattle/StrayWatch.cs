@@ -6,7 +6,7 @@ namespace Brakmoor.Client.Tutorials;
 /// <summary>Notices that the player can no longer drive to a ring: they have left the field, or are stuck in it.</summary>
 internal sealed class StrayWatch(VehicleController player)
 {
-    /// <summary>Whoever drives for so many seconds within so many metres is stuck.</summary>
+    /// <summary>A player who drives for this many seconds without getting this many metres away is stuck.</summary>
     private const float MaxStuckSeconds = 10, MinHeadway = 1;
 
     private const float MaxDepth = 1;

@@ -32,11 +32,16 @@ public sealed class Keyboard
     /// <summary>The keys go into a text field, and are not meant for the game.</summary>
     public bool IsTyping => Focus?.Get<InputField>() != null;
 
-    internal void Read(InputState input)
+    /// <summary>Makes a deactivated object lose the focus for good. It would otherwise get it back when it is activated again.</summary>
+    public void DropInactiveFocus()
     {
         if (Focus == null)
-            Focus = null;   // a deactivated object loses the focus for good
+            Focus = null;
+    }
 
+    internal void Read(InputState input)
+    {
+        DropInactiveFocus();
         for (int i = 0; i < input.KeyPresses.Count; i++)
         {
             var press = input.KeyPresses[i];

@@ -37,7 +37,7 @@ public sealed class BotsAIService : IService
         // Subscribed late, to run after the rules' handlers: a bot whose death ends the match must not respawn.
         _SignalBus.Subscribe<VehicleDiedSignal>(OnVehicleDied, this);
 
-        foreach (string? botId in BotIds.Except(_SpawnService.SpawnedPlayers).OrderBy(_ => _Random.Next()))
+        foreach (string botId in BotIds.Except(_SpawnService.SpawnedPlayers).OrderBy(_ => _Random.Next()))
             ScheduleSpawn(botId, _Random.Range(0, _SpawnConfig.SpawnTimeoutMs));
     }
 

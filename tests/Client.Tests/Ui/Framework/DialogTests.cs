@@ -58,7 +58,7 @@ public sealed class DialogTests : UiTest
     public void An_input_box_refuses_a_wrong_text_and_asks_once_for_each_change_also_when_it_is_reused()
     {
         int checks = 0;
-        foreach (string? name in new[] { "Wren", "Tod" })
+        foreach (string name in new[] { "Wren", "Tod" })
         {
             var input = new InputBoxWindowSetupData("", "Too short", text => ++checks > 0 && text != "");
             Windows.OpenInputBox(WindowParameters.Default, default, input, Told.Add);

@@ -7,7 +7,7 @@ public sealed class ResourceCacheTests : GameTest
 {
     public ResourceCacheTests()
     {
-        foreach (string? path in new[] { "Themes/Default", "Themes/Peat", "Twice/A/Peat", "Twice/B/Peat" })
+        foreach (string path in new[] { "Themes/Default", "Themes/Peat", "Twice/A/Peat", "Twice/B/Peat" })
             World.Resources.AddAsset(path, () => path);
     }
 

@@ -14,7 +14,7 @@ public sealed class WindowServiceTests : UiTest
         Ask("b", Default);
         Ask("urgent", Default with { Priority = HighPriority });
 
-        foreach (string? expected in new[] { "first", "urgent", "a", "b" })
+        foreach (string expected in new[] { "first", "urgent", "a", "b" })
         {
             Assert.Equal([expected], ShownTitles());
             Assert.Empty(allClosed);

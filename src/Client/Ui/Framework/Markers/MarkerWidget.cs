@@ -77,10 +77,8 @@ public abstract class MarkerWidget : Element
         if (!Visible)
             IsActive = false;
 
-        // A focus that is now inactive would come back with the widget's next target.
-        var keyboard = World.Screen.Keyboard;
-        if (keyboard.Focus == null)
-            keyboard.Focus = null;
+        // The widget may be reused for another target before the next frame.
+        World.Screen.Keyboard.DropInactiveFocus();
     }
 
     protected override void OnDestroyed() => Provider?.OnVisibilityChanged -= VisibilityListener;

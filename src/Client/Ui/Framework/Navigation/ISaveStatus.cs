@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>What the question whether to quit has to know of the save.</summary>
+/// <summary>Tells the quit dialog whether the player's progress is saved.</summary>
 public interface ISaveStatus
 {
     /// <summary>Says what would be lost by quitting now; null if everything is saved.</summary>

@@ -134,9 +134,10 @@ public class Button : Pressable
 
     private void Tint()
     {
-        var disabledInk = SaysWhyDisabled ? Hue.Fog : Hue.Fog.Fade(.6f);
         bool isBright = Role is Role.Main or Role.Done;
-        var ink = IsGrey ? disabledInk : isBright ? Hue.Ink : Hue.Bone;
+        var enabledInk = isBright ? Hue.Ink : Hue.Bone;
+        var disabledInk = SaysWhyDisabled ? Hue.Fog : Hue.Fog.Fade(.6f);
+        var ink = IsGrey ? disabledInk : enabledInk;
         _text.Colour = _icon.Colour = _amount.Colour = ink;
         _goods.Colour = IsGrey || isBright ? ink : Hue.Goods(_goods.Image);
         Redraw();

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Kit;
 
-/// <summary>Holds what stands at the top left of a screen, such as its title. The menu hides it while a toast lies there.</summary>
+/// <summary>Holds what stands at the top left of a screen, such as its title. The menu hides it while a notice covers it.</summary>
 public sealed class Headline : Element
 {
     private readonly CanvasGroup _fade = new();

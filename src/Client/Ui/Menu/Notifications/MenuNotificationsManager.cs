@@ -17,8 +17,7 @@ public sealed class MenuNotificationsManager : Element
     /// <summary>Up to where the top bar's currencies begin on the fullest screen.</summary>
     private const float ColumnWidth = 792;
 
-    /// <summary>The column is centred in the top bar, as long as it fits there.</summary>
-    private const float Room = 120;
+    private const float TopBarHeight = 120;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AudioService _AudioService = null!;
@@ -70,9 +69,12 @@ public sealed class MenuNotificationsManager : Element
         FadeHeadlines(NotificationsViewport.Height > 0 ? 0 : 1);
     }
 
-    // The gap below the last toast does not count.
-    private void CentreColumn() =>
-        NotificationsViewport.Box.LocalPosition = -Vector3.UnitY * Math.Max(0, Room + Space.Inner - NotificationsViewport.Height) / 2;
+    /// <summary>Centres the column in the top bar as long as it fits there. The gap below the last toast does not count.</summary>
+    private void CentreColumn()
+    {
+        float spareHeight = TopBarHeight + Space.Inner - NotificationsViewport.Height;
+        NotificationsViewport.Box.LocalPosition = -Vector3.UnitY * Math.Max(0, spareHeight) / 2;
+    }
 
     private void FadeHeadlines(float target)
     {
