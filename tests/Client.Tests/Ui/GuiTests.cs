@@ -69,6 +69,28 @@ public sealed class GuiTests : GameTest
     }
 
     [Fact]
+    public void A_new_status_message_takes_the_place_of_a_closed_one_and_covers_no_other()
+    {
+        var first = Show();
+        float free = first.Bottom;
+        var second = Show();
+        _gui.Close(first);
+        Step();
+
+        var third = Show();
+
+        Assert.Equal(free, third.Bottom);
+        Assert.False(third.Box.ScreenRect.Overlaps(second.Box.ScreenRect));
+
+        GenericStatusMessage Show()
+        {
+            var message = _gui.Show<GenericStatusMessage>(GuiScreenType.ConnectionStatusOverlay)!;
+            Step();
+            return message;
+        }
+    }
+
+    [Fact]
     public void A_missing_template_leaves_the_current_screen_on_display()
     {
         var home = _gui.Show<Home>();
