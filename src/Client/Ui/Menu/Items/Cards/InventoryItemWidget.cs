@@ -78,7 +78,8 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             },
             new Row
             {
-                Left = margin, Right = margin + 2, Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight, Gap = Space.Inner,
+                Left = margin, Right = isBig ? margin + 2 : Space.Inner, Gap = isBig ? Space.Inner : 4,
+                Bottom = CardGround.LineHeight, Height = foot - CardGround.LineHeight,
                 Children =
                 [
                     _name = new CardName(isBig ? TextStyles.Label : TextStyles.Note, twoLineSize: isBig ? 22 : 17) { Grow = 1 },
