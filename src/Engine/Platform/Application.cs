@@ -86,7 +86,7 @@ public sealed class Application
     {
         if (!IsWebAddress(address))
         {
-            EngineLog.Warning($"\"{address}\" is no web address and was not opened.");
+            EngineLog.Warning($"\"{address}\" is not a web address and was not opened.");
             return false;
         }
 

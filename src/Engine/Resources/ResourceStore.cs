@@ -50,7 +50,7 @@ public sealed class ResourceStore
     public void AddAsset(string path, Func<object> make)
     {
         if (!IsValidPath(path))
-            throw new ArgumentException($"\"{path}\" is no path for a resource.", nameof(path));
+            throw new ArgumentException($"\"{path}\" is not a valid resource path.", nameof(path));
         lock (_lock)
         {
             if (!_entries.TryAdd(path, new Lazy<object?>(() => Make(path, make))))

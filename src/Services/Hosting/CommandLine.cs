@@ -37,5 +37,5 @@ internal static class CommandLine
 
     private static ServicesOptions Bind(ServicesOptions options, string text) => IPEndPoint.TryParse(text, out var bind)
         ? options with { BindAddress = bind.Address, HttpPort = bind.Port == 0 ? options.HttpPort : bind.Port }
-        : throw new FormatException($"--bind needs an IP address of this machine, and \"{text}\" is none. Names are only for players.");
+        : throw new FormatException($"--bind needs an IP address of this machine, and \"{text}\" is not an IP address.");
 }

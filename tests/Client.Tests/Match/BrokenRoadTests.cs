@@ -10,8 +10,8 @@ public sealed class BrokenRoadTests : WholeGameTest
     private SignalBus Bus => Game.Get<SignalBus>();
 
     [Theory]
-    [InlineData((byte)SceneType.Menu, GameModes.CheckPoints, "no battle map")]
-    [InlineData(99, GameModes.CheckPoints, "no battle map")]
+    [InlineData((byte)SceneType.Menu, GameModes.CheckPoints, "not a battle map")]
+    [InlineData(99, GameModes.CheckPoints, "not a battle map")]
     [InlineData((byte)SceneType.LumberMill, GameModes.DeadlyFight, "game mode 1 SynchronizationService not implemented")]
     public void A_match_that_cannot_be_played_is_left(byte map, byte mode, string cause)
     {

@@ -35,7 +35,7 @@ public sealed class HostTests : BackendTest
     }
 
     [Theory]
-    [InlineData("\"friend.example\" is none", "--bind", "friend.example")]
+    [InlineData("\"friend.example\" is not an IP address", "--bind", "friend.example")]
     [InlineData("--data needs a value", "--bind", "127.0.0.1", "--data")]
     [InlineData("no option \"--port\"", "--port", "8500")]
     public void A_wrong_option_is_refused_with_the_reason(string reason, params string[] arguments) =>

@@ -19,7 +19,7 @@ public sealed class ContentCheckTests
         { "stats/shop.json", "60000", "70000", "ProductPrices: differs from what its sources give" },
         { "stats/passives.json", "STACKS:2;MAX:2", "STACKS:1;MAX:2", "LowSpeed never fires with one stack" },
         { "localization/Items.json", "Vehicles/vehicle_cobra", "Vehicles/vehicle_kobra", "there is no 'Vehicles/vehicle_cobra'" },
-        { "localization/Items.json", "Vehicles/vehicle_buffalo", "Vehicles/vehicle_cobra", "vehicle_cobra stands there 2 times" },
+        { "localization/Items.json", "Vehicles/vehicle_buffalo", "Vehicles/vehicle_cobra", "vehicle_cobra occurs 2 times" },
     };
 
     [Fact]

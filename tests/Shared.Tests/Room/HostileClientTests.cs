@@ -22,14 +22,14 @@ public sealed class HostileClientTests
         ["a shot with a kilobyte attached"] = room => WithAttached(room.Shot(Villain, 0), new byte[1024]),
         ["a thousand hits"] = room => room.Shot(Villain, 0, [.. Enumerable.Repeat(Honest(room), 1000)]),
         ["a shot that is nil"] = _ => new SetProjectileStatus(),
-        ["damage that is no number"] = room => room.Shot(Villain, 0, room.Hit(Villain, room.Vehicle(Victim), float.NaN)),
+        ["damage that is not a number"] = room => room.Shot(Villain, 0, room.Hit(Villain, room.Vehicle(Victim), float.NaN)),
         ["endless damage"] = room => Direct(room.Hit(Villain, room.Vehicle(Victim), float.PositiveInfinity)),
         ["negative damage"] = room => Direct(room.Hit(Villain, room.Vehicle(Victim), -1)),
         ["damage in another's name"] = room => Direct(room.Hit(Bot, room.Vehicle(Victim), 1)),
         ["damage by no vehicle"] = room => Direct(new() { InstigatorId = room.Dome(Villain), DamageAmount = 1 }),
         ["a heal of another"] = room => new HealDamageable { DamageableId = room.Vehicle(Victim), HealAmount = 1 },
         ["a negative heal"] = room => new HealDamageable { DamageableId = room.Vehicle(Villain), HealAmount = -1 },
-        ["a heal that is no number"] = room => new HealDamageable { DamageableId = room.Vehicle(Villain), HealAmount = float.NaN },
+        ["a heal that is not a number"] = room => new HealDamageable { DamageableId = room.Vehicle(Villain), HealAmount = float.NaN },
         ["another's ability"] = room => room.Shield(Bot),
         ["a negative shield"] = room => room.Shield(Villain, percent: -100),
         ["the end of another's ability"] = room => new DisableAbility { AbilityId = room.Shield(Victim).AbilityId },
@@ -136,7 +136,7 @@ public sealed class HostileClientTests
     [Theory]
     [InlineData("twins")]
     [InlineData("a vehicle's id")]
-    [InlineData("health that is no number")]
+    [InlineData("health that is not a number")]
     [InlineData("thousands")]
     public void Only_the_master_describes_the_scene_and_an_unsound_one_leaves_room_for_a_sound_one(string fault)
     {

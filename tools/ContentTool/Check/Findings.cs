@@ -25,7 +25,7 @@ internal sealed class Findings
     public void ExpectUnique<T>(string where, IEnumerable<T> values)
     {
         foreach (var twice in values.GroupBy(value => value).Where(group => group.Count() > 1))
-            _texts.Add($"{where}: {twice.Key} stands there {twice.Count()} times");
+            _texts.Add($"{where}: {twice.Key} occurs {twice.Count()} times");
     }
 
     public void ExpectRising(string where, IEnumerable<int> values)

@@ -20,7 +20,7 @@ public sealed class RoutineTimerProvider : ITimerProvider
             return;
 
         if (timer is not Routine routine)
-            throw new ArgumentException("This is no timer of this provider.", nameof(timer));
+            throw new ArgumentException("The timer does not belong to this provider.", nameof(timer));
 
         routine.Stop();
         timer = null;

@@ -30,7 +30,7 @@ public static class DefsParser
         }
 
         if (root.ValueKind != JsonValueKind.Array)
-            throw new DefinitionsException("The text is no array of rows.");
+            throw new DefinitionsException("The text is not an array of rows.");
 
         var rowType = rows.GetType().GenericTypeArguments[0];
         var members = WritableMembersOf(rowType);
@@ -66,7 +66,7 @@ public static class DefsParser
     private static void SetMembers(JsonElement cells, object row, Member[] members, int? rowNumber)
     {
         if (cells.ValueKind != JsonValueKind.Object)
-            throw new DefinitionsException("The row is no object.", row: rowNumber);
+            throw new DefinitionsException("The row is not an object.", row: rowNumber);
 
         foreach (var cell in cells.EnumerateObject())
         {

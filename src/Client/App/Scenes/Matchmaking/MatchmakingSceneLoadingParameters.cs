@@ -21,7 +21,7 @@ public sealed class MatchmakingSceneLoadingParameters : SceneLoadingParameters
     {
         var map = (SceneType)_Container.Require<MatchData>().GameMapIndex;
         if (!map.IsBattleMap())
-            throw new InvalidDataException($"The match names {map}, which is no battle map.");
+            throw new InvalidDataException($"The match names {map}, which is not a battle map.");
 
         _SceneManager.LoadScene(map);
     }

@@ -24,7 +24,7 @@ public static class PackPictures
     public static Sprite Gears { get; } = OnFloor("gears", CaseOfGears);
     public static Sprite Tickets { get; } = OnFloor("tickets", FanOfTickets);
 
-    /// <summary>Returns null for a product that is no pack.</summary>
+    /// <summary>Returns null for a product that is not a pack.</summary>
     public static Sprite? Of(string productId) => Packs.GetValueOrDefault(productId);
 
     /// <summary>Returns a heap of a currency for an offer to show, or null if there is no such picture.</summary>

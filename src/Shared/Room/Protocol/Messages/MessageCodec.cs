@@ -36,7 +36,7 @@ public static class MessageCodec
     private static GameMessage? Read<TDirection>(object? content, int maxBytes, ILogger logger, RecordPool? spares)
     {
         if (content is not byte[] bytes)
-            return Drop("its content is no byte array", logger);
+            return Drop("its content is not a byte array", logger);
 
         if (PlainLength(bytes) > maxBytes)
             return Drop($"it is longer than {maxBytes} bytes", logger);
@@ -44,7 +44,7 @@ public static class MessageCodec
         try
         {
             if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes, spares) is not { } message)
-                return Drop("it holds no known message", logger);
+                return Drop("its message is unknown", logger);
 
             return message is TDirection ? message : Drop($"{message.GetType().Name} does not travel this way", logger);
         }

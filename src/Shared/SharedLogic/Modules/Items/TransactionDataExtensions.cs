@@ -31,7 +31,7 @@ public static class TransactionDataExtensions
         ShowReceivedItemData show => new() { ShowReceivedItemData = show },
         ItemChangeSource source => new() { ItemChangeSource = source },
         OwnedItemIdData owned => new() { OwnedItemIdData = owned },
-        _ => throw new ArgumentException($"{typeof(T).Name} is no kind of transaction data.", nameof(data)),
+        _ => throw new ArgumentException($"{typeof(T).Name} is not a kind of transaction data.", nameof(data)),
     };
 
     private static T? Unwrap<T>(TransactionDataBase? entry) where T : class =>

@@ -105,7 +105,7 @@ public sealed class TicketModule : SharedLogicModule<TicketModuleState>, IItemTy
     {
         if (!IsBattleAdmission(productId))
         {
-            Log($"The product {productId} is no battle admission and cannot be refunded.");
+            Log($"The product {productId} is not a battle admission and cannot be refunded.");
             return;
         }
 
