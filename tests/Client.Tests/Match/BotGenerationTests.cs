@@ -76,6 +76,27 @@ public sealed class BotGenerationTests : WholeGameTest
         Assert.Equal([1], topArmed.SelectMany(vehicle => vehicle.Weapons.Skip(1)).Select(weapon => weapon!.Tier).Distinct());
     }
 
+    [Theory]
+    [InlineData(1, 4, 1)]
+    [InlineData(2, 4, 4)]
+    [InlineData(3, 1, 10)]
+    public void Bots_parts_match_the_strength_of_the_players_although_they_have_the_tier_of_the_chassis(int tier, int level, int botsLevel)
+    {
+        var vehicle = ValidRecords.Vehicle(Human);
+        vehicle.ChassisTier = 2;
+        vehicle.SuspensionTier = tier;
+        vehicle.SuspensionUpgradeLevel = level;
+        vehicle.Weapons = [new WeaponData { WeaponId = "weapon_kain", Tier = tier, UpgradeLevel = level }];
+
+        var bots = Generate(league: 1, lives: 1, vehicle).Where(player => player.IsBot).SelectMany(bot => bot.Vehicles);
+
+        Assert.All(bots, bot =>
+        {
+            Assert.Equal(botsLevel, bot.SuspensionUpgradeLevel);
+            Assert.All(bot.Weapons, weapon => Assert.Equal(botsLevel, weapon!.UpgradeLevel));
+        });
+    }
+
     [Fact]
     public void The_room_server_accepts_the_bots_that_are_made_for_the_best_vehicle_in_every_league()
     {
@@ -83,7 +104,9 @@ public sealed class BotGenerationTests : WholeGameTest
         var best = ValidRecords.Vehicle(Human);
         best.ChassisTier = definitions.ChassisDefDict.Values.Max(chassis => chassis.MaxTier);
         best.ChassisUpgradeLevel = definitions.ChassisDefDict.Values.Max(chassis => chassis.MaxLevel);
+        best.SuspensionTier = best.ChassisTier;
         best.SuspensionUpgradeLevel = definitions.SuspensionDefDict.Values.Max(suspension => suspension.MaxLevel);
+        best.Weapons[0]!.Tier = best.ChassisTier;
         best.Weapons[0]!.UpgradeLevel = definitions.WeaponDefDict.Values.Max(weapon => weapon.MaxLevel);
         int abilityLevel = definitions.AbilityDefDict.Values.Max(ability => ability.MaxLevel);
         best.Abilities = [MatchVehicles.DescribeAbility(Human, "1", AbilityTypes.Shield, tier: 1, abilityLevel)];

@@ -50,9 +50,8 @@ public sealed class BotGenerationService : ILoadableService
 
         List<VehicleData> humanVehicles = [.. players.Where(player => !player.IsBot).SelectMany(player => player.Vehicles)];
         IEnumerable<BotNicknamesDef> names = useTutorialNames ? _TutorialNicknamesDefs : _BotNicknamesDefs;
-        var (minSuspension, maxSuspension) = IntRange.Spanning(humanVehicles.Select(vehicle => vehicle.SuspensionUpgradeLevel));
-        var (minWeapon, maxWeapon) = IntRange.Spanning(
-            humanVehicles.SelectMany(vehicle => vehicle.Weapons).OfType<WeaponData>().Select(weapon => weapon.UpgradeLevel));
+        var (minSuspension, maxSuspension) = IntRange.Spanning(humanVehicles.Select(SuspensionLevel));
+        var (minWeapon, maxWeapon) = IntRange.Spanning(humanVehicles.SelectMany(WeaponLevels));
         var roster = new BotRoster(players, masterTeam, SettingsOf(division), _World.Random)
         {
             Factory = new BotVehicleFactory(PartsOf(division), _BotGenerationSettings.Settings, _StatsService, _World.Random)
@@ -78,6 +77,29 @@ public sealed class BotGenerationService : ILoadableService
 
     public List<WeaponDef> GetDivisionBotsWeapons(int division) =>
         BotsWeapons.FindAll(part => SettingsOf(division).AvailableWeaponsIds.Contains(part.Id));
+
+    private int SuspensionLevel(VehicleData vehicle)
+    {
+        int maxLevel = _SuspensionsDefs.Find(def => def.Id == vehicle.SuspensionId)?.MaxLevel ?? 1;
+        return LevelInChassisTier(vehicle, vehicle.SuspensionTier, vehicle.SuspensionUpgradeLevel, maxLevel);
+    }
+
+    private IEnumerable<int> WeaponLevels(VehicleData vehicle) =>
+        from weapon in vehicle.Weapons.OfType<WeaponData>()
+        join def in _WeaponsDefs on weapon.WeaponId equals def.Id
+        select LevelInChassisTier(vehicle, weapon.Tier, weapon.UpgradeLevel, def.MaxLevel);
+
+    /// <summary>
+    /// Converts a part's level into one of the chassis' tier, which is the tier of the bots' parts. Levels start again in each tier:
+    /// a new tier 2 weapon on a tier 1 chassis is about as strong as a finished tier 1 weapon.
+    /// </summary>
+    private static int LevelInChassisTier(VehicleData vehicle, int tier, int level, int maxLevel)
+    {
+        if (tier > vehicle.ChassisTier)
+            return maxLevel;
+
+        return tier < vehicle.ChassisTier ? 1 : level;
+    }
 
     // The list begins at 0, the leagues at 1.
     private DivisionSettings SettingsOf(int division) => _BotGenerationSettings.DivisionSettings[division - 1];
