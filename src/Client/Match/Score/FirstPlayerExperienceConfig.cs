@@ -39,7 +39,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
 
         // Three mild battles, then contested ones. From battle 20 to 50, the player's weapons are a tier ahead of the bots'.
         DifficultyCurve = Curve.Linear(
-            (0, 0), (0.007f, 0.2f), (0.013f, 0.55f), (0.05f, 0.62f), (0.08f, 1), (0.17f, 1), (0.2f, 0.8f), (0.6f, 0.84f), (1, 1)),
+            (0, 0), (0.007f, 0.2f), (0.013f, 0.55f), (0.05f, 0.65f), (0.077f, 1), (0.17f, 1), (0.22f, 0.8f), (0.4f, 0.8f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
