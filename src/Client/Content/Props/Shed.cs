@@ -29,7 +29,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Variety = 0.12f;
         foreach (float z in FramePlaces)
             Frame(builder, z);
-        builder.Both(_ => builder.Box(Width / 2, Eaves + 0.05f, 0, 0.24f, 0.24f, Length));
+        builder.Both(_ => builder.Box(Width / 2, Eaves + 0.05f, 0, 0.12f, 0.24f, Length, bevel: 0));
 
         builder.Surface = Surfaces.Timber.Tint(WallColour);
         builder.Variety = 0.2f;
@@ -90,23 +90,28 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         {
             builder.Box(half, Eaves / 2, z, PostWidth, Eaves, PostWidth, 0.03f);
             builder.Bar(0.1f, 4, [new(half, Eaves - 1.2f, z), new(half - 1.3f, Eaves, z)]);
+
+            // A rafter is square, as a slanting face this close under the roof would catch the sun.
+            Vector3 foot = new(half, Eaves, z), top = new(0, Ridge, z);
+            float length = Vector3.Distance(foot, top);
+            using (builder.Along(foot, top))
+                builder.Box(0, 0, length / 2, 0.24f, 0.22f, length, bevel: 0);
         });
         builder.Box(0, Eaves, z, Width, 0.26f, 0.2f);
         builder.Box(0, middle, z, 0.18f, Ridge - Eaves, 0.18f);
-        builder.Bar(0.11f, 4, [new(-half, Eaves, z), new(0, Ridge - 0.1f, z), new(half, Eaves, z)]);
         builder.Bar(0.06f, 4, [new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z)]);
     }
 
-    /// <summary>Upright planks along x; in a hall, one is missing now and then.</summary>
+    /// <summary>Upright planks along x; in a hall, one is missing now and then. Steps between them would break into dots from afar.</summary>
     private void Wall(MeshBuilder builder, float width, RandomSource random)
     {
         int planks = (int)(width / PlankWidth(builder));
         float plank = width / planks;
         for (int i = 0; i < planks; i++)
         {
-            float top = Eaves + random.Range(-0.07f, 0.07f), z = random.Range(-0.015f, 0.015f);
+            float top = Eaves + random.Range(-0.07f, 0.07f);
             if (IsShut || !IsNear(builder) || !random.Chance(0.04f))
-                builder.Box((i + 0.5f) * plank - width / 2, top / 2, z, plank + PlankOverlap, top, 0.13f, bevel: 0);
+                builder.Box((i + 0.5f) * plank - width / 2, top / 2, 0, plank + PlankOverlap, top, 0.13f, bevel: 0);
         }
     }
 
