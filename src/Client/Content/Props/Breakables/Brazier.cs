@@ -15,7 +15,8 @@ public sealed record Brazier : Breakable
 
     public override IEnumerable<SceneObject> Attachments()
     {
-        var flames = Sprays.Flames(0, size: 0.8f, speed: 2, life: 0.7f, angle: 12).Steadily(16);
+        var flames = Sprays.Flames(0, size: 0.8f, speed: 3.4f, life: 0.6f, angle: 12).Steadily(24);
+        flames.SizeOverLife = Curve.Linear((0, 0.85f), (0.2f, 1), (1, 0.25f));   // Narrows to a tip, or the fire would be a ball.
         return [new SceneObject("Fire") { At = new(0, Height + 0.1f, 0), Turned = Sprays.Upwards, Components = [flames] }];
     }
 
