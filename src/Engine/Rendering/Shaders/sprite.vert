@@ -14,7 +14,7 @@ void main()
 {
     int shape = paintAndSway();
     colour = vec4(airColour(inPosition, shape == PUFF ? inUv.y : 0.0, 1.0), inColour.a);
-    across = inUv;
+    across = inUv * vec2(1.0, shape == PUFF ? 1.0 + 0.55 * inSurface.y : 1.0);              // some puffs are flatter than others
     style = vec3(inSurface.xy, float(shape));
     flow = vec3(inNormal.xy, shape == FIRE ? 0.2 - 0.08 * inNormal.x : shape == PUFF ? 0.3 : 0.13);
     gl_Position = vec4(inPosition, 1.0) * viewProjection;
