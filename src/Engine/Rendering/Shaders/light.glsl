@@ -115,7 +115,7 @@ vec3 lit(vec3 albedo, vec3 normal, vec3 position, float gloss, float metal, floa
     vec3 colour = albedo * (1.0 - metal) * diffuse;
 
 #if SHINE
-    float edge = 1.0 - clamp(dot(normal, view), 0.0, 1.0);
+    float edge = 1.0 - min(abs(dot(normal, view)), 1.0);               // smooth normals turn away before their face does
     float grazing = edge * edge * edge;
     vec3 mirror = mix(vec3(0.04), albedo, metal);
     vec3 halfway = normalize(view + sunDirection);
