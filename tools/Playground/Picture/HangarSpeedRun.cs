@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brakmoor.Client.Core;
 using Brakmoor.Client.Render;
 using Brakmoor.Testing;
 

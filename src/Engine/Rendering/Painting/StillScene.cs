@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Brakmoor.Engine.Graphics;
 
 namespace Brakmoor.Engine.Rendering;
 
