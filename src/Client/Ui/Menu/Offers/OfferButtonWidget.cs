@@ -16,6 +16,9 @@ public sealed class OfferButtonWidget : Column
 
     private const float PictureHeight = 168;
 
+    /// <summary>Up to the discount.</summary>
+    private const float TimerWidth = 136;
+
     [Dependency] private readonly OffersService _OffersService = null!;
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
@@ -53,9 +56,9 @@ public sealed class OfferButtonWidget : Column
                             new Shade(Hue.Slate.Fade(0), Hue.Slate) { Bottom = 0, Height = 64 },
                         ],
                     },
-                    _FeaturedOfferTimer = new Countdown { Left = Space.Part, Bottom = 14 },
-                    _DiscountText = new Ribbon(TextStyles.Callout) { Left = Space.Part, Top = Space.Part },
-                    _holidayPoints = new HolidayPointsBadge { Right = Space.Part, Top = Space.Part },
+                    _FeaturedOfferTimer = new Countdown { Left = Space.Part, Bottom = 14, Width = TimerWidth, Text = { Grow = 1 } },
+                    _DiscountText = new Ribbon(TextStyles.Callout) { Right = Space.Part, Bottom = 12 },
+                    _holidayPoints = new HolidayPointsBadge { Left = 12, Top = 12 },
                 ],
             },
             link,
