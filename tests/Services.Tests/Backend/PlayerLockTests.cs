@@ -11,10 +11,10 @@ public sealed class PlayerLockTests
     public async System.Threading.Tasks.Task A_players_requests_take_turns_and_no_other_player_waits()
     {
         var first = await _locks.Enter(_player);
-        var second = _locks.Enter(_player);
         for (int other = 0; other < 1000; other++)
             Assert.True(_locks.Enter(Guid.NewGuid()).IsCompletedSuccessfully);
 
+        var second = _locks.Enter(_player);   // gives up after some seconds
         Assert.False(second.IsCompleted);
         first.Dispose();
         (await second).Dispose();
