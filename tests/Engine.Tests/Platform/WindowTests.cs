@@ -59,6 +59,26 @@ public sealed class WindowTests : WorldTest
         Assert.Equal(isDrawn, middle.X > middle.Z + 0.3f);
     }
 
+    // The shadow map is fitted to its casters, so one far away moves and stretches it.
+    [Theory, InlineData(0), InlineData(12), InlineData(-12)]
+    public void A_still_object_casts_its_shadow_wherever_others_stand(float distanceOfOther)
+    {
+        Open();
+        _canvas.SceneObject.IsActive = false;
+        float sunlit = DrawnMiddle().ToVector4().X;
+
+        AddStillCube(new Vector3(0, 0, 2.5f) + Look.Daylight.TowardsSun * 4);
+        AddStillCube(new Vector3(distanceOfOther, 0, -9));
+
+        Assert.InRange(DrawnMiddle().ToVector4().X, 0, sunlit * 0.8f);
+
+        void AddStillCube(Vector3 position) => World.Add(new SceneObject
+        {
+            At = position,
+            Components = [new MeshRenderer(new Mesh(Shapes.Cube())) { Shadow = Shadow.Still }],
+        });
+    }
+
     [Fact]
     public void A_window_that_was_shrunk_to_nothing_draws_again()
     {

@@ -102,7 +102,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Bar(0.06f, 4, [new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z)]);
     }
 
-    /// <summary>Upright planks along x; in a hall, one is missing now and then. Steps between them would break into dots from afar.</summary>
+    /// <summary>Upright planks along x; in a hall, one is missing now and then. Steps between them would be dots from afar.</summary>
     private void Wall(MeshBuilder builder, float width, RandomSource random)
     {
         int planks = (int)(width / PlankWidth(builder));
