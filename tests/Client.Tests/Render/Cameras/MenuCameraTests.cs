@@ -50,6 +50,21 @@ public sealed class MenuCameraTests : GameTest, IObservedSlot
         AssertLooksAt(_points[1].CenterPosition, heading: 90);
     }
 
+    [Fact]
+    public void After_a_drag_it_comes_to_rest_even_at_uneven_frames()
+    {
+        new UiDriver(World).Drag(new Vector2(900, 1000), new Vector2(700, 960));
+        World.Run(2);
+        var pose = _camera.Transform.ToWorld;
+
+        var frameLength = FrameLengths.Uneven(seed: 1);
+        for (int i = 0; i < 100; i++)
+        {
+            World.Frame(frameLength());
+            Assert.Equal(pose, _camera.Transform.ToWorld);
+        }
+    }
+
     private HangarVehicleSlotPoint AddPoint(Vector3 place, Vector3 seenFrom)
     {
         var point = new HangarVehicleSlotPoint();
