@@ -28,7 +28,7 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
     [Asset("Config/" + nameof(FirstPlayerExperienceConfig))]
     private static FirstPlayerExperienceConfig Shipped() => new()
     {
-        FirstExperienceBattlesCount = 300,
+        FirstExperienceBattlesCount = 180,
         BotPrefixFirstMatchesCount = 3,
         MinHealthCoeff = 0.2f,
         MinDamageCoeff = 0.02f,
@@ -37,9 +37,9 @@ public sealed class FirstPlayerExperienceConfig : SingletonConfigAsset<FirstPlay
         AlliedMinHealthCoeffMultiplier = 1,
         AlliedMinDamageCoeffMultiplier = 1,
 
-        // Three mild battles, then contested ones. From battle 20 to 50, the player's weapons are a tier ahead of the bots'.
+        // Three mild battles, then contested ones. The bots are at full strength while the player's weapons are a tier ahead.
         DifficultyCurve = Curve.Linear(
-            (0, 0), (0.007f, 0.2f), (0.013f, 0.55f), (0.05f, 0.65f), (0.077f, 1), (0.17f, 1), (0.22f, 0.8f), (0.4f, 0.8f), (1, 1)),
+            (0, 0), (0.012f, 0.2f), (0.022f, 0.55f), (0.083f, 0.65f), (0.128f, 1), (0.28f, 1), (0.37f, 0.8f), (0.67f, 0.8f), (1, 1)),
         BotOnlyBattles = 2,
     };
 }
