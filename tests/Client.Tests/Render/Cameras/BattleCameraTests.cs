@@ -134,24 +134,28 @@ public sealed class BattleCameraTests : GameTest
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
     }
 
-    [Fact]
-    public void The_camera_glides_in_front_of_a_wall_that_the_vehicle_drives_behind()
+    // The vehicle drives behind a wall, or a quick turn of the view brings the lens there.
+    [Theory]
+    [InlineData(10, 0, 1)]
+    [InlineData(0, -30, 2.5f)]
+    public void The_camera_glides_in_front_of_a_wall_instead_of_jumping(float speed, float mouse, float maxStep)
     {
-        const float speed = 10;
         AddObstacle(centre: new(25, 0, -5.5f), size: new(40, 30, 1));
         _vehicle.CurrentVelocity = Vector3.UnitX * speed;
 
-        float before = Lens.Z, longestStep = 0;
+        float before = 0, longestStep = 0;
         for (int frame = 0; frame < 60; frame++)
         {
+            World.Input.Feed.MoveMouseBy(new Vector2(frame < 15 ? mouse : 0, 0));
             _vehicle.Transform.Position += _vehicle.CurrentVelocity / 60;
             World.Frame(1 / 60f);
-            longestStep = MathF.Max(longestStep, MathF.Abs(Lens.Z - before));
-            before = Lens.Z;
+            float way = Vector3.Distance(Lens, _camera.Transform.Position);
+            longestStep = MathF.Max(longestStep, MathF.Abs(way - before));
+            before = way;
         }
 
         Assert.InRange(Lens.Z, -5, 0);
-        Assert.InRange(longestStep, 0, 1);
+        Assert.InRange(longestStep, 0, maxStep);
     }
 
     [Theory]

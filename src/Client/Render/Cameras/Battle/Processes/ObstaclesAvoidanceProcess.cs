@@ -20,9 +20,12 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>The distance between the places that are tried behind an obstacle (m).</summary>
     private const float SearchStep = 0.8f;
 
-    /// <summary>How often and how far apart in time it looks ahead (s), and how fast it then makes way at most (m/s).</summary>
+    /// <summary>How often and how far apart in time it looks ahead (s).</summary>
     private const int Looks = 8;
-    private const float LookInterval = 0.05f, MaxGlideSpeed = 40;
+    private const float LookInterval = 0.05f;
+
+    /// <summary>It sets out only for what this many looks find. Of what is later, too much never comes.</summary>
+    private const int LikelyLooks = 6;
 
     private const float TurnDamping = 30;
 
@@ -50,12 +53,13 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var inwards = (start - data.Position).Normalized();
         float needed = WayToOpen(data.Position, start);
         float wanted = needed + WayToSight(target, data.Position + inwards * needed, start);
-        var (due, soon) = LookAhead(data, target, start);
+        var (soon, speed) = LookAhead(data, target, start);
 
         // It does not go back from where it will be needed in a moment.
         wanted = MathF.Max(wanted, MathF.Min(soon, _pullIn));
         float next = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
-        next = MathF.Max(next, MathF.Min(due, _pullIn + MaxGlideSpeed * Clock.Delta));
+        if (speed > 0)
+            next = MathF.Max(next, _pullIn + speed * Clock.Delta);
         _pullIn = MathX.Clamp(next, needed, wholeWay);
         data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
 
@@ -72,8 +76,8 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             : above;
     }
 
-    /// <summary>How far in the lens will have to be soon, and how far in it is due to be now so that it gets there gradually.</summary>
-    private (float Due, float Soon) LookAhead(GameCameraData data, ICameraTarget target, Vector3 start)
+    /// <summary>How far in the lens will have to be soon, and how fast it must go in to get there evenly.</summary>
+    private (float Soon, float Speed) LookAhead(GameCameraData data, ICameraTarget target, Vector3 start)
     {
         if (Clock.Delta == 0)
             return default;
@@ -82,20 +86,18 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         var velocity = target.CurrentVelocity;
         var end = start + velocity * (Looks * LookInterval);
         float free = Cast(start, end, out var hit) ? hit.Distance : float.PositiveInfinity;
-        float due = 0, soon = 0;
+        float soon = 0, speed = 0;
         for (int look = 1; look <= Looks; look++)
         {
             float seconds = look * LookInterval;
             var startThen = start + (velocity * seconds).ClampLength(free);
             var lensThen = startThen + Quaternion.Yaw(_turnSpeed * seconds).Rotate(data.Position - start);
             float way = WayToOpen(lensThen, startThen);
-
-            // The nearer the moment, the likelier it is to come.
-            float share = 1 - (look - 1f) / Looks;
-            due = MathF.Max(due, way * share * share);
             soon = MathF.Max(soon, way);
+            if (look <= LikelyLooks)
+                speed = MathF.Max(speed, (way - _pullIn) / seconds);
         }
-        return (due, soon);
+        return (soon, speed);
     }
 
     /// <summary>How far the lens has to go toward the start point until it touches nothing and no wall is in between.</summary>
@@ -123,19 +125,19 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     }
 
     /// <summary>Posts in between do not count: they are not drawn there.</summary>
-    private bool IsOpen(Vector3 lens, Vector3 start)
-    {
-        if (!Sees(lens, start, Layers.Masks.CameraObstacle))
-            return false;
+    private bool IsOpen(Vector3 lens, Vector3 start) =>
+        Sees(lens, start, Layers.Masks.CameraObstacle) && !IsWallWithin(DefaultData.SphereCastRadius, lens, Layers.Masks.CameraObstacle);
 
-        World.Physics.OverlapSphere(lens, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, _touched);
+    private bool IsWallWithin(float radius, Vector3 lens, int obstacles)
+    {
+        World.Physics.OverlapSphere(lens, radius, obstacles, _touched);
         foreach (var collider in _touched)
         {
             var size = collider.Bounds.Size;
             if (MathF.Max(size.X, size.Z) > MaxPostWidth)
-                return false;
+                return true;
         }
-        return true;
+        return false;
     }
 
     /// <summary>How far the lens has to go toward the start point until it sees the vehicle.</summary>
