@@ -40,6 +40,9 @@ public sealed class Camera : Component
     /// <summary>A point that scenery must not hide: static solids between it and the lens are not drawn.</summary>
     public Vector3? Subject { get; set; }
 
+    /// <summary>The radius around the lens in which they are not drawn either (m). It must not reach a wall beside the lens.</summary>
+    public float ClearRadius { get; set; } = 1.2f;
+
     public RenderTarget? Target { get; set; }
 
     /// <summary>

@@ -8,7 +8,10 @@ namespace Brakmoor.Engine.Rendering;
 /// </summary>
 internal static class Clearing
 {
-    private const float LensRadius = 1.2f, SubjectRadius = 2.4f;
+    /// <summary>Half the width of a small vehicle. With more, a wall that it drives along would get a hole.</summary>
+    private const float SubjectRadius = 1.5f;
+
+    private const float Margin = 1.2f;
 
     /// <summary>Whether part of a mesh may have to be left out. All other meshes keep a shader without discard.</summary>
     public static bool Touches(in DrawItem item, in CameraView view)
@@ -24,12 +27,12 @@ internal static class Clearing
             return false;
 
         var middle = (view.Eye + subject) / 2;
-        return Vector3.Distance(middle, item.Renderer.Bounds.ClosestPoint(middle)) < Vector3.Distance(middle, subject) + LensRadius;
+        return Vector3.Distance(middle, item.Renderer.Bounds.ClosestPoint(middle)) < Vector3.Distance(middle, subject) + Margin;
     }
 
     public static void GiveTo(ShaderProgram program, in CameraView view)
     {
         program.Set("subject", view.Camera.Subject ?? view.Eye);
-        program.Set("clearingRadii", new Vector2(LensRadius, SubjectRadius));
+        program.Set("clearingRadii", new Vector2(view.Camera.ClearRadius, SubjectRadius));
     }
 }

@@ -31,6 +31,9 @@ public sealed class GameCameraData
     /// <summary>How far obstacles have pushed the lens towards the vehicle, 0 to 1.</summary>
     public float Closeness { get; set; }
 
+    /// <summary>The radius around the lens in which posts and trunks are not drawn.</summary>
+    public float ClearRadius { get; set; }
+
     public float TargetHeight { get; set; }
     public float TargetHorDistance { get; set; }
     public float TargetVerticalAngle { get; set; }

@@ -32,6 +32,9 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>The lens passes through trunks and posts up to this width (m): whatever is that close to it is not drawn.</summary>
     private const float MaxPostWidth = 1.7f;
 
+    /// <summary>The radius around the lens in which posts are not drawn while it is beside no wall, which would get a hole (m).</summary>
+    private const float ClearRadius = 1.2f;
+
     private readonly List<Collider> _touched = [];
     private float _pullIn, _turnSpeed;
 
@@ -62,6 +65,9 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             next = MathF.Max(next, _pullIn + speed * Clock.Delta);
         _pullIn = MathX.Clamp(next, needed, wholeWay);
         data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
+
+        bool isBesideWall = IsWallWithin(ClearRadius, data.Position + inwards * _pullIn, Layers.Masks.Wall);
+        data.ClearRadius = Approach(data.ClearRadius, isBesideWall ? DefaultData.SphereCastRadius : ClearRadius, UncoverDamping);
 
         // The transform is not updated for this frame yet, so the offset is computed from the camera data.
         offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(inwards * _pullIn);
