@@ -103,6 +103,17 @@ public sealed class BattleCameraTests : GameTest
         Assert.Equal(fieldOfView, _camera.Camera.FieldOfView, 0.1f);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void While_the_view_tilts_up_to_a_target_the_vehicle_stays_above_its_health_bar(bool isSeen)
+    {
+        _vehicle.FocusedTargetVisible = isSeen;
+        LockOn(new Vector3(0, 11, 42));
+
+        World.Run(3);
+
+        Assert.InRange(_camera.Camera.WorldToViewport(_vehicle.CenterPosition).Y, 0.12f, 0.4f);
+    }
+
     [Fact]
     public void A_target_straight_below_and_a_stopped_clock_do_no_harm()
     {

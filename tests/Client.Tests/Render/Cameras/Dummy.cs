@@ -15,7 +15,7 @@ internal sealed class Dummy : Component, ICameraTarget, ICameraFocus
     public bool AimIsValid { get; set; } = true;
     public float FocusedTargetDistance => Vector3.Distance(CenterPosition, FocusedTarget!.FocusPosition);
     public float TargetSignedHorizontalAngle => 0;
-    public float VerticalTargetAngle => 0;
+    public float VerticalTargetAngle => MathF.Asin((FocusedTarget!.FocusPosition - CenterPosition).Normalized().Y) * MathX.Rad2Deg;
     public float MinVertViewAngle => -25;
     public float MaxVertViewAngle => 25;
 

@@ -11,11 +11,11 @@ public sealed class DefaultCameraData
     /// <summary>Above the pivot on the vehicle's view rail.</summary>
     public float NormalHeight { get; init; } = 4.6f;
 
-    /// <summary>For a target far above.</summary>
-    public float MinFocusedHeightOffset { get; init; } = -1.2f;
+    /// <summary>For a target far above. Low enough for the vehicle to stay in the picture while the view tilts up.</summary>
+    public float MinFocusedHeightOffset { get; init; } = -2.8f;
 
     /// <summary>For a target far below.</summary>
-    public float MaxFocusedHeightOffset { get; init; } = 0.4f;
+    public float MaxFocusedHeightOffset { get; init; } = 2;
 
     public float HeightDamping { get; init; } = 3;
     public float NormalHorDistance { get; init; } = 12;

@@ -12,6 +12,11 @@ public sealed class FocusProcess : LegacyCameraProcess
 
         float drop = -(target.FocusPosition - data.Position).Normalized().Y;
         data.TargetVerticalAngle = MathF.Asin(MathX.Clamp(drop, -1, 1)) * MathX.Rad2Deg;
+
+        // It tilts towards a hidden target too, and must then keep its vehicle in the picture.
+        float elevation = MathX.InverseLerp(focus.MinVertViewAngle, focus.MaxVertViewAngle, focus.VerticalTargetAngle);
+        data.TargetHeight =
+            DefaultData.NormalHeight + MathX.Lerp(DefaultData.MaxFocusedHeightOffset, DefaultData.MinFocusedHeightOffset, elevation);
         if (!focus.FocusedTargetVisible)
             return;
 
@@ -21,9 +26,5 @@ public sealed class FocusProcess : LegacyCameraProcess
         bool dragsTowardsTarget = (data.Drag < 0) == (focus.TargetSignedHorizontalAngle > 0);
         float slowing = dragsTowardsTarget ? 1 : MathF.Tan(data.TargetFOV / 2 * MathX.Deg2Rad) * DefaultData.FocusedSensitivity;
         data.Sensitivity = DefaultData.NormalSensitivity * slowing;
-
-        float elevation = MathX.InverseLerp(focus.MinVertViewAngle, focus.MaxVertViewAngle, focus.VerticalTargetAngle);
-        data.TargetHeight =
-            DefaultData.NormalHeight + MathX.Lerp(DefaultData.MaxFocusedHeightOffset, DefaultData.MinFocusedHeightOffset, elevation);
     }
 }
