@@ -10,7 +10,10 @@ namespace Brakmoor.Client.Battle;
 /// <summary>A control point on the map: shows its owner and capture progress, and reports vehicles entering and leaving.</summary>
 public sealed class ControlPointView : Component, ITriggerListener
 {
-    private const float ColorDamping = 5, ZoneHeight = 8, MarkerHeight = 20;
+    /// <summary>How far above the ground its marker's position is.</summary>
+    public const float MarkerHeight = 20;
+
+    private const float ColorDamping = 5, ZoneHeight = 8;
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly GameQueryService _GameQueryService = null!;

@@ -109,6 +109,22 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void The_marker_of_a_near_point_stands_on_its_column_of_light()
+    {
+        var point = Game.Get<CheckpointsService>().CheckPointsData[1].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!.Transform;
+        var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("B")).Box;
+        point.Position = Own.CenterPosition + Own.Transform.Rotation.Rotate(new Vector3(12, ControlPointView.MarkerHeight, 12));
+
+        Game.RunFor(1);
+
+        var camera = Game.World.Stage.MainCamera!;
+        var column = Enumerable.Range(0, 200)
+            .Select(part => camera.WorldToViewport(point.Position - Vector3.UnitY * ControlPointView.MarkerHeight * part / 200))
+            .Select(place => place.XY() * Game.World.Screen.Size);
+        Assert.Contains(column, place => Vector2.Distance(place, marker.ScreenRect.Centre) < 8);
+    }
+
+    [Fact]
     public void The_time_goes_on_while_the_hud_is_hidden()
     {
         var time = Shown<GameTimeWidget>().Single();

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 
@@ -102,10 +103,11 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         float height = Spread(place.Y, _left, place.Y, distanceToEdge: half.X + place.X);
         height = Spread(height, _right, place.Y, distanceToEdge: half.X - place.X);
 
-        float reach = Math.Max(0, half.X - OuterRadius);
-        _Pivot.IsActive = MathF.Abs(place.X) >= reach && _LastFraction < .5f;
-        _Pivot.SetRotation(-90 * MathX.Sign(place.X));
-        place = new Vector2(MathX.Clamp(place.X, -reach, reach), MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y)));
+        height = MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y));
+        float reach = Math.Max(0, half.X - OuterRadius), aside = ColumnAt(height, camera, position) ?? place.X;
+        _Pivot.IsActive = MathF.Abs(aside) >= reach && _LastFraction < .5f;
+        _Pivot.SetRotation(-90 * MathX.Sign(aside));
+        place = new Vector2(MathX.Clamp(aside, -reach, reach), height);
         place = GiveWay(place);
         place.X = MathX.Clamp(place.X, -reach, reach);
         return RefreshHighlightAnimation(place);
@@ -119,6 +121,20 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         var (up, level) = MathF.SinCos(MathX.Clamp(wanted.Rise, 0, edge.Rise));
         var (aside, ahead) = MathF.SinCos(MathX.Clamp(wanted.Turn, -edge.Turn, edge.Turn));
         return camera.Transform.Position + camera.Transform.Rotation.Rotate(new Vector3(aside * level, up, ahead * level) * 5);
+    }
+
+    /// <summary>
+    /// Returns where the column of light below a position crosses a height of the screen, or null if not all of it is ahead.
+    /// A near column leans outwards, because the camera looks down.
+    /// </summary>
+    private float? ColumnAt(float height, Camera camera, Vector3 position)
+    {
+        var foot = position - Vector3.UnitY * ControlPointView.MarkerHeight;
+        if (camera.WorldToViewport(position).Z <= 0 || camera.WorldToViewport(foot).Z <= 0)
+            return null;
+
+        Vector2 upper = base.TransformPosition(position), lower = base.TransformPosition(foot);
+        return lower.X + (upper.X - lower.X) * (height - lower.Y) / (upper.Y - lower.Y);
     }
 
     /// <summary>In radians: upwards, and to the right.</summary>
