@@ -18,7 +18,7 @@ internal sealed class HttpTransport : IDisposable
     private readonly string _accountKey;
     private int _callsInFlight;
 
-    /// <param name="serverKeyHash">If given, only a certificate with this public key is accepted; otherwise one that the system trusts.</param>
+    /// <param name="serverKeyHash">The hash of the only public key to accept; null for the usual certificate check.</param>
     public HttpTransport(string? serverKeyHash, string accountKey)
     {
         var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new SystemProxyExceptLoopback() };
