@@ -102,7 +102,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         builder.Bar(0.06f, 4, [new(-half / 2, Eaves, z), new(0, middle, z), new(half / 2, Eaves, z)]);
     }
 
-    /// <summary>Upright planks along x; in a hall, one is missing now and then. Steps between them would be dots from afar.</summary>
+    /// <summary>Upright planks along x. They are flush, because steps between them would break into dots from afar.</summary>
     private void Wall(MeshBuilder builder, float width, RandomSource random)
     {
         int planks = (int)(width / PlankWidth(builder));
@@ -110,8 +110,7 @@ public sealed record Shed(float Width, float Length, float Eaves, float Ridge, u
         for (int i = 0; i < planks; i++)
         {
             float top = Eaves + random.Range(-0.07f, 0.07f);
-            if (IsShut || !IsNear(builder) || !random.Chance(0.04f))
-                builder.Box((i + 0.5f) * plank - width / 2, top / 2, 0, plank + PlankOverlap, top, 0.13f, bevel: 0);
+            builder.Box((i + 0.5f) * plank - width / 2, top / 2, 0, plank + PlankOverlap, top, 0.13f, bevel: 0);
         }
     }
 
