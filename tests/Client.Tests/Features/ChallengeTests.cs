@@ -107,6 +107,23 @@ public sealed class ChallengeTests : StoreTest
         Assert.Equal(2, The<BattlePassPanel>().ChallengesTab.DailyChallengesController.Dailys.Count);
     }
 
+    [Fact]
+    public void A_finished_challenge_counts_up_with_its_bar()
+    {
+        Game.ReachLevel(3).StartSeason();
+        string id = Game.Get<BattlePassService>().CurrentDailyChallenges[0].Id;
+        string goal = Challenges.GetChallengeDef(id).CollectAmount.ToSpacedString();
+        Challenges.ForceCompleteChallenge(id);
+
+        Fire(new RequestChangePanelSignal(MenuPanelNames.BattlePass));
+        Game.Step();
+
+        Assert.DoesNotContain($"{goal}/{goal}", Counts());
+        Game.RunUntil(() => Counts().Contains($"{goal}/{goal}"), seconds: 2);
+
+        IEnumerable<string> Counts() => The<BattlePassPanel>().ChallengesTab.SceneObject.AllBelow<Text>().Select(text => text.Value);
+    }
+
     /// <summary>Does one of everything: shoots, takes a hit on the shield, destroys two vehicles and takes a point.</summary>
     private RunningBattle Fight()
     {
