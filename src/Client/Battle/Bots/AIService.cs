@@ -9,6 +9,9 @@ namespace Brakmoor.Client.Battle.Bots;
 /// <summary>Adds AI controllers to the bots while this client is the master, and ticks them in turn.</summary>
 public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService, IUnloadableService
 {
+    /// <summary>One bot thinks in each turn, so twelve bots think five times a second (s).</summary>
+    private const float TurnLength = 1 / 60f;
+
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly ClientMatchData _ClientMatchData = null!;
     [Dependency] private readonly VehicleSpawnService _VehicleSpawnService = null!;
@@ -16,9 +19,6 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
     [Dependency] private readonly EngineEventProvider _EngineEventProvider = null!;
     [Dependency] private readonly IRealtimeService _RealtimeService = null!;
     [Dependency] private readonly Settings _Settings = null!;
-
-    /// <summary>One bot thinks in each turn, so twelve bots think five times a second (s).</summary>
-    private const float TurnLength = 1 / 60f;
 
     private bool _hasBattleEnded;
     private float _turnsDue;
@@ -74,7 +74,7 @@ public sealed class AIService : Scheduler<VehicleAIController>, ILoadableService
                 $"can't transfer ownership, master {_RealtimeService.MasterActorNumber} connected {_RealtimeService.IsConnected}");
     }
 
-    /// <summary>Counts turns in time, and an empty one takes no frame, so that bots fight equally well at every frame rate.</summary>
+    /// <summary>Turns depend on the time that has passed, not on frames, so that bots fight equally well at every frame rate.</summary>
     protected override IEnumerator UpdateTask()
     {
         while (_IsPlaying)

@@ -78,7 +78,7 @@ public sealed class VehicleStatusMarkerWidget : QVMarkerWidget<VehicleStatusMark
         _focus = Approach(_focus, data.IsFocused ? 1 : 0, DetailDamping);
         _fade.Alpha = Approach(_fade.Alpha, OpacityOf(data), DetailDamping);
         _distance = Vector3.Distance(Camera?.Transform.Position ?? data.WorldPosition, data.WorldPosition);
-        _importance = data.IsFocused ? 2 : data.IsAttacking ? 1 : 0;
+        _importance = data switch { { IsFocused: true } => 2, { IsAttacking: true } => 1, _ => 0 };
         ShowName(DeservesName(data) && HasRoomForName());
         _VehicleInfoEffects.SetTargetedVehicle(data.VehicleByteId);
         _VehicleInfoEffects.Opacity = _detail;

@@ -71,6 +71,8 @@ public sealed class OfferHero : Pressable
     protected override void OnStateChanged(ControlState state, bool isInstant) =>
         _info.Colour = state == ControlState.Highlighted ? Hue.Gorse : Hue.Bone.Fade(.7f);
 
+    protected override void Draw(Pen pen) => pen.FocusRing(this, cut: 16);
+
     private void ShowName(string key, int count)
     {
         if (count > 1)
@@ -78,6 +80,4 @@ public sealed class OfferHero : Pressable
         else
             _name.SetLocalized(key);
     }
-
-    protected override void Draw(Pen pen) => pen.FocusRing(this, cut: 16);
 }
