@@ -53,7 +53,7 @@ internal sealed class LevelTour(RunningGame game, string folder)
 
     private void MeasureSmoothing()
     {
-        const int turns = 30, frames = 2;
+        const int turns = 60;
         game.RunFor(2);
         game.Get<SettingsService>().Settings.GraphicsLevel.SetValue(1);
         game.Window!.IsDrawn = true;
@@ -63,12 +63,13 @@ internal sealed class LevelTour(RunningGame game, string folder)
             + $"{costs.Average(cost => cost.Rough):F0} ms without edge smoothing");
         game.Window.IsDrawn = false;
 
+        // The other quality has the frame drawn; a second one would only show it again.
         double Measure(Quality quality)
         {
             game.World.Stage.Quality = quality;
             var start = Environment.CpuUsage.TotalTime;
-            game.Step(frames);
-            return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds / frames;
+            game.Step();
+            return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
         }
     }
 
