@@ -11,7 +11,8 @@ internal sealed class MatchQueue(
 {
     public const int MaxRequestBytes = 32 * 1024;
 
-    private static readonly TimeSpan HostTimeout = TimeSpan.FromSeconds(10);
+    /// <summary>A slow machine needs some ten seconds to open the room. A second host still has as long before the search ends.</summary>
+    private static readonly TimeSpan HostTimeout = TimeSpan.FromSeconds(15);
 
     /// <summary>An honest client registers at once.</summary>
     private static readonly TimeSpan RegistrationTimeout = TimeSpan.FromSeconds(5);

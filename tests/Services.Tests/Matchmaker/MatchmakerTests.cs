@@ -132,7 +132,7 @@ public sealed class MatchmakerTests : IDisposable
         else if (failure == "closes")
             host.Dispose();
         else
-            _time.Advance(10_000);
+            _time.Advance(15_000);
 
         var second = guest.ReadHostMatch();
         Assert.NotEqual(first.Id, second.Id);
