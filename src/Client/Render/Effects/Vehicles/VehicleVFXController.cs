@@ -70,9 +70,7 @@ public sealed class VehicleVFXController : Component
             return;
 
         _glowLeft = MathF.Max(0, _glowLeft - Clock.Delta);
-        float share = _glowLeft / _glowSeconds;
-        foreach (var material in _materials)
-            material.Set(MaterialProperty.Emission, _glow * share * share);
+        ShowGlow();
     }
 
     protected override void OnDestroyed() => StopSmoke();
@@ -93,6 +91,14 @@ public sealed class VehicleVFXController : Component
         _glow = light;
         _glowLeft = seconds;
         _glowSeconds = seconds;
+        ShowGlow();
+    }
+
+    private void ShowGlow()
+    {
+        float share = _glowLeft / _glowSeconds;
+        foreach (var material in _materials)
+            material.Set(MaterialProperty.Emission, _glow * share * share);
     }
 
     private void OnHit(HealthRawChangedSignal signal)
