@@ -74,7 +74,10 @@ public sealed record Quality
     /// <summary>Returns the render scale for a window of a given height.</summary>
     public float ScaleFor(int height, bool isIndoors, bool isAtRest)
     {
-        int fullHeight = isAtRest ? FullHeightAtRest : isIndoors ? FullHeightIndoors : 0;
+        int fullHeight = isIndoors ? FullHeightIndoors : 0;
+        if (isAtRest)
+            fullHeight = FullHeightAtRest;
+
         return MathF.Max(Scale * MathF.Min(1, MaxHeight / (float)height), MathF.Min(1, fullHeight / (float)height));
     }
 }

@@ -79,10 +79,14 @@ public sealed class ScenePainter : IPainter
             _meshes.Gather(_stage, view);
             int sprites = _sprites.Gather(_stage, view);
 
-            int framesAtRest = target == null ? _still.CountFrames(_stage, view, targetSize, _lighting, _meshes.All, sprites) : 0;
-            float scale = target == null
-                ? _stage.Quality.ScaleFor(targetSize.Height, view.IsIndoors, isAtRest: framesAtRest >= FramesUntilSharp)
-                : view.IsPortrait ? PortraitOversize : 1;
+            int framesAtRest = 0;
+            float scale = view.IsPortrait ? PortraitOversize : 1;
+            if (target == null)
+            {
+                framesAtRest = _still.CountFrames(_stage, view, targetSize, _lighting, _meshes.All, sprites);
+                scale = _stage.Quality.ScaleFor(targetSize.Height, view.IsIndoors, isAtRest: framesAtRest >= FramesUntilSharp);
+            }
+
             var size = ((int)(targetSize.Width * scale), (int)(targetSize.Height * scale));
             if (framesAtRest == 0 || camera.Buffers.Size != size)
                 DrawLight(view, size, sprites);
