@@ -1,5 +1,6 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
@@ -79,6 +80,21 @@ public sealed class OfferTests : StoreTest
         Game.CloseWindows();
         Click("Offers");
         Assert.NotNull(Card);
+    }
+
+    [Fact]
+    public void The_window_of_the_season_pass_lists_what_the_pass_grants()
+    {
+        Game.ReachLevel(6);
+        EarnOffers();
+        Game.CloseAllWindows();
+
+        Game.Get<UIWindowsService>().ScheduleWindowOpening<OfferWindow, bool>(
+            WindowParameters.DefaultUncached, new SetupDataContainer().Set("pass"));
+        Settle();
+
+        var texts = The<OfferWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value);
+        Assert.Contains("Four perks while the season lasts", texts);
     }
 
     [Fact]

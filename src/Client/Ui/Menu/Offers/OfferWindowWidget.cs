@@ -1,4 +1,7 @@
+using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Ui.Menu;
 
@@ -12,9 +15,10 @@ public sealed class OfferWindowWidget : OfferBaseWidget
     private readonly MoorGround _ground;
     private readonly OfferHero _hero;
     private readonly Note _extrasCaption;
+    private readonly Column _passPerks;
     private readonly OfferLayout _OfferLayout;
 
-    public OfferWindowWidget() : base(TextStyles.Title, TextStyles.Title, TextStyles.Amount)
+    public OfferWindowWidget() : base(TextStyles.Title with { LineHeight = 1.2f }, TextStyles.Title, TextStyles.Amount)
     {
         _NameText.Lines = 2;
         _NameText.Width = 496;
@@ -36,7 +40,7 @@ public sealed class OfferWindowWidget : OfferBaseWidget
             },
             new Column
             {
-                Inset = new Edges(StageWidth + 40, Space.Part, 40, 40), Gap = 4,
+                Inset = new Edges(StageWidth + 40, 24, 40, 40), Gap = Space.Inner,
                 Children =
                 [
                     _NameText,
@@ -44,6 +48,11 @@ public sealed class OfferWindowWidget : OfferBaseWidget
                     new Element { Grow = 1 },
                     _extrasCaption = new Note("Menu/Offers/ComesWith") { Colour = Hue.Fog },
                     _OfferLayout = new OfferLayout(264),
+                    _passPerks = new Column
+                    {
+                        Gap = Space.Inner,
+                        Children = [.. BattlePassService.GetPurchasePerkKeys.Select(key => new BPPurchasePerkItem(key))],
+                    },
                     new Element { Grow = 1 },
                     new Row { Flow = Flow.CentredRow, Height = 44, Children = [_LastPriceText] },
                     _BuyButton,
@@ -58,7 +67,8 @@ public sealed class OfferWindowWidget : OfferBaseWidget
         _hero.Setup(Items[0]);
         _ground.Colours = _hero.Colours;
         _OfferLayout.Setup(Items[1..]);
-        _extrasCaption.IsActive = _OfferLayout.IsActive;
+        _passPerks.IsActive = Items[0].ItemDef.ItemType == ItemType.BattlePass;
+        _extrasCaption.IsActive = _OfferLayout.IsActive || _passPerks.IsActive;
     }
 
     protected override void ShowPrice(string price)

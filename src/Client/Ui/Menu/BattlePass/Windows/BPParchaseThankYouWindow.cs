@@ -41,16 +41,4 @@ public sealed class BPParchaseThankYouWindow : BattlePassWindowBase<bool>
         base.Setup(setupDataContainer);
         _AudioService.PlaySound2D("LevelUp");
     }
-
-    private sealed class BPPurchasePerkItem : Plate
-    {
-        public BPPurchasePerkItem(string key) : base(Hue.Iron)
-        {
-            Height = 56;
-            Flow = Flow.Row;
-            Gap = Space.Part;
-            Padding = (Space.Part, 0);
-            Children = [new Icon("check", 28) { Colour = Hue.Lichen }, new Body(key) { Grow = 1, Lines = 1 }];
-        }
-    }
 }
