@@ -141,6 +141,15 @@ public sealed class SeasonTests : StoreTest
     }
 
     [Fact]
+    public void The_track_opens_with_the_rewards_of_the_last_levels_in_view()
+    {
+        OpenPass();
+        Click("Rewards");
+
+        Assert.Equal(0, Panel.RewardsTab.ScrollRect.Offset);
+    }
+
+    [Fact]
     public void A_free_reward_is_claimed_once_and_shows_what_the_pass_would_add()
     {
         var taken = Listen<BattlePassRewardTakenSignal>();

@@ -11,6 +11,9 @@ public sealed class BPRewardsTab : TabContent
 {
     private const float TrackHeight = 788, BarRoom = 20, Margin = 24;
 
+    /// <summary>The track opens with this many levels before the player's in view, because their rewards may not be claimed yet.</summary>
+    private const int LevelsBefore = 3;
+
     [Dependency] private readonly List<BattlePassLevelDef> _BattlePassLevelDefs = null!;
     [Dependency] private readonly BattlePassService _BattlePassService = null!;
 
@@ -63,8 +66,8 @@ public sealed class BPRewardsTab : TabContent
         _ChallengesTab.ClaimAllChallengesExp();
         _ProgressWidget.SetExperience(_BattlePassService.CurrentBPExperience);
 
-        // The player's level is the second in view.
-        int first = Math.Max(0, _BattlePassLevelDefs.FindLastIndex(row => row.Level <= _BattlePassService.CurrentLevel) - 1);
+        int current = _BattlePassLevelDefs.FindLastIndex(row => row.Level <= _BattlePassService.CurrentLevel);
+        int first = Math.Max(0, current - LevelsBefore);
         ScrollRect.MoveTo(first * (BPCrossRoadSegment.CellWidth + Space.Part));
         UpdateMarkers();
     }
