@@ -7,6 +7,7 @@ using Brakmoor.Testing;
 namespace Brakmoor.Playground;
 
 /// <summary>What the frames of a fight cost from its first on, the player's interface included: without drawing, then drawn.</summary>
+/// <remarks>The game runs without services, which would deliver some of the maps only after battles on the others.</remarks>
 public static class FightBudget
 {
     private const int Battles = 5;
@@ -35,7 +36,7 @@ public static class FightBudget
 
     private static int MeasureUndrawn(SceneType map)
     {
-        using var game = RunningGame.InMenuWithServices().ReachLevel(2).StartSeason();   // open challenges watch the fight
+        using var game = RunningGame.InMenu().ReachLevel(2).StartSeason();   // open challenges watch the fight
         List<FrameCost> Measure(int seed, FightKind kind)
         {
             var fight = new MeasuredFight(game, seed, kind, map: map);
@@ -52,7 +53,6 @@ public static class FightBudget
 
     private static int MeasureDrawn(SceneType map, FightKind[] kinds, int level)
     {
-        // Without services, which would deliver some of the maps only after battles on the others.
         using var game = new RunningGame((1280, 720)).Start();
         game.Window!.IsDrawn = false;
         game.RunTo(SceneType.Menu).Get<GraphicsService>().ApplyGraphicSettings(level);

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogic.Modules;
 
