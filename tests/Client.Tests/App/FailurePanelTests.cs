@@ -12,7 +12,7 @@ public sealed class FailurePanelTests : WholeGameTest
         [
             (SQLiteException.New(SQLite3.Result.IOError, "raw"), "The disk is full"),
             (new InvalidOperationException("raw", new IOException("raw", 28)), "The disk is full"),
-            (new UnauthorizedAccessException("raw"), $"Check the access rights of {Game.DataFolder}, then try again."),
+            (new UnauthorizedAccessException("raw"), $"Check the permissions of {Game.DataFolder}, then try again."),
             (new TimeoutException("raw"), "That took too long"),
             (new TaskFailedException(FailureText.RoomLost, "raw"), "The connection to the battle was lost."),
             (new InvalidOperationException("raw"), "raw"),

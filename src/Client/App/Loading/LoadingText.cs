@@ -5,8 +5,8 @@ public sealed record LoadingText(string Key, string English)
 {
     public static readonly LoadingText
         StartFailed = new("Loading/StartFailed", "The game could not start"),
-        SceneFailed = new("Loading/SceneFailed", "Loading did not succeed"),
-        Advice = new("Loading/FailureAdvice", "If this happens again, the log file tells why:"),
+        SceneFailed = new("Loading/SceneFailed", "Loading failed"),
+        Advice = new("Loading/FailureAdvice", "If this happens again, the log file says why:"),
         TryAgain = new("Loading/TryAgain", "Try again"),
         ToHangar = new("Loading/ToHangar", "To the hangar"),
         Quit = new("Loading/Quit", "Quit");

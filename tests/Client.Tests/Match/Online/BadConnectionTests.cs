@@ -131,7 +131,7 @@ public sealed class BadConnectionTests : OnlineTest
 
         Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
 
-        AssertFailureLeadsToHangar(Guest, $"The server does not answer at port UDP {Online.Services.Rooms!.Port}.");
+        AssertFailureLeadsToHangar(Guest, $"The server does not answer on port UDP {Online.Services.Rooms!.Port}.");
     }
 
     [Fact]

@@ -80,7 +80,7 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         var battle = EnterBattle();
         Player.Press(Key.Right);
         Player.PointAt(Cards[2]);
-        Click("Drive out");
+        Click("Roll out");
         Assert.Equal([battle.Own.Vehicles[1].VehicleId], _chosen);
     }
 }
