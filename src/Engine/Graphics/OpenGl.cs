@@ -5,7 +5,7 @@ namespace Brakmoor.Engine.Graphics;
 /// <summary>The few OpenGL calls that raylib lacks. They need an open window; a missing function does nothing.</summary>
 internal static unsafe class OpenGl
 {
-    private const uint None = 0, Renderer = 0x1F01, Texture2D = 0x0DE1;
+    private const uint None = 0, Renderer = 0x1F01, Texture2D = 0x0DE1, ClipDistance = 0x3000;
 
     private static readonly string Library =
         OperatingSystem.IsWindows() ? "opengl32.dll"
@@ -35,6 +35,13 @@ internal static unsafe class OpenGl
     {
         if (CopyCall != null)
             CopyCall(Texture2D, 0, 0, 0, 0, 0, width, height);
+    }
+
+    /// <summary>Whether what has a negative gl_ClipDistance is left out.</summary>
+    public static void SetClipping(bool isOn)
+    {
+        if (Find(isOn ? "glEnable" : "glDisable") is not 0 and var call)
+            ((delegate* unmanaged<uint, void>)call)(ClipDistance);
     }
 
     /// <summary>Marks the bound target as depth-only. A strict OpenGL 3.3 driver otherwise reports it as incomplete.</summary>

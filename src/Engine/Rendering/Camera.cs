@@ -40,8 +40,8 @@ public sealed class Camera : Component
     /// <summary>A point that scenery must not hide: static solids between it and the lens are not drawn.</summary>
     public Vector3? Subject { get; set; }
 
-    /// <summary>The radius around the lens in which they are not drawn either (m). It must not reach a wall beside the lens.</summary>
-    public float ClearRadius { get; set; } = 1.2f;
+    /// <summary>Static solids and leaves behind any of these, at most three, are not drawn around the lens. The ground is.</summary>
+    public IReadOnlyList<Cut> Cuts { get; set; } = [];
 
     public RenderTarget? Target { get; set; }
 

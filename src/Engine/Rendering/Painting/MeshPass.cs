@@ -15,6 +15,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         ShaderProgram? program = null;
         (Shader?, ShaderFeatures) selected = default;
         (Material?, ModelRoot?) given = default;
+        OpenGl.SetClipping(view.Camera.Cuts.Count > 0);
         foreach (ref readonly var item in items)
         {
             var material = item.Renderer.Material;
@@ -32,6 +33,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
                 GiveMaterial(program, material, item.Model, view);
             given = (material, item.Model);
 
+            if (view.Camera.Cuts.Count > 0)
+                program.Set("isCut", Clearing.Cuts(item, view) ? 1f : 0);
             MeshSender.Cull(item.Renderer, view.IsMirrored);
             if (material.Shading is Shading.Shell or Shading.Air)
                 Rlgl.DisableDepthMask();
@@ -41,6 +44,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
                 sender.Draw(program, item.Renderer, item.Level);
             Rlgl.EnableDepthMask();
         }
+        OpenGl.SetClipping(false);
     }
 
     private ShaderProgram? Select(Shader shader, ShaderFeatures features, in CameraView view)
@@ -49,8 +53,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             return null;
 
         lighting.GiveTo(program, view);
-        if ((features & ShaderFeatures.Clearing) != 0)
-            Clearing.GiveTo(program, view);
+        Clearing.GiveTo(program, view);
         program.SetTexture("gravel", 1, noise.Gravel);
         return program;
     }

@@ -18,4 +18,5 @@ void main()
     colour = vec4(airColour(world.xyz, 0.0, brightness) * tint.rgb, inColour.a * facing * facing * away * opacity * tint.a);
     cover = inSurface.x;
     gl_Position = world * viewProjection;
+    gl_ClipDistance[0] = 1.0;
 }

@@ -126,23 +126,35 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Fact]
-    public void The_camera_never_enters_a_wall_and_returns_smoothly()
+    public void A_wall_right_behind_the_vehicle_is_not_drawn_and_brings_the_lens_only_a_little_nearer()
     {
-        var wall = AddObstacle(centre: new(0, 0, -5.5f), size: new(60, 30, 1));
-        for (int frame = 0; frame < 30; frame++)
-        {
-            World.Input.Feed.MoveMouseBy(new Vector2(frame < 15 ? 50 : -50, 0));
-            World.Frame(1 / 30f);
-            Assert.True(Lens.Z > -4.5f, $"The lens is at {Lens} in frame {frame}.");
-        }
-        Assert.True(_camera.Transform.Position.Z < -8);
+        var wall = AddObstacle(centre: new(0, 0, -4), size: new(60, 30, 1));
+        World.Run(3);
+        var near = Lens;
+        Assert.InRange(near.Z, -7, -5);
+        Assert.False(IsDrawn(new(0, 1, -3.5f)));
+        Assert.True(IsDrawn(new(0, 1, -2.5f)));
 
         wall.DestroyNow();
         Step();
-        Assert.InRange(Lens.Z, -5.2f, -4.5f);
+        Assert.InRange(Vector3.Distance(near, Lens), 0, 1.5f);
 
         World.Run(3);
+        Assert.True(IsDrawn(new(0, 1, -3.5f)));
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+    }
+
+    [Theory, InlineData(1), InlineData(-1)]
+    public void Along_a_wall_the_lens_keeps_its_distance_and_stays_in_front(int side)
+    {
+        AddObstacle(centre: new(3 * side, 0, 0), size: new(1, 30, 60));
+        _camera.SetCurrentTargetRotation(Quaternion.Yaw(-10 * side).Rotate(Vector3.UnitZ));
+
+        World.Run(3);
+
+        Assert.InRange(Lens.X * side, 0, 2);
+        Assert.InRange(Lens.Z, -13, -10);
+        Assert.Empty(_camera.Camera.Cuts);
     }
 
     // The vehicle drives behind a wall, or a quick turn of the view brings the lens there.
@@ -165,7 +177,7 @@ public sealed class BattleCameraTests : GameTest
             before = way;
         }
 
-        Assert.InRange(Lens.Z, -5, 0);
+        Assert.InRange(Lens.Z, -7, 0);
         Assert.InRange(longestStep, 0, maxStep);
     }
 
@@ -178,6 +190,7 @@ public sealed class BattleCameraTests : GameTest
         static float Ground(float x, float z) => MathF.Max(0, new Vector2(x, z).Length() - 3) * 1.5f;
         World.Add(MeshCollider.Terrain(new(40), 1, Ground)).SceneObject.Layer = Layers.Terrain;
         _vehicle.Transform.SetPositionAndRotation(new Vector3(0, height, 0), Quaternion.Euler(0, 0, roll));
+        World.Run(1);
 
         for (int frame = 0; frame < 30; frame++)
         {
@@ -199,8 +212,9 @@ public sealed class BattleCameraTests : GameTest
 
         World.Run(1);
 
-        Assert.False(World.Physics.LineCast(Lens, new(0, 0.1f, 0), Layers.Masks.DamageObstacle, out _));
-        Assert.InRange(_camera.Camera.WorldToViewport(new(0, 1.3f, 0)).Y, 0.15f, 0.45f);
+        var guns = new Vector3(0, 1.3f, 0);
+        Assert.False(World.Physics.LineCast(Lens, guns, Layers.Masks.DamageObstacle, out var hit) && IsDrawn(hit.Point));
+        Assert.InRange(_camera.Camera.WorldToViewport(guns).Y, 0.15f, 0.45f);
     }
 
     [Fact]
@@ -219,7 +233,7 @@ public sealed class BattleCameraTests : GameTest
     {
         AddObstacle(centre: new(0, 1.5f, 0), size: new(60, 0.2f, 60));
 
-        Step();
+        World.Run(2);
 
         Assert.InRange(Lens.Y, 0, 1);
     }
@@ -294,6 +308,8 @@ public sealed class BattleCameraTests : GameTest
         Bus.FireSignal(new FocusTargetChanged(target));
         return target;
     }
+
+    private bool IsDrawn(Vector3 point) => _camera.Camera.Cuts.All(cut => cut.Share < 0.9f || Plane.DotCoordinate(cut.Front, point) > 0.1f);
 
     private SceneObject AddObstacle(Vector3 centre, Vector3 size) =>
         World.Add(new SceneObject { At = centre, Layer = Layers.DamageObstacle, Components = [new BoxCollider { Size = size }] });

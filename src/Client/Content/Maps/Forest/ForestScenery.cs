@@ -16,6 +16,9 @@ public sealed class ForestScenery : MapScenery
     /// <summary>A trunk beside the lens would fill a quarter of the screen.</summary>
     private const float TrunkFade = 7.5f;
 
+    /// <summary>Rocks are left out where they hide the vehicle, unlike the ground.</summary>
+    private const float RockFade = 0.5f;
+
     private const uint HillColour = 0x26341f;
 
     internal static readonly Vector3 TowardsSun = Looks.Forest.Light.TowardsSun;
@@ -29,11 +32,12 @@ public sealed class ForestScenery : MapScenery
     protected override IEnumerable<SceneObject> Show(Baked baked)
     {
         var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) }.Set(MaterialProperty.NearFade, TrunkFade);
+        var stone = new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }.Set(MaterialProperty.NearFade, RockFade);
         var batches = new StaticBatchingVolume(baked)
             .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
             .Add(Trunks, bark, Shadow.Still)
             .Add(OuterTrunks, bark, Shadow.None)
-            .Add(Rocks, new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }, Shadow.Still)
+            .Add(Rocks, stone, Shadow.Still)
             .Add(Solids, new Material(), Shadow.Still)
             .Add(Crowns, new Material(Shading.Foliage), Shadow.Still)
             .Add(Ferns, new Material(Shading.Foliage), Shadow.Still)

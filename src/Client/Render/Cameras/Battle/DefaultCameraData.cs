@@ -55,7 +55,7 @@ public sealed class DefaultCameraData
     /// <summary>Height of the subject above the pivot. Struts and poles between it and the lens are not drawn.</summary>
     public float SubjectHeight { get; init; } = 1.3f;
 
-    public float CollisionDamping { get; init; } = 4;
+    public float CollisionDamping { get; init; } = 5;
     public float ObstacleOffset { get; init; } = 0.55f;
 
     /// <summary>Large enough to contain the corners of the near plane.</summary>

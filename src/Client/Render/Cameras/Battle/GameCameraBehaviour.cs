@@ -116,7 +116,7 @@ public sealed class GameCameraBehaviour : Component
         RunProcesses();
         if (!CameraData.SmoothMoveToNewTarget)
             Apply();
-        Camera.ClearRadius = CameraData.ClearRadius;
+        Camera.Cuts = CameraData.Cuts;
         Camera.Subject = CameraData.Target is { RequestedCameraBehaviour: CameraBehaviourType.Vehicle } vehicle
             ? vehicle.PivotFor(CameraData.PlaneForward) + Vector3.UnitY * DefaultCameraData.SubjectHeight
             : null;

@@ -31,8 +31,8 @@ public sealed class GameCameraData
     /// <summary>How far obstacles have pushed the lens towards the vehicle, 0 to 1.</summary>
     public float Closeness { get; set; }
 
-    /// <summary>The radius around the lens in which posts and trunks are not drawn.</summary>
-    public float ClearRadius { get; set; }
+    /// <summary>The fronts of the walls between the lens and the vehicle; see <see cref="Camera.Cuts"/>.</summary>
+    public List<Cut> Cuts { get; } = [];
 
     public float TargetHeight { get; set; }
     public float TargetHorDistance { get; set; }

@@ -1,174 +1,116 @@
 namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
-/// Slides the lens toward a point above the vehicle: in front of ground and walls that it would touch or be behind, quickly in front of
-/// those that would hide the vehicle, and softly back when they have gone. It looks ahead, so that it arrives at a wall gradually.
-/// The camera's own object stays where it is, so aiming is not disturbed.
+/// Brings the lens nearer to the vehicle where a wall would be in between. It never comes so near that the vehicle leaves the picture:
+/// a wall that is still in between is not drawn. The ground and a map's border are passed only for a moment.
+/// The camera's own object stays where it is and the lens never leaves its vertical plane, so the guns shoot where the crosshair is.
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 {
     /// <summary>A margin, because a cast ignores colliders that it overlaps at its start.</summary>
     private const float Gap = 0.05f;
 
-    private const float UncoverDamping = 12;
+    /// <summary>A wall this close to the lens would be seen from inside (m).</summary>
+    private const float NearRadius = 0.4f;
 
-    /// <summary>The vehicle counts as hidden only if both points this far to its sides are, so a post does not hide it.</summary>
-    private const float Flank = 0.6f;
-
-    private const int Halvings = 7;
-
-    /// <summary>The distance between the places that are tried behind an obstacle (m).</summary>
-    private const float SearchStep = 0.8f;
-
-    /// <summary>How often and how far apart in time it looks ahead (s).</summary>
-    private const int Looks = 8;
-    private const float LookInterval = 0.05f;
-
-    /// <summary>It sets out only for what this many looks find. Of what is later, too much never comes.</summary>
-    private const int LikelyLooks = 6;
-
-    private const float TurnDamping = 30;
-
-    /// <summary>The lens passes through trunks and posts up to this width (m): whatever is that close to it is not drawn.</summary>
+    /// <summary>The lens passes through trunks and posts up to this width (m).</summary>
     private const float MaxPostWidth = 1.7f;
 
-    /// <summary>The radius around the lens in which posts are not drawn while it is beside no wall, which would get a hole (m).</summary>
-    private const float ClearRadius = 1.2f;
+    /// <summary>How near a wall can push the lens, as a share of its usual distance.</summary>
+    private const float MinShare = 0.45f;
 
-    private readonly List<Collider> _touched = [];
-    private float _pullIn, _turnSpeed;
+    /// <summary>In metres per second. Otherwise the lens would jump where a ramp or a deck gets in between.</summary>
+    private const float MaxSpeed = 50;
+
+    /// <summary>How fast a wall that is no longer in between appears again, per second. It fades out twice as fast.</summary>
+    private const float Fading = 5;
+
+    /// <summary>How much farther out a wall is cut with each metre of height, so that no eaves, signs and lamps are left in the air.</summary>
+    private const float Lean = 0.3f;
+
+    private static readonly int Ground = LayerMask.Of(Layers.Terrain), Borders = Ground | LayerMask.Of(Layers.NavigationObstacle);
 
     public override void UpdateData(GameCameraData data)
     {
-        if (data.Target is not { } target || data.SmoothMoveToNewTarget)
-            return;
-
         var offset = DefaultData.CollisionOffset;
-        if (target.RequestedCameraBehaviour != CameraBehaviourType.Vehicle)
+        float step = Clock.Delta * DefaultData.CollisionDamping;
+        if (data is not { SmoothMoveToNewTarget: false, Target: { RequestedCameraBehaviour: CameraBehaviourType.Vehicle } target })
         {
+            data.Cuts.Clear();
             data.Closeness = 0;
-            offset.LocalPosition = Vector3.LerpClamped(offset.LocalPosition, Vector3.Zero, Clock.Delta * DefaultData.CollisionDamping);
+            if (!data.SmoothMoveToNewTarget)
+                offset.LocalPosition = Vector3.LerpClamped(offset.LocalPosition, Vector3.Zero, step);
             return;
         }
 
-        var start = StartPoint(data, target);
-        float wholeWay = Vector3.Distance(start, data.Position);
-        var inwards = (start - data.Position).Normalized();
-        float needed = WayToOpen(data.Position, start);
-        float wanted = needed + WayToSight(target, data.Position + inwards * needed, start);
-        var (soon, speed) = LookAhead(data, target, start);
-
-        // It does not go back from where it will be needed in a moment.
-        wanted = MathF.Max(wanted, MathF.Min(soon, _pullIn));
-        float next = Approach(_pullIn, wanted, wanted > _pullIn ? UncoverDamping : DefaultData.CollisionDamping);
-        if (speed > 0)
-            next = MathF.Max(next, _pullIn + speed * Clock.Delta);
-        _pullIn = MathX.Clamp(next, needed, wholeWay);
-        data.Closeness = MathX.InverseLerp(0, wholeWay, _pullIn);
-
-        bool isBesideWall = IsWallWithin(ClearRadius, data.Position + inwards * _pullIn, Layers.Masks.Wall);
-        data.ClearRadius = Approach(data.ClearRadius, isBesideWall ? DefaultData.SphereCastRadius : ClearRadius, UncoverDamping);
-
         // The transform is not updated for this frame yet, so the offset is computed from the camera data.
-        offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(inwards * _pullIn);
+        var start = StartPoint(data, target);
+        var before = data.Position + data.Rotation.Rotate(offset.LocalPosition);
+        var lens = Vector3.LerpClamped(before, FreePlace(start, data.Position), step);
+        lens = Vector3.MoveTowards(before, Before(Ground, start, lens), MaxSpeed * Clock.Delta);
+
+        offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
+        data.Closeness = MathX.Clamp01(1 - Vector3.Distance(start, lens) / Vector3.Distance(start, data.Position));
+        CutWalls(data.Cuts, start, lens);
     }
 
-    /// <summary>Just above the vehicle's guns, or as near to that as a low roof or a slope allows.</summary>
+    /// <summary>Just above the vehicle's guns, or as near to that as a low roof or a slope allows, and straight ahead of the camera.</summary>
     private Vector3 StartPoint(GameCameraData data, ICameraTarget target)
     {
         var above = target.PivotFor(data.PlaneForward) + Vector3.UnitY * DefaultData.CloseHeight;
-        return Cast(target.CenterPosition, above, out var hit)
-            ? Vector3.MoveTowards(target.CenterPosition, above, MathF.Max(hit.Distance - Gap, 0))
-            : above;
+        above = Before(Layers.Masks.CameraObstacle, target.CenterPosition, above);
+        var right = Vector3.Cross(Vector3.UnitY, data.PlaneForward);
+        return above - right * Vector3.Dot(above - data.Position, right);
     }
 
-    /// <summary>How far in the lens will have to be soon, and how fast it must go in to get there evenly.</summary>
-    private (float Soon, float Speed) LookAhead(GameCameraData data, ICameraTarget target, Vector3 start)
+    private Vector3 FreePlace(Vector3 start, Vector3 usual)
     {
-        if (Clock.Delta == 0)
-            return default;
+        var lens = usual;
+        if (Hits(start, lens, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, out var hit) && hit.Normal.Y < -0.5f)
+            lens.Y = MathF.Max(hit.Point.Y - DefaultData.SphereCastRadius - Gap, start.Y);
 
-        _turnSpeed = Approach(_turnSpeed, data.HorizontalAngleDelta / Clock.Delta, TurnDamping);
-        var velocity = target.CurrentVelocity;
-        var end = start + velocity * (Looks * LookInterval);
-        float free = Cast(start, end, out var hit) ? hit.Distance : float.PositiveInfinity;
-        float soon = 0, speed = 0;
-        for (int look = 1; look <= Looks; look++)
+        var free = Before(Layers.Masks.CameraObstacle, start, lens);
+        float nearest = Vector3.Distance(start, lens) * MinShare;
+        return Before(Borders, start, Vector3.Distance(start, free) < nearest ? Vector3.MoveTowards(start, lens, nearest) : free);
+    }
+
+    /// <summary>The place on the way at which the lens would touch an obstacle, or else the end.</summary>
+    private Vector3 Before(int obstacles, Vector3 start, Vector3 end) =>
+        Hits(start, end, DefaultData.SphereCastRadius, obstacles, out var hit) ? Vector3.MoveTowards(start, end, hit.Distance) : end;
+
+    /// <summary>Lets the walls in between, two at a corner, fade out and all others in again.</summary>
+    private void CutWalls(List<Cut> cuts, Vector3 start, Vector3 lens)
+    {
+        float step = Clock.Delta * Fading, foot = start.Y - DefaultData.CloseHeight;
+        for (int i = 0; i < cuts.Count; i++)
+            cuts[i] = cuts[i] with { Share = cuts[i].Share - step };
+
+        for (int i = 0; i < 2 && Hits(start, lens, NearRadius, Layers.Masks.Wall, out var wall); i++)
         {
-            float seconds = look * LookInterval;
-            var startThen = start + (velocity * seconds).ClampLength(free);
-            var lensThen = startThen + Quaternion.Yaw(_turnSpeed * seconds).Rotate(data.Position - start);
-            float way = WayToOpen(lensThen, startThen);
-            soon = MathF.Max(soon, way);
-            if (look <= LikelyLooks)
-                speed = MathF.Max(speed, (way - _pullIn) / seconds);
+            float place = Lean * foot - Vector3.Dot(wall.Normal, wall.Point) - DefaultData.ObstacleOffset;
+            var front = new Plane(wall.Normal - Vector3.UnitY * Lean, place);
+            int known = cuts.FindIndex(cut => Vector3.Dot(cut.Front.Normal, front.Normal) > 0.7f);
+            cuts.Add(new Cut(front, MathF.Min((known < 0 ? 0 : cuts[known].Share) + 3 * step, 1)));
+            if (known >= 0)
+                cuts.RemoveAt(known);
+            start = Vector3.MoveTowards(start, lens, wall.Distance + 2 * Gap);
         }
-        return (soon, speed);
+        cuts.RemoveAll(cut => cut.Share <= 0);
     }
 
-    /// <summary>How far the lens has to go toward the start point until it touches nothing and no wall is in between.</summary>
-    private float WayToOpen(Vector3 lens, Vector3 start)
+    /// <summary>Whether a sphere touches anything wider than a post on its way.</summary>
+    private bool Hits(Vector3 from, Vector3 to, float radius, int obstacles, out CastHit hit)
     {
-        if (!Cast(start, lens, out var hit))
-            return 0;
-
-        var inwards = (start - lens).Normalized();
-        float wayToFront = Vector3.Dot(hit.Point + hit.Normal * DefaultData.ObstacleOffset - lens, inwards);
-        for (float way = 0; way < wayToFront; way += SearchStep)
+        float way = Vector3.Distance(from, to), passed = 0;
+        while (World.Physics.SphereCast(Vector3.MoveTowards(from, to, passed), radius, to - from, way - passed, obstacles, out hit))
         {
-            if (!IsOpen(lens + inwards * way, start))
-                continue;
-
-            float blocked = MathF.Max(way - SearchStep, 0), open = way;
-            for (int i = 0; i < Halvings && open > blocked; i++)
-            {
-                float between = (blocked + open) / 2;
-                (blocked, open) = IsOpen(lens + inwards * between, start) ? (blocked, between) : (between, open);
-            }
-            return open;
-        }
-        return wayToFront;
-    }
-
-    /// <summary>Posts in between do not count: they are not drawn there.</summary>
-    private bool IsOpen(Vector3 lens, Vector3 start) =>
-        Sees(lens, start, Layers.Masks.CameraObstacle) && !IsWallWithin(DefaultData.SphereCastRadius, lens, Layers.Masks.CameraObstacle);
-
-    private bool IsWallWithin(float radius, Vector3 lens, int obstacles)
-    {
-        World.Physics.OverlapSphere(lens, radius, obstacles, _touched);
-        foreach (var collider in _touched)
-        {
-            var size = collider.Bounds.Size;
+            hit = hit with { Distance = MathF.Max(passed + hit.Distance - Gap, 0) };
+            var size = hit.Collider.Bounds.Size;
             if (MathF.Max(size.X, size.Z) > MaxPostWidth)
                 return true;
+
+            passed = hit.Distance + 2 * Gap;
         }
         return false;
     }
-
-    /// <summary>How far the lens has to go toward the start point until it sees the vehicle.</summary>
-    private float WayToSight(ICameraTarget target, Vector3 lens, Vector3 start)
-    {
-        if (Sees(lens, target.CenterPosition, Layers.Masks.DamageObstacle))
-            return 0;
-
-        var (hidden, seen) = (lens, start);
-        for (int i = 0; i < Halvings; i++)
-        {
-            var between = (hidden + seen) / 2;
-            (hidden, seen) = Sees(between, target.CenterPosition, Layers.Masks.DamageObstacle) ? (hidden, between) : (between, seen);
-        }
-        return Vector3.Distance(lens, seen);
-    }
-
-    /// <summary>Casts from the vehicle, because a ray from below the ground would not hit it.</summary>
-    private bool Sees(Vector3 lens, Vector3 point, int obstacles)
-    {
-        var flank = Vector3.Cross(Vector3.UnitY, point - lens).Normalized() * Flank;
-        return !World.Physics.LineCast(point + flank, lens, obstacles, out _)
-            || !World.Physics.LineCast(point - flank, lens, obstacles, out _);
-    }
-
-    private bool Cast(Vector3 from, Vector3 to, out CastHit hit) => World.Physics.SphereCast(
-        from, DefaultData.SphereCastRadius, to - from, Vector3.Distance(from, to), Layers.Masks.CameraObstacle, out hit);
 }
