@@ -89,6 +89,7 @@ public sealed class TextTests : CanvasTest
     [Theory]
     [InlineData("Schutzschild", .9f, new[] { 0 })]
     [InlineData("Schutz schild", .9f, new[] { 0, 7 })]
+    [InlineData("On y va !", .9f, new[] { 0, 5 })]
     [InlineData("スローモー", .9f, new[] { 0, 3 })]
     [InlineData("車両「車」", .7f, new[] { 0, 2 })]
     [InlineData("次のリングへ。", .8f, new[] { 0, 2 })]

@@ -11,6 +11,9 @@ internal readonly record struct TextLine(int First, int Count, float Width, int 
 /// <summary>Breaks a text into lines. All measures are fractions of the text size.</summary>
 internal sealed class TextLayout
 {
+    /// <summary>French writes these after a blank, but they never begin a line.</summary>
+    private const string ClosingMarks = "?!:;»…";
+
     /// <summary>What may not begin or end a line in scripts without blanks.</summary>
     private const string NeverFirst = "、。，．！？：・）」』】％ーっゃゅょァィゥェォッャュョ", NeverLast = "（「『【", PhraseEnds = "、。，．！？：）」』】";
 
@@ -230,7 +233,7 @@ internal sealed class TextLayout
     {
         int before = _letters[index - 1].Rune, after = _letters[index].Rune;
         if (before is ' ' or '-')
-            return true;
+            return !ClosingMarks.Contains((char)after);
 
         return before >= FirstIdeograph && after >= FirstIdeograph && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
     }
