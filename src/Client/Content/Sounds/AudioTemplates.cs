@@ -36,7 +36,7 @@ internal static class AudioTemplates
             new RandomizeClip { Clips = SoundBank.Clips(name) },
             new RandomizePitch { PitchRange = (1 - mix.PitchSpread, 1 + mix.PitchSpread) },
             new AudioTrack { AudioGroup = mix.Group },
-            .. mix.DucksMusic ? [new MusicDucking()] : Array.Empty<Component>(),
+            .. mix.DucksMusic ? [new VolumeDucking(AudioGroup.Music)] : Array.Empty<Component>(),
         ],
     };
 

@@ -11,8 +11,8 @@ public sealed class AudioService : ILoadableService
 
     private const int BattleSoundStock = 12;
 
-    /// <summary>The music's volume factor during a long fanfare: 10 dB less.</summary>
-    private const float DuckedMusic = 0.316f;
+    /// <summary>The volume factor of a ducked group: 10 dB less.</summary>
+    private const float Ducked = 0.316f;
 
     [Dependency] private readonly IResourceLoaderService _ResourceLoaderService = null!;
     [Dependency] private readonly SettingsService _SettingsService = null!;
@@ -22,7 +22,7 @@ public sealed class AudioService : ILoadableService
     private readonly AudioGateSystem _AudioGateSystem = new();
     private readonly Dictionary<string, AudioEffect> _templates = [];
     private bool _isPrepared;
-    private int _duckingSounds;
+    private int _musicDuckings, _effectDuckings;
 
     public AudioPool AudioPool { get; } = new();
     public Transform PoolTransform => AudioPool.Transform;
@@ -108,8 +108,8 @@ public sealed class AudioService : ILoadableService
 
     /// <summary>The volume factor of a group at this moment.</summary>
     public float VolumeOf(AudioGroup group) => group == AudioGroup.SFX
-        ? SFXVolumeMultiplier
-        : MusicVolumeMultiplier * (_duckingSounds > 0 ? DuckedMusic : 1);
+        ? SFXVolumeMultiplier * (_effectDuckings > 0 ? Ducked : 1)
+        : MusicVolumeMultiplier * (_musicDuckings > 0 ? Ducked : 1);
 
     /// <summary>Applies to sounds that start from now on.</summary>
     public void SetSFXMaxDistanceMultiplier(float multiplier) => SFXMaxDistanceMultiplier = multiplier;
@@ -117,13 +117,13 @@ public sealed class AudioService : ILoadableService
     public void SetSFXVolumeMultiplier(float multiplier)
     {
         SFXVolumeMultiplier = multiplier;
-        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.SFX, multiplier));
+        TellVolumeOf(AudioGroup.SFX);
     }
 
     public void SetMusicVolumeMultiplier(float multiplier)
     {
         MusicVolumeMultiplier = multiplier;
-        _SignalBus.FireSignal(new VolumeChangedSignal(AudioGroup.Music, VolumeOf(AudioGroup.Music)));
+        TellVolumeOf(AudioGroup.Music);
     }
 
     public void ResetSFXMaxDistanceMultiplier() => SetSFXMaxDistanceMultiplier(1);
@@ -132,9 +132,12 @@ public sealed class AudioService : ILoadableService
 
     public void ResetMusicVolumeMultiplier() => SetMusicVolumeMultiplier(1);
 
-    internal void DuckMusic(bool isDucked)
+    internal void Duck(AudioGroup group, bool isDucked)
     {
-        _duckingSounds += isDucked ? 1 : -1;
-        SetMusicVolumeMultiplier(MusicVolumeMultiplier);
+        ref int duckings = ref group == AudioGroup.SFX ? ref _effectDuckings : ref _musicDuckings;
+        duckings += isDucked ? 1 : -1;
+        TellVolumeOf(group);
     }
+
+    private void TellVolumeOf(AudioGroup group) => _SignalBus.FireSignal(new VolumeChangedSignal(group, VolumeOf(group)));
 }

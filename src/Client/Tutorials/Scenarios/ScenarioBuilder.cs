@@ -1,4 +1,5 @@
 using Brakmoor.Client.Content;
+using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Animation;
 using QV.Common.Scenario;
@@ -16,6 +17,9 @@ public sealed class ScenarioBuilder(MapPlan plan, float length)
 {
     /// <summary>Orders stand this far above the land, so that the ground below them is found on a prop too.</summary>
     private const float Clearance = 6;
+
+    /// <summary>How long after the last order to fire something may still explode (s).</summary>
+    private const float LastHits = 1;
 
     private readonly TutorialScenario _scenario = new();
     private readonly FollowVehicle _player = new(team: 0, index: 0);
@@ -53,7 +57,7 @@ public sealed class ScenarioBuilder(MapPlan plan, float length)
         Switch(Teleports(plan, speed: 0, cues), at, float.PositiveInfinity);
     }
 
-    /// <summary>Makes vehicles of a team fire at those of the other.</summary>
+    /// <summary>Makes vehicles of a team fire at those of the other, more quietly than in a battle: a film cuts right into the fight.</summary>
     public void Attack(float from, float until, byte team, params (byte Index, byte Attacked)[] pairs)
     {
         var orders = pairs.Select(pair => new VehicleAttackVehicleDataContainer
@@ -61,6 +65,7 @@ public sealed class ScenarioBuilder(MapPlan plan, float length)
             Team = team, Index = pair.Index, AttackedTeam = (byte)(1 - team), AttackedIndex = pair.Attacked,
         });
         Switch(Group(new VehicleGroupAttackVehicleActivator(), orders.Select(order => order.SceneObject)), from, until);
+        Switch(new SceneObject("Ducking") { IsActive = false, Components = [new VolumeDucking(AudioGroup.SFX)] }, from, until + LastHits);
     }
 
     /// <summary>Destroys a vehicle and credits one of the other team. It is lasting.</summary>
