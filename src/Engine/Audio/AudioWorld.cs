@@ -39,6 +39,9 @@ public sealed class AudioWorld
         _prepared.Clear();
     }
 
+    /// <summary>Continues all sounds at their present time. While there was no device, the mixer fell behind.</summary>
+    internal void Resume() => _voices?.Restart(_playing);
+
     internal void Start(AudioSource source, AudioClip clip)
     {
         source.Playing = clip;

@@ -8,9 +8,7 @@ public static unsafe class Garbage
     private static long LastFullCollection =>
         Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>
-    /// Returns it to the system. This pauses all threads, and the sound for a quarter of a second, so call it rarely and never in a fight.
-    /// </summary>
+    /// <summary>Returns it to the system. This pauses all threads and ends all sounds, so call it only between two scenes.</summary>
     public static void ReleaseToSystem()
     {
         AudioOutput.Interrupt(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true));

@@ -72,6 +72,33 @@ public sealed class AudioTests : WorldTest
     }
 
     [Fact]
+    public void After_a_hush_only_new_sounds_are_heard()
+    {
+        var source = Play(Hum());
+        Hear(5);
+        _mixer.IsHushed = true;
+        Hear(5);
+
+        _mixer.IsHushed = false;
+        Assert.Equal(Vector2.Zero, Peak(Hear(5)));
+
+        source.Play();
+        Assert.True(Peak(Hear(5)).X > 0.05f);
+    }
+
+    [Fact]
+    public void A_device_that_returns_goes_on_where_the_sounds_are_by_now()
+    {
+        var source = Play(Hum(loops: false));
+        Hear(1);
+        World.Run(1);
+        World.Audio.Resume();
+
+        Assert.False(source.IsPlaying);
+        Assert.Equal(Vector2.Zero, Peak(Hear(5)[(3 * FrameSamples)..]));
+    }
+
+    [Fact]
     public void A_short_sound_is_heard_whole_although_a_long_frame_ends_it_early()
     {
         var source = Play(Hum(loops: false));

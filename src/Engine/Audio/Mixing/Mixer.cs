@@ -25,8 +25,9 @@ public sealed class Mixer
     private Sheet _written = new(), _between = new(), _read = new();
     private float _headroom = 1, _volume = 1;
     private volatile bool _isHushed;
+    private bool _wasHushed;
 
-    /// <summary>Fades everything out for as long as it is set.</summary>
+    /// <summary>Fades everything out for as long as it is set. Afterwards only new sounds are heard.</summary>
     public bool IsHushed { get => _isHushed; set => _isHushed = value; }
 
     /// <summary>Fills the output with the next samples for the left and the right speaker.</summary>
@@ -34,6 +35,11 @@ public sealed class Mixer
     {
         if (Volatile.Read(ref _between).IsNew)
             TakeOrders();
+
+        bool isHushed = _isHushed;
+        if (_wasHushed && !isHushed)
+            MuteAll();
+        _wasHushed = isHushed;
 
         output.Clear();
         for (int i = 0; i < VoiceCount; i++)
@@ -44,7 +50,7 @@ public sealed class Mixer
             else
                 _fading[i] = default;
         }
-        Limit(output);
+        Limit(output, isHushed ? 0 : 1);
     }
 
     internal void Send(ReadOnlySpan<VoiceOrder> orders)
@@ -76,10 +82,16 @@ public sealed class Mixer
         }
     }
 
-    /// <summary>Limits peaks that would clip, with a slow release.</summary>
-    private void Limit(Span<Vector2> output)
+    private void MuteAll()
     {
-        float volume = IsHushed ? 0 : 1;
+        Array.Clear(_fading);
+        foreach (ref var voice in _voices.AsSpan())
+            voice.Mute();
+    }
+
+    /// <summary>Limits peaks that would clip, with a slow release.</summary>
+    private void Limit(Span<Vector2> output, float volume)
+    {
         foreach (ref var sample in output)
         {
             float peak = MathF.Max(MathF.Abs(sample.X), MathF.Abs(sample.Y));

@@ -16,6 +16,7 @@ internal struct Voice
     private VoiceOrder _order;
     private double _place;
     private Vector2 _gain;
+    private bool _isMuted;
 
     public Voice(in VoiceOrder order)
     {
@@ -28,16 +29,19 @@ internal struct Voice
 
     public readonly int Number => _order.Number;
 
-    public readonly bool IsAudible => _order.Recording != null && _gain != Vector2.Zero;
+    public readonly bool IsAudible => _order.Recording != null && _gain != Vector2.Zero && !_isMuted;
 
     public void Follow(in VoiceOrder order) => _order = order;
 
     public void FadeOut() => _order = _order with { Gain = Vector2.Zero };
 
+    /// <summary>Silences it for the rest of its playback.</summary>
+    public void Mute() => _isMuted = true;
+
     /// <summary>Mixes its next samples into the buffer.</summary>
     public void AddTo(Span<Vector2> output)
     {
-        if (_order.Recording is not { } recording)
+        if (_order.Recording is not { } recording || _isMuted)
             return;
 
         if (Vector2.Distance(_gain, _order.Gain) < Inaudible)

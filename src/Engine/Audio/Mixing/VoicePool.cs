@@ -47,6 +47,15 @@ internal sealed class VoicePool(Mixer mixer)
         source.Voice = null;
     }
 
+    /// <summary>Silences all voices, also those that ring out. Each source takes a new one at its present time.</summary>
+    public void Restart(List<AudioSource> sources)
+    {
+        foreach (var source in sources)
+            source.Voice = null;
+        Array.Clear(_owners);
+        Array.Clear(_orders);
+    }
+
     public void Send() => mixer.Send(_orders);
 
     private int? Take(AudioSource source, float rank)
