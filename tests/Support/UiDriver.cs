@@ -9,10 +9,11 @@ public sealed class UiDriver(World world)
 {
     private InputFeed Feed => world.Input.Feed;
 
-    /// <summary>Clicks the middle of an element. Fails if something else lies on top of it.</summary>
+    /// <summary>Clicks the middle of an element, once it is not held down any more. Fails if something else lies on top of it.</summary>
     public void Click(SceneObject element)
     {
         PointAt(element);
+        WaitWhile(() => Met(element)?.GetAbove<Control>() is { IsHeldDown: true });
         Press(Key.MouseLeft);
     }
 
@@ -59,9 +60,11 @@ public sealed class UiDriver(World world)
         Wait();
     }
 
-    /// <summary>Presses a key and lets go, perhaps while another one is held.</summary>
+    /// <summary>Presses a key and lets go, perhaps while another one is held. Enter and Space wait until no button is held down.</summary>
     public void Press(Key key, Key? holding = null)
     {
+        if (key is Key.Enter or Key.Space)
+            WaitWhile(() => world.FindAll<Control>().Any(control => control.IsHeldDown));
         if (holding is { } held)
             Feed.Press(held);
         Feed.Tap(key);
@@ -92,6 +95,13 @@ public sealed class UiDriver(World world)
     private static Vector2 MiddleOf(SceneObject element) => ((Box)element.Transform).ScreenRect.Centre;
 
     private SceneObject? Met(SceneObject element) => world.Screen.Pointers.HitTest(MiddleOf(element));
+
+    private void WaitWhile(Func<bool> isTooEarly)
+    {
+        const float MaxSeconds = 2;
+        for (float seconds = 0; seconds < MaxSeconds && isTooEarly(); seconds += Clock.Step)
+            world.Frame(Clock.Step);
+    }
 
     // At least one frame, and as many as the world needs to consume the input.
     private void Wait()

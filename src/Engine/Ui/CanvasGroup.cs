@@ -15,6 +15,9 @@ public sealed class CanvasGroup : Component
     /// <summary>False disables every control in the group; they still block the pointer.</summary>
     public bool IsInteractable { get; set { field = value; TellControls(); } } = true;
 
+    /// <summary>Keeps every button in the group down for now: it takes no click, Enter or Space. Text fields and lists work on.</summary>
+    public bool HoldsButtons { get; set { field = value; TellControls(); } }
+
     /// <summary>Ignores parent groups.</summary>
     public bool IgnoresParents { get; set { Set(ref field, value); TellControls(); } }
 
@@ -31,13 +34,24 @@ public sealed class CanvasGroup : Component
         return true;
     }
 
+    /// <summary>Whether a group on an object or above it keeps its buttons down.</summary>
+    internal static bool Holds(SceneObject? sceneObject)
+    {
+        for (; sceneObject != null; sceneObject = sceneObject.Parent)
+        {
+            if (sceneObject.Get<CanvasGroup>() is { IsEnabled: true, HoldsButtons: true })
+                return true;
+        }
+        return false;
+    }
+
     protected override void OnEnabled() => Switched();
 
     protected override void OnDisabled() => Switched();
 
     private void Switched()
     {
-        if (!IsInteractable || IgnoresParents)
+        if (!IsInteractable || HoldsButtons || IgnoresParents)
             TellControls();
     }
 

@@ -17,9 +17,6 @@ public sealed class DemoStoreSheet : WindowBase<bool>
 {
     private const float PictureWidth = 440, ButtonHeight = 80;
 
-    /// <summary>The second half of a double click on a price must not answer the sheet that has opened under the pointer.</summary>
-    private const float ClickGuardSeconds = .35f;
-
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
     [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
@@ -29,7 +26,6 @@ public sealed class DemoStoreSheet : WindowBase<bool>
     private readonly ItemPreviewWidget _item;
     private readonly Column _lines;
     private readonly Button _getButton;
-    private double _openedAt;
 
     [Template("Prefabs/UI/Windows/DemoStoreSheet")]
     public DemoStoreSheet() => Content =
@@ -68,7 +64,7 @@ public sealed class DemoStoreSheet : WindowBase<bool>
                         CloseButton = new Button("Menu/Dialog/Cancel") { Width = 240, Height = ButtonHeight },
                         _getButton = new Button("Menu/Store/Demo/Get")
                         {
-                            Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = Accept,
+                            Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = () => CloseWith(true),
                         },
                     ],
                 },
@@ -76,27 +72,18 @@ public sealed class DemoStoreSheet : WindowBase<bool>
         },
     ];
 
-    private bool HasJustOpened => Clock.RealNow - _openedAt < ClickGuardSeconds;
-
     public override void Setup(SetupDataContainer setupDataContainer)
     {
         base.Setup(setupDataContainer);
         var product = setupDataContainer.Get<StoreProduct>() ?? throw new ArgumentException("The sheet needs a product.");
         var goods = _ProductDefs.FindAll(row => row.ProductId == product.Id)
             .ConvertAll(row => _ItemsService.GetItemDescriptor(row.ItemId, row.Count));
-        _openedAt = Clock.RealNow;
         ShowPicture(product.Id, _ShardsService.ResolveShard(goods[0]));
         _lines.Children =
         [
             .. goods.Select(item => LineOf(item).SceneObject),
             Line(new Icon("offer") { Colour = Hue.Fog }, "Menu/Store/Demo/Price", product.Price?.Text ?? ""),
         ];
-    }
-
-    protected override void OnCloseButtonPressed()
-    {
-        if (!HasJustOpened)
-            base.OnCloseButtonPressed();
     }
 
     protected override void OnUpdate()
@@ -126,13 +113,5 @@ public sealed class DemoStoreSheet : WindowBase<bool>
         _item.IsActive = _pack.Sprite == null;
         if (_item.IsActive)
             _item.Setup(first);
-    }
-
-    private void Accept()
-    {
-        if (HasJustOpened)
-            return;
-
-        CloseWith(true);
     }
 }

@@ -14,6 +14,9 @@ public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp
 
     public bool IsUsable => !IsDisabled && (!HasObject || CanvasGroup.Allows(SceneObject));
 
+    /// <summary>Whether it takes no click yet, because its <see cref="CanvasGroup"/> holds its buttons down.</summary>
+    public virtual bool IsHeldDown => false;
+
     public ControlState State { get; private set; }
     public bool HasFocus { get; private set => Restyle(ref field, value); }
 
@@ -56,6 +59,7 @@ public abstract class Control : Graphic, IPointerHover, IPointerDown, IPointerUp
     internal void UpdateState(bool hasAppeared = false)
     {
         var state = !IsUsable ? ControlState.Disabled
+            : IsHeldDown ? ControlState.Held
             : _presses > 0 ? ControlState.Pressed
             : _hovers > 0 ? ControlState.Highlighted
             : ControlState.Normal;

@@ -6,10 +6,12 @@ public class Pressable : Control, IPointerClick
     /// <summary>Add listeners with +=, take one away with -=, and all of them with = null.</summary>
     public Action? Clicked { get; set; }
 
-    /// <summary>Does what a click does; nothing while it is disabled.</summary>
+    public override bool IsHeldDown => HasObject && CanvasGroup.Holds(SceneObject);
+
+    /// <summary>Does what a click does; nothing while it is disabled or held down.</summary>
     public void Click()
     {
-        if (!IsUsable)
+        if (!IsUsable || IsHeldDown)
             return;
 
         NoteUsed();

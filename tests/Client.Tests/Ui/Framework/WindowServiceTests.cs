@@ -102,6 +102,24 @@ public sealed class WindowServiceTests : UiTest
         Assert.Empty(ShownTitles());
     }
 
+    [Theory, InlineData(Key.MouseLeft), InlineData(Key.Enter), InlineData(Key.Space)]
+    public void A_press_that_was_meant_for_what_was_there_before_does_not_answer_a_new_window(Key key)
+    {
+        Ask("new", Default);
+        World.Run(.1f);
+        Player.PointAt(Player.FindControls("Yes").Single());
+        Player.Press(Key.Tab);
+        World.Run(.1f);
+        World.Input.Feed.Tap(key);
+        World.Run(.2f);
+        Assert.Empty(Told);
+
+        World.Run(.2f);
+        World.Input.Feed.Tap(key);
+        World.Run(.1f);
+        Assert.Single(Told);
+    }
+
     [Fact]
     public void A_critical_window_keeps_its_answer_and_the_keyboard_when_another_opens()
     {

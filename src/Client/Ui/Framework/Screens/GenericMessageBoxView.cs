@@ -1,3 +1,4 @@
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 
 namespace MorvelLib.UI;
@@ -14,6 +15,7 @@ public sealed class GenericMessageBoxView : Panel, IMessageBoxView
     private readonly Icon _icon;
     private readonly Row _buttons;
     private readonly Button _buttonA, _buttonB;
+    private readonly ClickGuard _clickGuard;
 
     public GenericMessageBoxView(Action pressA, Action pressB)
     {
@@ -21,6 +23,8 @@ public sealed class GenericMessageBoxView : Panel, IMessageBoxView
         Flow = Flow.Column;
         Padding = Space.Panel;
         Gap = Space.Part;
+        var group = new CanvasGroup();
+        Components = [group, _clickGuard = new ClickGuard(group)];
         Children =
         [
             new Row
@@ -64,4 +68,10 @@ public sealed class GenericMessageBoxView : Panel, IMessageBoxView
     }
 
     public void ShowDescription(bool show) => _description.IsActive = show;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        _clickGuard.Hold();
+    }
 }

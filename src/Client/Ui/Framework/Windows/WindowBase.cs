@@ -5,6 +5,7 @@ namespace Brakmoor.Client.Ui.Framework;
 
 /// <summary>
 /// A window in front of the darkened screen, opened by <see cref="UIWindowsService"/>. It rises as it fades in, and closes once.
+/// It takes no click, Enter or Space in its first half second.
 /// Subclasses set <see cref="Content"/>, usually a <see cref="Panel"/>, in their constructor.
 /// </summary>
 public abstract class WindowBase : Element
@@ -19,13 +20,14 @@ public abstract class WindowBase : Element
     private readonly PopUpBackgroundAnim _background = new(Hue.Dusk) { SmoothTime = Motion.ScreenChange, UseUnscaledDeltaTime = true };
     private readonly Element _stage = new();
     private readonly Damper _fade;
+    private readonly ClickGuard _clickGuard;
     private bool _CloseSignalFired, _Initialized;
     private int _cameToFrontInFrame;
 
     protected WindowBase()
     {
         _fade = new Damper(this, () => Math.Min(Clock.Delta, Clock.LongestFrame) * Damping, ShowFade);
-        Components = [new Canvas(), _CanvasGroup];
+        Components = [new Canvas(), _CanvasGroup, _clickGuard = new ClickGuard(_CanvasGroup)];
         Children = [_background, _BackgroundCloseButton = new ClickBlocker(), _stage];
     }
 
@@ -64,8 +66,8 @@ public abstract class WindowBase : Element
     protected Pressable? CloseButton { get; init; }
 
     /// <summary>False while a control has the focus, and for the key press that brought this window to the front.</summary>
-    protected bool IsEnterPressed =>
-        IsInFront && Clock.Frame > _cameToFrontInFrame && World.Screen.Keyboard.Focus == null && World.Input.WasPressed(Key.Enter);
+    protected bool IsEnterPressed => World.Input.WasPressed(Key.Enter)
+        && IsInFront && Clock.Frame > _cameToFrontInFrame && !_clickGuard.IsHolding && World.Screen.Keyboard.Focus == null;
 
     /// <summary>Called for each opening. The base implementation injects and initialises on the first call.</summary>
     public virtual void Setup(SetupDataContainer setupDataContainer)
@@ -80,11 +82,12 @@ public abstract class WindowBase : Element
 
     public virtual void Show()
     {
-        _BackgroundCloseButton.Clicked = BackgroundButtonSupported ? OnCloseButtonPressed : null;
+        _BackgroundCloseButton.Clicked = BackgroundButtonSupported ? OnBackgroundPressed : null;
         CloseButton?.Clicked = OnCloseButtonPressed;
         _CloseSignalFired = false;
         _background.SetActiveNow(false);
         _background.SetActive(true);
+        _clickGuard.Hold();
         PlayShowAnimation();
     }
 
@@ -156,6 +159,12 @@ public abstract class WindowBase : Element
     }
 
     protected override void OnEnabled() => _fade.Resume();
+
+    private void OnBackgroundPressed()
+    {
+        if (!_clickGuard.IsHolding)
+            OnCloseButtonPressed();
+    }
 
     private void ShowFade(float alpha)
     {

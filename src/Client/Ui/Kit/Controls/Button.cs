@@ -91,9 +91,9 @@ public class Button : Pressable
 
     protected override void OnStateChanged(ControlState state, bool isInstant)
     {
-        bool isPressed = state == ControlState.Pressed;
-        _hover.To(isPressed || state == ControlState.Highlighted ? 1 : 0, isInstant ? 0 : Motion.Hover);
-        _press.To(isPressed ? 1 : 0, isInstant ? 0 : isPressed ? Motion.Sink : Motion.Rise);
+        bool isDown = state is ControlState.Pressed or ControlState.Held;
+        _hover.To(state is ControlState.Pressed or ControlState.Highlighted ? 1 : 0, isInstant ? 0 : Motion.Hover);
+        _press.To(isDown ? 1 : 0, isInstant ? 0 : isDown ? Motion.Sink : Motion.Rise);
         Box.Scroll = new Vector2(0, -Sink);
         Dress();
         base.OnStateChanged(state, isInstant);

@@ -12,6 +12,7 @@ public sealed class RateCommentWindow : WindowBase<bool>
     [Dependency] private readonly ILocalization _Localization = null!;
 
     private readonly Field _CommentBox;
+    private readonly Button _sendButton;
 
     [Template("Prefabs/UI/Windows/RateCommentWindow")]
     public RateCommentWindow() => Content =
@@ -22,8 +23,8 @@ public sealed class RateCommentWindow : WindowBase<bool>
             Children =
             [
                 new Row { Children = [new Heading("Menu/UI/RateUs/Texts/Comment") { Grow = 1 }, CloseButton = new IconButton("close", 48)] },
-                _CommentBox = new Field { MaxLength = 500, Entered = Send },
-                new Button("Menu/UI/RateUs/Buttons/Send") { Role = Role.Main, Height = 80, Clicked = Send },
+                _CommentBox = new Field { MaxLength = 500, Entered = () => _sendButton!.Click() },
+                _sendButton = new Button("Menu/UI/RateUs/Buttons/Send") { Role = Role.Main, Height = 80, Clicked = Send },
             ],
         },
     ];

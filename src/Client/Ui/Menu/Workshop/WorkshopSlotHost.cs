@@ -9,27 +9,24 @@ public sealed class WorkshopSlotHost : Element, IPathProvider, IPointerClick
 {
     public const float FrontTop = 552, FrontHeight = 360;
 
-    /// <summary>A new card ignores clicks for this long, so that a double click cannot press a button of the next state.</summary>
-    private const float ClickGuardSeconds = .4f;
-
     private readonly Plate _front;
     private readonly FadingImage _bench;
     private readonly Element _WidgetRoot;
-    private readonly CanvasGroup _clickGuard = new();
+    private readonly ClickGuard _clickGuard;
     private IController? _ActiveController;
     private WorkshopSlotWidgetBase? _ActiveWidget;
     private Action<string>? __OnBadgePathUpdated;
-    private double _guardedUntil;
 
     public WorkshopSlotHost()
     {
         Width = WorkshopPictures.BenchWidth;
         Height = FrontTop + FrontHeight;
+        var cards = new CanvasGroup();
         Children =
         [
             _front = new Plate(Hue.Slate) { Top = FrontTop, Height = FrontHeight, Cut = 24 },
             _bench = new FadingImage { Top = 0, Height = WorkshopPictures.BenchHeight },
-            _WidgetRoot = new Element { Inset = 0, Components = [_clickGuard] },
+            _WidgetRoot = new Element { Inset = 0, Components = [cards, _clickGuard = new ClickGuard(cards)] },
             new ConfigurableBadgeNotificationWidget(BadgePaths.Workshop, this) { Top = FrontTop },
         ];
     }
@@ -122,8 +119,6 @@ public sealed class WorkshopSlotHost : Element, IPathProvider, IPointerClick
 
     void IPointerClick.OnPointerClick(Pointer pointer) => OnPathAcuired();
 
-    protected override void OnUpdate() => _clickGuard.BlocksPointer = Clock.RealNow >= _guardedUntil;
-
     private void ShowCompleted(WorkshopSlotWidgetData production)
     {
         var card = SetupGenericWidget<CompletedProductionWidget>();
@@ -169,8 +164,7 @@ public sealed class WorkshopSlotHost : Element, IPathProvider, IPointerClick
         {
             _ActiveWidget.Cleanup();
             Controller.Release(_ActiveWidget);
-            _guardedUntil = Clock.RealNow + ClickGuardSeconds;
-            _clickGuard.BlocksPointer = false;
+            _clickGuard.Hold();
         }
 
         var card = _WidgetRoot.SceneObject.AddChild(Controller.GetWidget<T>());
