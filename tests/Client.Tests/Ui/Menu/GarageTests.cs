@@ -164,6 +164,24 @@ public sealed class GarageTests : MenuTest
     }
 
     [Fact]
+    public void Quick_clicks_buy_levels_but_the_next_tier_takes_a_click_after_a_rest()
+    {
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 1_000_000);
+        PlayerScript.Give(ItemsConstants.CurrencyGears, 1000);
+        OpenGarage();
+        var button = The<UpgradeButtonContainerWidget>();
+        for (int clicks = 0; clicks < 20; clicks++)
+        {
+            Player.ClickAt(button.Box.ScreenRect.Centre);
+            Game.RunFor(.15f);
+        }
+
+        Assert.Equal((1000, 10), (Items.GetItemCount(ItemsConstants.CurrencyGears), Observed.State.UpgradeLevel));
+        Click(button);
+        Assert.True(Items.GetItemCount(ItemsConstants.CurrencyGears) < 1000);
+    }
+
+    [Fact]
     public void A_refused_level_opens_the_store_and_a_refused_tier_explains_gears()
     {
         OpenGarage();

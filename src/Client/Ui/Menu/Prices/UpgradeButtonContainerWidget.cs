@@ -20,6 +20,7 @@ public sealed class UpgradeButtonContainerWidget : Element
 
     private readonly Role _role;
     private readonly Button _Button;
+    private readonly ClickGuard _clickGuard;
     private (IInventoryState State, IUpgradableDef Def)? _item;
     private bool _isAwaitingResult;
 
@@ -28,6 +29,8 @@ public sealed class UpgradeButtonContainerWidget : Element
     {
         _role = role;
         Height = 80;
+        var group = new CanvasGroup();
+        Components = [group, _clickGuard = new ClickGuard(group) { WaitsForRest = true }];
         Children = [_Button = new Button { Height = 80, Inset = 0, SaysWhyDisabled = true, Clicked = Upgrade }];
     }
 
@@ -49,6 +52,7 @@ public sealed class UpgradeButtonContainerWidget : Element
     public void Refresh(IInventoryState? state, IUpgradableDef? def)
     {
         Initialize();
+        bool wasLevelUp = _item?.State.Id == state?.Id && CurrentState == UpgradeButtonStateName.LevelUp;
         _item = null;
         if (state == null || def == null || !_UpgradesManagementService.UpgradableItemExists(state.Id))
         {
@@ -64,6 +68,10 @@ public sealed class UpgradeButtonContainerWidget : Element
             ActivateState(UpgradeButtonStateName.MaxLvlAndTier);
         else
             ActivateState(state.UpgradeLevel >= def.MaxLevel ? UpgradeButtonStateName.TierUp : UpgradeButtonStateName.LevelUp);
+
+        // Whoever clicks through the levels must not pay for the next tier with one click too many.
+        if (wasLevelUp && CurrentState == UpgradeButtonStateName.TierUp)
+            _clickGuard.Hold();
     }
 
     public void ActivateState(UpgradeButtonStateName state)
