@@ -94,6 +94,24 @@ public sealed class ChestTests : StoreTest
         Assert.Equal(MenuPanelNames.Home, CurrentPanel);
     }
 
+    [Fact]
+    public void With_many_chests_a_second_press_after_the_first_card_leads_to_the_list_and_a_third_buys_nothing()
+    {
+        OpenPanel(keys: 1000);
+        Panel.OpenChest(Tin, 50);
+        Game.RunFor(1);
+
+        Player.Press(Key.Space);
+        Player.Press(Key.Space);
+        Assert.Equal(typeof(RouletteStateWidget), Panel.CurrentStateType);
+        Game.RunFor(2.5f);
+        Player.Press(Key.Space);
+        Assert.Equal(50, The<RewardsStateWidget>().SceneObject.AllBelow<InventoryItemHost>().Count());
+
+        Player.ClickAt(The<RewardsStateWidget>().SceneObject.AllBelow<Button>().Last(button => button.IsActive).Box.ScreenRect.Centre);
+        Assert.Equal(typeof(RewardsStateWidget), Panel.CurrentStateType);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

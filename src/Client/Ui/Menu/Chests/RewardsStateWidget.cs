@@ -1,4 +1,5 @@
 using Brakmoor.Client.Features;
+using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
@@ -23,6 +24,7 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
 
     [Dependency] private readonly ChestsService _ChestsService = null!;
 
+    private readonly ClickGuard _clickGuard;
     private readonly MoorGround _ground;
     private readonly ChestPicture _picture;
     private readonly InventoryItemScrollView _RewardsContent;
@@ -32,6 +34,8 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     public RewardsStateWidget()
     {
         Left = Right = 0;
+        var group = new CanvasGroup();
+        Components = [group, _clickGuard = new ClickGuard(group) { WaitsForRest = true }];
         _RewardsContent = new InventoryItemScrollView(() => new InventoryItemHost(InventoryItemWidgetType.Big) { IsLoot = true });
         Children =
         [
@@ -105,6 +109,8 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
         if (!enable)
             return;
 
+        // Whoever clicks through the roll must not pay for the next chests.
+        _clickGuard.Hold();
         foreach (var (index, host) in _RewardsContent.Hosts.Take(MaxVisibleCards).Where(host => host.IsActive).Index())
             host.StartRoutine(RewardCards.Reveal(host, index * CardsApartSeconds));
     }

@@ -126,7 +126,6 @@ public sealed class RouletteScrollWidget : FastScrollHorizontalLayout<InventoryI
     {
         var cells = items.ConvertAll(item => new InventoryItemWidgetData(item, showInfo: false, fullRP: false));
         var strip = new List<InventoryItemWidgetData>().FillFromAnother(cells, capacity);
-        CurrentAnimationSkipped = false;
         _progress = 0;
         _landingOffset = World.Random.Range(-1f, 1f);
         Rebuild(strip);

@@ -11,7 +11,7 @@ namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>
 /// Covers the screen while chests are opened: the strip rolls onto the last item won, and a card turns up for each.
-/// A click, Space, Enter or Escape doubles the speed.
+/// A click, Space, Enter or Escape doubles the speed. With several chests, another one after the first card leads to the list of all.
 /// </summary>
 public sealed class RouletteStateWidget : ChestPanelStateBase
 {
@@ -31,7 +31,9 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
     private readonly Title _ChestTitle;
     private readonly RouletteScrollWidget _Scroll;
     private readonly Element _TipText, _RewardWidgetsContainer;
+    private readonly Body _tip;
     private readonly List<RouletteRewardWidget> _RewardWidgets = [];
+    private Action? _showAll;
     private double _startedAt;
 
     public RouletteStateWidget() => Children =
@@ -53,7 +55,7 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
                     [
                         new Icon("mouse-left", 40),
                         new KeyHint { TextKey = "Menu/Chests/SpeedUpKey" },
-                        new Body("Menu/Chests/SpeedUp") { Lines = 1 },
+                        _tip = new Body { Lines = 1 },
                     ],
                 },
             ],
@@ -96,9 +98,16 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
     {
         var unshown = new Queue<InventoryItemDescriptor>(selectedRewards);
         Begin(chestId);
-        _Scroll.RollLoop(
-            rewards, selectedRewards.Count, lastReward, () => ShowRewardAnimation(unshown.Dequeue(), hideOnComplete: unshown.Count > 0),
-            () => Finish(selectedRewards, chestId, onComplete));
+        _Scroll.RollLoop(rewards, selectedRewards.Count, lastReward, ShowNext, ShowAll);
+
+        void ShowNext()
+        {
+            ShowRewardAnimation(unshown.Dequeue(), hideOnComplete: unshown.Count > 0);
+            _showAll = ShowAll;
+            RefreshTip();
+        }
+
+        void ShowAll() => Finish(selectedRewards, chestId, onComplete);
     }
 
     public void SkipAnimations()
@@ -106,8 +115,15 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
         if (Clock.RealNow - _startedAt < SkipLockSeconds)
             return;
 
+        if (_Scroll.CurrentAnimationSkipped && _showAll != null)
+        {
+            _AudioService.PlaySound2D("RewardReveal");
+            _showAll();
+            return;
+        }
+
         _Scroll.CurrentAnimationSkipped = true;
-        _TipText.IsActive = false;
+        RefreshTip();
         foreach (var card in _RewardWidgets)
             card.Skip(_Scroll.Speed);
     }
@@ -126,9 +142,19 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
         _ground.Colours = chest.Colours;
         _chest.Show(chest, isOpen: true);
         _chestFade.Alpha = 1;
-        _TipText.IsActive = true;
+        _showAll = null;
+        _Scroll.CurrentAnimationSkipped = false;
+        RefreshTip();
         _AudioService.PlaySound2D("ChestOpen");
         StartRoutine(this.Run(ChestPopSeconds, t => _chest.Box.LocalScale = new Vector3(.6f + .4f * Ease.Pop(t))));
+    }
+
+    // Says what the next press does, if it does anything.
+    private void RefreshTip()
+    {
+        bool isHurried = _Scroll.CurrentAnimationSkipped;
+        _TipText.IsActive = !isHurried || _showAll != null;
+        _tip.SetLocalized(isHurried ? "Menu/Chests/ShowAll" : "Menu/Chests/SpeedUp");
     }
 
     private void Finish(List<InventoryItemDescriptor> won, string chestId, Action onComplete)
