@@ -31,6 +31,19 @@ public sealed class RewardWindowTests : WholeGameTest
     }
 
     [Fact]
+    public void A_gift_that_arrives_while_a_vehicle_is_chosen_waits_for_the_menu()
+    {
+        RunningBattle.Enter(Game);
+        SharedLogicCommand.PromoModule.UsePromo("", "add_item", $"{ItemsConstants.CurrencySoft},500");
+        Game.RunFor(1);
+        Assert.False(Game.Get<UIWindowsService>().AnyWindow);
+
+        Game.Scenes.LoadScene(SceneType.Menu);
+        Game.RunTo(SceneType.Menu).RunFor(1);
+        Assert.Equal([ItemsConstants.CurrencySoft], Shown);
+    }
+
+    [Fact]
     public void Two_levels_at_once_show_their_rewards_one_after_the_other()
     {
         PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));

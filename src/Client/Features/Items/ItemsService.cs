@@ -12,6 +12,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly ISceneStatus _SceneStatus = null!;
     [Dependency] private readonly Dictionary<string, ItemDef> _ItemsDefsDict = null!;
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
 
@@ -19,9 +20,10 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
     private readonly Dictionary<ItemType, IEquippedStateProvider> _EquippedStateProviders = [];
     private readonly Queue<UIWindowGateRequest> _rewardsForMenu = [];
     private List<InventoryItemWidgetData>? _shownTogether;
-    private bool _isFighting;
+    private bool _isBattleOver;
 
-    private bool CanShowCards => !_isFighting
+    // In a battle, choosing the vehicle and the countdown included, a window would cover what the player has to do.
+    private bool CanShowCards => _SceneStatus is { IsLoading: false } && (_SceneStatus.CurrentScene == SceneType.Menu || _isBattleOver)
         && ContainerHolder.Container.IsRegistred<ItemWidgetConstructionService>() && ContainerHolder.Container.IsRegistred<UIManager>();
 
     public void Load()
@@ -29,7 +31,8 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         _ItemRoutingModule.ItemAdded.Subscribe(OnItemAdded);
         _ItemRoutingModule.ItemRemoved.Subscribe(OnItemRemoved);
         _SignalBus.Subscribe<RegisterWindowGateRequestsSignal>(OnRegisterWindowGateRequests, this);
-        _SignalBus.SubscribeToFights(isFighting => _isFighting = isFighting, this);
+        _SignalBus.Subscribe<BattleFinishedSignal>(_ => _isBattleOver = true, this);
+        _SignalBus.Subscribe<SceneLoadEndSignal>(_ => _isBattleOver = false, this);
     }
 
     public void Unload()
@@ -100,7 +103,7 @@ public sealed class ItemsService : ILoadableService, IUnloadableService
         ShowRewardWindow(items.ToList(), titleKey, onClosed);
     }
 
-    /// <summary>The window waits for the menu during a fight, and where item cards cannot be created, such as in a scene change.</summary>
+    /// <summary>The window waits for the menu from the start of a scene change to the end of the battle.</summary>
     public void ShowRewardWindow(List<InventoryItemWidgetData> items, string? titleKey = null, Action? onClosed = null)
     {
         if (items.Count == 0)
