@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime;
+using System.Runtime.InteropServices;
 using Brakmoor.Client.Backend;
 using Brakmoor.Engine.Platform;
 using EngineDI.Base;
@@ -46,6 +47,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         window.FitToMonitor();
         window.SetIcon(ReadIcon());
         var world = window.World;
+        using var onShutdown = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => QuitCleanly(world.Application, signal));
         world.Random.Seed(time.GetUtcNow().Ticks);
         world.Audio.Random.Seed(time.GetTimestamp());
         ContainerHolder.Open(world, time);
@@ -140,6 +142,13 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
         }
 
         window.IsDrawn = true;
+    }
+
+    /// <summary>The system shuts down: everything is saved as on closing. A second signal ends a game that does not answer.</summary>
+    private static void QuitCleanly(Application application, PosixSignalContext signal)
+    {
+        signal.Cancel = !application.WantsToQuit;
+        application.Quit();
     }
 
     private static byte[] ReadIcon()

@@ -68,6 +68,9 @@ public sealed class Application
     public Action<Uri> Browser { get; set; } =
         static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
+    /// <summary>Asked when the player closes the window; false keeps it open. By default it closes.</summary>
+    public Func<bool> MayCloseWindow { get; set; } = static () => true;
+
     internal (Func<string> Read, Action<string> Write)? SystemClipboard { get; set; }
 
     /// <summary>Ends the program after this frame.</summary>

@@ -199,7 +199,7 @@ public sealed class Window : IDisposable
         application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         application.SetFocus(Raylib.IsWindowFocused());
         application.SetPaused(Raylib.IsWindowMinimized());
-        if (Raylib.WindowShouldClose() || XServer.IsLost)
+        if (XServer.IsLost || (Raylib.WindowShouldClose() && application.MayCloseWindow()))
             application.Quit();
         if (_frameRate == application.TargetFrameRate)
             return;

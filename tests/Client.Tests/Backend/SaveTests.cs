@@ -144,11 +144,41 @@ public sealed class SaveTests : WholeGameTest
         Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Nothing has been saved since"));
 
         other.Execute(AllowToSave);
-        Player.Click("Try again");
-        Game.RunFor(1);
+        Game.RunFor(1.1f);
         Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Your progress is saved"));
         Assert.Null(Game.World.Find<GenericStatusMessage>());
         Game.Log.TakeErrors();
+    }
+
+    [Fact]
+    public void Closing_the_window_asks_only_while_something_is_unsaved_and_only_once()
+    {
+        Assert.True(Game.World.Application.MayCloseWindow());
+
+        using var other = new SQLiteConnection(PathOf(Database));
+        other.Execute(RefuseToSave);
+        Earn();
+        Assert.False(Game.World.Application.MayCloseWindow());
+        Assert.NotNull(Game.World.Find<NotificationDialogWindow>());
+        Assert.True(Game.World.Application.MayCloseWindow());
+        Game.Log.TakeErrors();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_data_folder_that_is_deleted_during_the_game_is_written_again(bool savesAfterwards)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows does not delete open files.");
+        SharedLogicCommand.AccountInfoModule.SetUsername("Marigold", userAction: true);
+        Game.Step(2);
+
+        Directory.Delete(Game.DataFolder, recursive: true);
+        if (savesAfterwards)
+            Earn();
+        Game.RunFor(1);
+        byte[] state = Rules.SerializedState;
+        Restart();
+
+        Assert.Equal(state, _stateAtStart);
     }
 
     [Theory, InlineData(false), InlineData(true)]

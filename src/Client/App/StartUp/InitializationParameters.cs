@@ -82,6 +82,7 @@ public static partial class InitializationParameters
         Load<UILockerService>(),
         OneComponent<Gui>(persistent: true, lazyInit: true),
         Load<UIWindowsService>(),
+        Load<LeaveGameQuestion>(),
         Load<UINavigationService>(),
         Load<UIWindowGatesService>(),
         LoadConfig<RarityColorConfig>(),

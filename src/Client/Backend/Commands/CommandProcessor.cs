@@ -64,8 +64,7 @@ public sealed class CommandProcessor : Component
     } = true;
 
     /// <summary>The time of the oldest command that could not be saved, in UTC; null if saving works.</summary>
-    public DateTime? UnsavedSince =>
-        _storageFailedAt != null && _RAMBuffer is [var first, ..] ? new DateTime(first.Timestamp, DateTimeKind.Utc) : null;
+    public DateTime? UnsavedSince { get; private set; }
 
     public long CommandTimestamp => _container.Require<SharedTime>().Now.Ticks;
 
@@ -128,8 +127,8 @@ public sealed class CommandProcessor : Component
         if (!MaySync)
             return;
 
-        bool isBufferFull = _RAMBuffer.Count >= Math.Max(1, _config.CommandsBatchSize);
-        if (!isBufferFull && !_sender.CanSendStoredCommands)
+        bool mustSave = _RAMBuffer.Count >= Math.Max(1, _config.CommandsBatchSize) || Storage.HasLostCommits;
+        if (!mustSave && !_sender.CanSendStoredCommands)
             return;
 
         double now = Clock.RealNow;
@@ -138,40 +137,15 @@ public sealed class CommandProcessor : Component
             return;
 
         _lastServerSyncTimestamp = now;
-        Save();
+        Save(waitsForDisk: Storage.HasLostCommits);
         if (_sender.CanSendStoredCommands)
             SendStoredCommands();
         else if (IsDirectMode && _sender.IsReady)
             SendBuffer();
     }
 
-    /// <summary>Saves now whatever is pending.</summary>
-    public void Save()
-    {
-        if (_RAMBuffer.Count == 0 || !MaySync || IsDirectMode)
-            return;
-
-        try
-        {
-            new LocalSave(Storage).Write(Rules.SerializedState, _config.StoresCommands ? CommandsToStore() : []);
-        }
-        catch (Exception exception)
-        {
-            NoteStorageFailure(exception);
-            OnSaveFailed(exception);
-            return;
-        }
-
-        if (_config.StoresCommands)
-        {
-            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_RAMBuffer)}");
-            _sender.NoteCommandsStored();
-        }
-
-        _storageFailedAt = null;
-        _RAMBuffer.Clear();
-        OnSyncFinished();
-    }
+    /// <summary>Saves now whatever is pending, and waits until it is on the disk.</summary>
+    public void Save() => Save(waitsForDisk: true);
 
     public void WipeCommandsLogAndRequestsInQueue()
     {
@@ -242,6 +216,45 @@ public sealed class CommandProcessor : Component
             // The next start sends them again, and they are refused again.
             LogCriticalError($"The refused commands could not be deleted: {failure.Message}");
         }
+    }
+
+    private void Save(bool waitsForDisk)
+    {
+        if ((_RAMBuffer.Count == 0 && !waitsForDisk) || !MaySync || IsDirectMode)
+            return;
+
+        long oldest = _RAMBuffer is [var first, ..] ? first.Timestamp : CommandTimestamp;
+        try
+        {
+            if (_RAMBuffer.Count > 0)
+                WriteBuffer();
+            if (waitsForDisk)
+                Storage.Flush();
+        }
+        catch (Exception exception)
+        {
+            var cause = Storage.FindCause(exception);
+            UnsavedSince ??= new DateTime(oldest, DateTimeKind.Utc);
+            NoteStorageFailure(cause);
+            OnSaveFailed(cause);
+            return;
+        }
+
+        _storageFailedAt = null;
+        UnsavedSince = null;
+        OnSyncFinished();
+    }
+
+    private void WriteBuffer()
+    {
+        new LocalSave(Storage).Write(Rules.SerializedState, _config.StoresCommands ? CommandsToStore() : []);
+        if (_config.StoresCommands)
+        {
+            ServerLog.LogInfo(LogTag, $"Commands written to disk: {CommandSender.SerialNumbersOf(_RAMBuffer)}");
+            _sender.NoteCommandsStored();
+        }
+
+        _RAMBuffer.Clear();
     }
 
     private void SendStoredCommands()

@@ -6,7 +6,8 @@ namespace MorvelLib.SaveSystem.SQLiteStorage;
 /// <summary>An open database that stays consistent however the process ends, and whose commits do not wait for the disk.</summary>
 /// <remarks>
 /// A commit is appended to the write-ahead log and from then on survives a crash. A worker thread then flushes the log,
-/// so that it survives a power cut too. The log is checkpointed when the database is closed.
+/// so that it survives a power cut too. The log is checkpointed when the database is closed. If a flush fails, for instance
+/// because the data folder was deleted, the whole database is written anew.
 /// </remarks>
 internal sealed class DatabaseFile : IDisposable
 {
@@ -16,26 +17,27 @@ internal sealed class DatabaseFile : IDisposable
     /// <summary>A checkpoint waits for the disk, so it is done only after a few thousand saves (32 MB).</summary>
     private const int MaxJournalPages = 8192;
 
+    /// <summary>More than a nearly full disk may still take.</summary>
+    private const int ProbeBytes = 65_536;
+
     private readonly string? _path;
+    private readonly Type[] _tables;
+    private SQLiteConnection? _connection;
     private BackgroundTask _flush = BackgroundTask.CompletedTask;
     private int _unflushedCommits;
+    private volatile bool _hasLostCommits;
 
     private DatabaseFile(string? path, Type[] tables)
     {
         _path = path;
-        Connection = new SQLiteConnection(path ?? ":memory:");
-        try
-        {
-            Prepare(tables);
-        }
-        catch
-        {
-            Connection.Dispose();
-            throw;
-        }
+        _tables = tables;
+        _connection = Connect();
     }
 
-    public SQLiteConnection Connection { get; }
+    public SQLiteConnection Connection => _connection ??= Connect();
+
+    /// <summary>Whether a commit may not have reached the disk. <see cref="Flush"/> mends that.</summary>
+    public bool HasLostCommits => _hasLostCommits;
 
     /// <summary>Where the previous file was moved, if it was damaged.</summary>
     public string? SetAsideFile { get; private init; }
@@ -45,7 +47,8 @@ internal sealed class DatabaseFile : IDisposable
         if (path == null)
             return new DatabaseFile(path, tables);
 
-        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(path))!);
+        path = System.IO.Path.GetFullPath(path);
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         bool isNew = !File.Exists(path);
         try
         {
@@ -73,6 +76,36 @@ internal sealed class DatabaseFile : IDisposable
             _flush = BackgroundTask.Run(FlushUntilIdle);
     }
 
+    /// <summary>Waits until all commits are on the disk. Throws if they cannot be written.</summary>
+    public void Flush()
+    {
+        _flush.Wait();
+        if (_path == null || (!_hasLostCommits && TryFlush()))
+            return;
+
+        WriteAnew(_path);
+        _hasLostCommits = false;
+    }
+
+    /// <summary>Asks the system why a file cannot be written, because SQLite reports a mere I/O error.</summary>
+    public Exception FindCause(Exception failure)
+    {
+        if (_path == null || failure is not SQLiteException { Result: SQLite3.Result.IOError })
+            return failure;
+
+        string probe = _path + ".probe";
+        try
+        {
+            WholeFile.Write(probe, new byte[ProbeBytes]);
+            File.Delete(probe);
+            return new IOException(failure.Message);
+        }
+        catch (Exception cause) when (WholeFile.IsIoError(cause))
+        {
+            return cause;
+        }
+    }
+
     public void Rollback()
     {
         try
@@ -88,7 +121,7 @@ internal sealed class DatabaseFile : IDisposable
     public void Dispose()
     {
         _flush.Wait();
-        Connection.Dispose();
+        _connection?.Dispose();
     }
 
     private static void SetAside(string path, string reason)
@@ -99,19 +132,53 @@ internal sealed class DatabaseFile : IDisposable
             File.Move(path + JournalSuffix, path + WholeFile.Damaged + JournalSuffix, overwrite: true);
     }
 
-    private void Prepare(Type[] tables)
+    private SQLiteConnection Connect()
     {
-        string verdict = Connection.ExecuteScalar<string>("pragma integrity_check(1)");
+        var connection = new SQLiteConnection(_path ?? ":memory:");
+        try
+        {
+            Prepare(connection);
+            return connection;
+        }
+        catch
+        {
+            connection.Dispose();
+            throw;
+        }
+    }
+
+    private void Prepare(SQLiteConnection connection)
+    {
+        string verdict = connection.ExecuteScalar<string>("pragma integrity_check(1)");
         if (verdict != "ok")
             throw SQLiteException.New(SQLite3.Result.Corrupt, verdict);
 
-        Connection.EnableWriteAheadLogging();
-        Connection.Execute("pragma synchronous = normal");
-        Connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MaxJournalPages}");
-        Connection.RunInTransaction(() => Connection.CreateTables(CreateFlags.None, tables));
+        connection.EnableWriteAheadLogging();
+        connection.Execute("pragma synchronous = normal");
+        connection.ExecuteScalar<int>($"pragma wal_autocheckpoint = {MaxJournalPages}");
+        connection.RunInTransaction(() => connection.CreateTables(CreateFlags.None, _tables));
 
         // Tables that exist are not written, so a read-only file would not be noticed before the first save.
-        Connection.Execute("pragma user_version = 1");
+        connection.Execute("pragma user_version = 1");
+    }
+
+    /// <summary>Replaces the file by a copy of what the open database holds, even if the file has been deleted.</summary>
+    private void WriteAnew(string path)
+    {
+        string copy = path + ".new";
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+        File.Delete(copy);
+        Connection.Execute("vacuum into ?", copy);
+        FlushFile(copy);
+
+        // The old journal must be gone before the new file is opened, which would take it for its own.
+        Connection.Dispose();
+        _connection = null;
+        File.Delete(path + JournalSuffix);
+        File.Delete(path + JournalIndexSuffix);
+        File.Move(copy, path, overwrite: true);
+        _connection = Connect();
+        EngineLog.Info($"{System.IO.Path.GetFileName(path)} was written anew.");
     }
 
     private void FlushUntilIdle()
@@ -120,21 +187,32 @@ internal sealed class DatabaseFile : IDisposable
         do
         {
             commits = Volatile.Read(ref _unflushedCommits);
-            FlushJournal();
+            if (!TryFlush())
+                _hasLostCommits = true;
         }
         while (Interlocked.Add(ref _unflushedCommits, -commits) > 0);
     }
 
-    private void FlushJournal()
+    private bool TryFlush()
     {
         try
         {
-            using var journal = File.OpenHandle(_path + JournalSuffix, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
-            RandomAccess.FlushToDisk(journal);
+            if (!File.Exists(_path))
+                throw new FileNotFoundException($"{_path} has been deleted.");
+
+            FlushFile(_path + JournalSuffix);
+            return true;
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
         {
             EngineLog.Warning($"The last save may not have reached the disk: {exception.Message}");
+            return false;
         }
+    }
+
+    private static void FlushFile(string path)
+    {
+        using var file = File.OpenHandle(path, FileMode.Open, FileAccess.Write, FileShare.ReadWrite);
+        RandomAccess.FlushToDisk(file);
     }
 }

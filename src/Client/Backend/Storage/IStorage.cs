@@ -20,6 +20,9 @@ public interface IStorage : IDisposable
 
     bool IsStorageEmpty { get; }
 
+    /// <summary>Something that was committed may not have reached the disk.</summary>
+    bool HasLostCommits { get; }
+
     /// <summary>Where a save that was found damaged in this run has been moved; null if there was none.</summary>
     string? SetAsideFile { get; set; }
 
@@ -29,6 +32,12 @@ public interface IStorage : IDisposable
 
     /// <summary>Drops the writes of the open transaction, if one is open.</summary>
     void Rollback();
+
+    /// <summary>Waits until all commits are on the disk, and writes them again if they got lost. Throws if that is impossible.</summary>
+    void Flush();
+
+    /// <summary>Returns the system's reason for a failure of the storage, if it is known, or the failure itself.</summary>
+    Exception FindCause(Exception failure);
 
     void AddCommand(Command cmd);
 

@@ -36,6 +36,8 @@ public sealed class Storage : IStorage
 
     public bool IsStorageEmpty => UserProfile == null;
 
+    public bool HasLostCommits => _file.HasLostCommits;
+
     private SQLiteConnection Database => _file.Connection;
 
     public static IStorage MakeDefaultStorage(string pathSuffix = "") =>
@@ -66,6 +68,10 @@ public sealed class Storage : IStorage
     }
 
     public void Rollback() => _file.Rollback();
+
+    public void Flush() => _file.Flush();
+
+    public Exception FindCause(Exception failure) => _file.FindCause(failure);
 
     public void AddCommand(Command cmd) => Write("AddCommand: ", () => Database.Insert(cmd));
 

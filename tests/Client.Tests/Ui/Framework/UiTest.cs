@@ -13,6 +13,7 @@ public abstract class UiTest : GameTest, ISceneStatus
         World.Resources.AddTemplate("Prefabs/UI/Windows/Faulty", () => new FaultyWindow());
         Load<ResourceCaches>();
         Windows = Load<UIWindowsService>();
+        Load<LeaveGameQuestion>();
         Navigation = Load<UINavigationService>();
         Ui = OpenScene();
     }

@@ -23,6 +23,8 @@ public sealed class Storage(string savePath, Preferences preferences) : IStorage
 
     public bool IsHaveAnyCommands => new FileInfo(DiskLogPath) is { Exists: true, Length: > 0 };
 
+    public bool HasLostCommits => false;
+
     public int FirstCommandSerial => ReadAllCommandsFromDisk().FirstOrDefault()?.SerialNumber ?? 0;
 
     public int LastCommandSerial => ReadAllCommandsFromDisk().LastOrDefault()?.SerialNumber ?? 0;
@@ -42,6 +44,10 @@ public sealed class Storage(string savePath, Preferences preferences) : IStorage
     public void Commit() { }
 
     public void Rollback() { }
+
+    public void Flush() { }
+
+    public Exception FindCause(Exception failure) => failure;
 
     public void AddCommand(Command cmd) => File.AppendAllBytes(DiskLogPath, CommandLog.Encode(cmd));
 

@@ -8,6 +8,7 @@ public sealed class UINavigationService : ILoadableService
     [Dependency] private readonly ISceneStatus _SceneManagerService = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly UILockerService _UILockerService = null!;
+    [Dependency] private readonly LeaveGameQuestion _LeaveGameQuestion = null!;
     [Dependency] private readonly Container _Container = null!;
 
     // The newest is the last.
@@ -90,40 +91,10 @@ public sealed class UINavigationService : ILoadableService
 
         bool mayLeave = !_SceneManagerService.IsLoading && !_UIWindowsService.AnyWindow && manager.CurrentPanelSupportsEscapeExit;
         if (mayLeave && _SceneManagerService.CurrentScene is SceneType.Menu or SceneType.Tutorial1)
-            AskToLeaveGame();
+            _LeaveGameQuestion.Ask();
         else if (mayLeave && _SceneManagerService.IsGameScene)
             _SignalBus.FireSignal(new ConsiderFleeingSignal());
         else if (_BackButtonStack is [.., var newest] && newest.Invoke())
             _BackButtonStack.Remove(newest);
-    }
-
-    private void AskToLeaveGame()
-    {
-        var save = _Container.ResolveOptional<ISaveStatus>();
-        string? warning = save?.LossWarning;
-        bool isFirstBattle = _SceneManagerService.CurrentScene == SceneType.Tutorial1;
-        var question = new DialogWindowSetupData
-        {
-            TitleLocalizationKey = "Menu/LeaveGameWindow/Title",
-            MessageLocalizationKey = isFirstBattle ? "Menu/LeaveGameWindow/FirstBattle" : "Menu/LeaveGameWindow/Description",
-            NoLocalizeMessageText = warning,
-            AcceptLocalizationKey = "Menu/LeaveGameWindow/AcceptButton",
-            DeclineLocalizationKey = warning == null ? "Menu/LeaveGameWindow/DeclineButton" : "Loading/TryAgain",
-            ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
-            IsRisky = true,
-            _OverrideTopBarElements = [],
-        };
-        _UIWindowsService.OpenDialog(QVWindowParameters.LeaveGameWindow, question, result =>
-        {
-            if (result == DialogWindowResult.Accept)
-            {
-                ApplicationExtensions.FullQuit();
-            }
-            else if (result == DialogWindowResult.Decline && warning != null)
-            {
-                save?.TryAgain();
-                AskToLeaveGame();
-            }
-        });
     }
 }

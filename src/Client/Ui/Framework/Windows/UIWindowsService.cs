@@ -99,6 +99,13 @@ public sealed class UIWindowsService : ILoadableService
         }
     }
 
+    /// <summary>Gives an open window new data, without closing it.</summary>
+    public void SetUpAgain(string id, SetupDataContainer setupDataContainer)
+    {
+        var opened = _ModalWindowsStack.Append(_CurrentQueuedWindow).FirstOrDefault(other => other?.Descriptor.Id == id);
+        opened?.Window.Setup(setupDataContainer);
+    }
+
     /// <summary>Whether an opening is open or waits for its turn.</summary>
     public bool IsScheduled(string id) => _scheduledIds.Contains(id);
 
