@@ -7,8 +7,8 @@ namespace Brakmoor.Services.Rooms;
 /// <summary>A connected player, in a room or not.</summary>
 internal sealed class RoomPeer(LiteNetPeer peer, string userId)
 {
-    /// <summary>An honest client creates or joins once and leaves once.</summary>
-    private const int MaxRequests = 16;
+    /// <summary>An honest client creates or joins once.</summary>
+    private const int MaxRequests = 4;
 
     private const int MaxUnacknowledgedPackets = 1024;
 
@@ -26,7 +26,7 @@ internal sealed class RoomPeer(LiteNetPeer peer, string userId)
     /// <summary>True if the server is to disconnect the client in its next update.</summary>
     public bool IsExpelled { get; private set; }
 
-    /// <summary>Counts a request to create, join or leave, and expels a client that keeps asking.</summary>
+    /// <summary>Counts a request to create or join, and expels a client that keeps asking.</summary>
     public bool AdmitRequest()
     {
         if (++_requests > MaxRequests)

@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 
 namespace Brakmoor.Shared.Matchmaking;
@@ -23,7 +24,7 @@ public static class MatchConfigsValidator
         try
         {
             return bytes != null
-                && RecordSerializer.DeserializeCompressed(type, bytes) is { } config
+                && RecordSerializer.DeserializeCompressed(type, bytes, MatchData.MaxBytes) is { } config
                 && Validator.TryValidateObject(config, new ValidationContext(config), validationResults: null, validateAllProperties: true);
         }
         catch (RecordFormatException)

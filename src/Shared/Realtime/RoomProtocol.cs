@@ -67,7 +67,7 @@ public static class RoomProtocol
 
         try
         {
-            return RecordSerializer.DeserializeCompressed<MatchData>(bytes);
+            return RecordSerializer.DeserializeCompressed<MatchData>(bytes, MatchData.MaxBytes);
         }
         catch (RecordFormatException)
         {

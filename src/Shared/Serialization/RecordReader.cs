@@ -6,7 +6,8 @@ using Code = MessagePack.MessagePackCode;
 namespace Brakmoor.Shared.Serialization;
 
 /// <summary>Reads MessagePack values in one forward pass, and rejects any count or length that exceeds the data.</summary>
-public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = null)
+/// <param name="maxElements">The elements that all arrays and maps together may have. An element of one byte can become a large object.</param>
+public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = null, int maxElements = int.MaxValue)
 {
     public const int MaxDepth = 128;
 
@@ -14,7 +15,7 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
     private int _depth;
 
     // Every element takes a byte of its own, so all headers together, however nested, cannot announce more than there are bytes.
-    private long _elementsLeft = data.Length;
+    private long _elementsLeft = Math.Min(data.Length, maxElements);
 
     public readonly ReadOnlySpan<byte> Rest => _rest;
 
@@ -207,6 +208,9 @@ public ref struct RecordReader(ReadOnlySpan<byte> data, RecordPool? spares = nul
 
     private void Announce(long elements)
     {
+        if (elements > maxElements && elements <= _rest.Length)
+            throw new RecordFormatException("The record has too many elements.");
+
         _elementsLeft -= elements;
         if (elements > _rest.Length || _elementsLeft < 0)
             throw EndOfData();

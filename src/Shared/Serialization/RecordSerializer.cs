@@ -7,6 +7,9 @@ namespace Brakmoor.Shared.Serialization;
 /// </remarks>
 public static class RecordSerializer
 {
+    /// <summary>A limit in bytes allows a sixteenth as many elements. Long honest records are far below that, since they hold ids.</summary>
+    private const int MinBytesPerElement = 16;
+
     // Nearly all records fit, and then the result is the only allocation.
     private const int StackBufferSize = 512;
 
@@ -25,10 +28,16 @@ public static class RecordSerializer
     public static object? Deserialize(Type type, ReadOnlySpan<byte> bytes) => Read(new Untyped(type), bytes);
 
     /// <summary>Reads the compressed form as well as the plain one.</summary>
-    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes, RecordPool? spares = null) =>
-        ReadCompressed(Formatter<T>.Default, bytes, spares);
+    /// <param name="maxPlainBytes">
+    /// A value that is longer without compression is refused before it is unpacked, and one with far more elements while it is read.
+    /// For bytes from another machine this limits the work: a kilobyte can unpack to a quarter of a megabyte, and that to many objects.
+    /// </param>
+    public static T? DeserializeCompressed<T>(ReadOnlySpan<byte> bytes, int maxPlainBytes, RecordPool? spares = null) =>
+        ReadCompressed(Formatter<T>.Default, bytes, maxPlainBytes, spares);
 
-    public static object? DeserializeCompressed(Type type, ReadOnlySpan<byte> bytes) => ReadCompressed(new Untyped(type), bytes);
+    /// <inheritdoc cref="DeserializeCompressed{T}"/>
+    public static object? DeserializeCompressed(Type type, ReadOnlySpan<byte> bytes, int maxPlainBytes) =>
+        ReadCompressed(new Untyped(type), bytes, maxPlainBytes);
 
     private static byte[] Write<T>(Formatter<T> formatter, T? value, bool compress, ByteArrayPool? spares = null)
     {
@@ -44,9 +53,10 @@ public static class RecordSerializer
         }
     }
 
-    private static T? Read<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, RecordPool? spares = null)
+    private static T? Read<T>(
+        Formatter<T> formatter, ReadOnlySpan<byte> bytes, RecordPool? spares = null, int maxElements = int.MaxValue)
     {
-        var reader = new RecordReader(bytes, spares);
+        var reader = new RecordReader(bytes, spares, maxElements);
         try
         {
             return formatter.Read(ref reader);
@@ -57,10 +67,14 @@ public static class RecordSerializer
         }
     }
 
-    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, RecordPool? spares = null)
+    private static T? ReadCompressed<T>(Formatter<T> formatter, ReadOnlySpan<byte> bytes, int maxPlainBytes, RecordPool? spares = null)
     {
+        int plainBytes = CompressedForm.PlainLength(bytes);
+        if (plainBytes > maxPlainBytes)
+            throw new RecordFormatException($"The record has {plainBytes} bytes, and {maxPlainBytes} are allowed.");
+
         using var form = CompressedForm.Unpack(bytes);
-        return Read(formatter, form.Plain, spares);
+        return Read(formatter, form.Plain, spares, maxPlainBytes / MinBytesPerElement);
     }
 
     /// <summary>Errors that well-formed bytes can still cause: an overflow, a duplicate key, an invalid date or id.</summary>

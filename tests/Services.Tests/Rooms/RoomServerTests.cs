@@ -6,6 +6,7 @@ using Brakmoor.Shared.Serialization;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using GameServerProtocol;
+using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using LiteNetLib;
 
@@ -77,6 +78,19 @@ public sealed class RoomServerTests : IDisposable
         _rig.Step(3);
 
         Assert.Equal((code, 0), (creator.Refusal, _rig.Services.Rooms!.RoomCount));
+    }
+
+    [Fact]
+    public void The_largest_match_fits_into_a_room()
+    {
+        SearchClient[] players = [.. Enumerable.Range(0, 12).Select(_ => _rig.Search(request => request.Vehicles = FullDeck(request.UserId)))];
+        var found = players[0].ReadHostMatch();
+
+        var creator = _rig.ConnectToRooms(players[0]);
+        creator.Create($"{found.Id}", ValidRecords.Match(found));
+        _rig.RunUntil(() => creator.Room != null || creator.Refusal != null);
+
+        Assert.Null(creator.Refusal);
     }
 
     [Fact]
@@ -193,6 +207,35 @@ public sealed class RoomServerTests : IDisposable
             DamageInfos = [new() { DamageAmount = 1e6f, DamageableId = target, InstigatorId = match.VehicleOf(honest.UserId) }],
         });
         _rig.RunUntil(() => honest.Snapshot.DamageablesSnapshots!.Exists(vehicle => vehicle.Id == target && vehicle.HealthAmount == 0));
+    }
+
+    /// <summary>Five vehicles with everything that fits on them, and ids as long as the game's.</summary>
+    private static List<VehicleData> FullDeck(string userId) => [.. Enumerable.Range(0, 5).Select(slot => new VehicleData
+    {
+        VehicleId = $"{userId}_{Guid.NewGuid()}",
+        MaxHealth = 1234.5f,
+        DamageCoefficient = 1,
+        ChassisId = "vehicle_interceptor",
+        ChassisTier = 1,
+        ChassisUpgradeLevel = 1,
+        SuspensionId = "suspension_4x4_hillwalker",
+        SuspensionTier = 1,
+        SuspensionUpgradeLevel = 1,
+        Weapons = [.. Enumerable.Range(0, 3).Select(_ => new WeaponData { WeaponId = "weapon_executioner", Tier = 1, UpgradeLevel = 1 })],
+        Abilities = [.. Enumerable.Range(0, 3).Select(_ => FullAbility(userId))],
+    })];
+
+    private static AbilityData FullAbility(string userId)
+    {
+        string id = $"{userId}{Guid.NewGuid()}";
+        return new()
+        {
+            AbilityTypeId = "ability_invisibility",
+            AbilityId = id,
+            Tier = 1,
+            UpgradeLevel = 1,
+            Damageables = [new() { DamageableId = $"{userId}_{id}_1", MaxHealth = 1000 }],
+        };
     }
 
     private RoomClient Rejoin(RoomClient former, RunningMatch match)

@@ -64,7 +64,21 @@ public sealed class HostileBytesTests
         FormatterResolver.Require(type);
         long before = GC.GetAllocatedBytesForCurrentThread();
 
-        var error = Assert.Throws<RecordFormatException>(() => RecordSerializer.DeserializeCompressed(type, bytes));
+        var error = Assert.Throws<RecordFormatException>(() => RecordSerializer.DeserializeCompressed(type, bytes, int.MaxValue));
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, AllowedBytes);
+        Assert.Contains(message, error.Message);
+    }
+
+    [Theory, InlineData(typeof(byte[]), "are allowed"), InlineData(typeof(List<ModuleData>), "too many elements")]
+    public void A_small_block_cannot_unpack_to_more_than_the_reader_expects(Type type, string message)
+    {
+        byte[] block = type == typeof(byte[])
+            ? RecordSerializer.SerializeCompressed(new byte[15 << 20])
+            : RecordSerializer.SerializeCompressed(new ModuleData?[50_000]);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+
+        var error = Assert.Throws<RecordFormatException>(() => RecordSerializer.DeserializeCompressed(type, block, 64 * 1024));
 
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, AllowedBytes);
         Assert.Contains(message, error.Message);
@@ -83,7 +97,7 @@ public sealed class HostileBytesTests
             var (type, intact) = samples[random.Next(samples.Count)];
             byte[] bytes = Mutate(intact, random);
             long before = GC.GetAllocatedBytesForCurrentThread();
-            var error = Xunit.Record.Exception(() => RecordSerializer.DeserializeCompressed(type, bytes));
+            var error = Xunit.Record.Exception(() => RecordSerializer.DeserializeCompressed(type, bytes, int.MaxValue));
             long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             if (error is not (null or RecordFormatException) || allocated > AllowedBytes)
                 Assert.Fail($"{type.Name} from {Convert.ToHexString(bytes)} took {allocated} bytes. {error}");

@@ -143,8 +143,8 @@ public sealed class RecordBytesTests
 
         byte[] expected = Bytes(start.Replace("........", $"{packed.Length - 6:X8}"));
         Assert.Equal(expected, packed[..expected.Length]);
-        Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(packed));
-        Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(RecordSerializer.Serialize(payload)));
+        Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(packed, int.MaxValue));
+        Assert.Equal(payload, RecordSerializer.DeserializeCompressed<byte[]>(RecordSerializer.Serialize(payload), int.MaxValue));
     }
 
     [Fact]

@@ -90,7 +90,7 @@ public sealed class RoomClient : IDisposable
                 Room!.MasterActorNumber = RoomProtocol.Read<ActorChangedPacket>(packet)!.MasterActorNumber;
                 break;
             case PacketKind.Event:
-                Receive(RecordSerializer.DeserializeCompressed<GameMessage>(packet[RoomProtocol.EventHeaderBytes..])!);
+                Receive(RecordSerializer.DeserializeCompressed<GameMessage>(packet[RoomProtocol.EventHeaderBytes..], int.MaxValue)!);
                 break;
             case PacketKind.States when StatePacket.TryReadHeader(packet, out _, out var views):
                 while (StatePacket.TryReadView(ref views, out int viewId, out _))

@@ -1,4 +1,5 @@
 using System.Collections;
+using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
 using GameServerProtocol.Sources.Extensions;
 
@@ -13,7 +14,7 @@ public sealed class ClientConfigurationService
     {
         foreach (var (key, type) in _ConfigsTypesMap)
         {
-            if (properties[key] is byte[] bytes && RecordSerializer.DeserializeCompressed(type, bytes) is { } config)
+            if (properties[key] is byte[] bytes && RecordSerializer.DeserializeCompressed(type, bytes, MatchData.MaxBytes) is { } config)
                 container.RegisterInstanceAs(type, config);
         }
     }

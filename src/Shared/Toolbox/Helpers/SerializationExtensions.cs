@@ -6,7 +6,8 @@ public static class SerializationExtensions
     public static byte[] SerializeNonGeneric(Type type, object? argument) =>
         RecordSerializer.SerializeCompressed(OnlyClass(type), argument);
 
-    public static object? DeserializeNonGeneric(Type type, byte[] bytes) => RecordSerializer.DeserializeCompressed(OnlyClass(type), bytes);
+    public static object? DeserializeNonGeneric(Type type, byte[] bytes) =>
+        RecordSerializer.DeserializeCompressed(OnlyClass(type), bytes, int.MaxValue);
 
     private static Type OnlyClass(Type type) =>
         type.IsValueType ? throw new NotSupportedException("non generic value type serialization not supported") : type;

@@ -43,7 +43,7 @@ internal static class CommandLog
             if (stored != computed)
                 throw new CommandLogException($"Broken command in log, wrong CRC {stored} {computed}");
 
-            yield return (CommandsOf(RecordSerializer.DeserializeCompressed<CommandBatch>(payload) ?? new()), position);
+            yield return (CommandsOf(RecordSerializer.DeserializeCompressed<CommandBatch>(payload, int.MaxValue) ?? new()), position);
         }
     }
 

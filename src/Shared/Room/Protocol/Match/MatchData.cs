@@ -6,6 +6,9 @@ namespace GameServerProtocol.Sources.Data;
 [Record, ConfigKey("MatchData")]
 public sealed class MatchData
 {
+    /// <summary>The longest accepted record, without compression. Twelve players with five full vehicles each take 50 kB.</summary>
+    public const int MaxBytes = 128 * 1024;
+
     [Key(0)] public byte GameMapIndex { get; set; }
 
     /// <summary>One of <see cref="GameModes"/>; it selects the room's services.</summary>

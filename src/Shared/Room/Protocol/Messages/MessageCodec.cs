@@ -38,12 +38,9 @@ public static class MessageCodec
         if (content is not byte[] bytes)
             return Drop("its content is not a byte array", logger);
 
-        if (PlainLength(bytes) > maxBytes)
-            return Drop($"it is longer than {maxBytes} bytes", logger);
-
         try
         {
-            if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes, spares) is not { } message)
+            if (RecordSerializer.DeserializeCompressed<GameMessage>(bytes, maxBytes, spares) is not { } message)
                 return Drop("its message is unknown", logger);
 
             return message is TDirection ? message : Drop($"{message.GetType().Name} does not travel this way", logger);
