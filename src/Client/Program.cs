@@ -2,11 +2,21 @@ using System.Diagnostics;
 using Brakmoor.Client.App;
 using Brakmoor.Engine.Platform;
 
-if (LaunchOptions.Parse(args) is not { } launch)
+if (args is ["--help"])
 {
-    Console.WriteLine(LaunchOptions.Usage);
-    Desktop.Alert(Game.Name, LaunchOptions.Usage);
-    return args is ["--help"] ? 0 : 2;
+    Explain(LaunchOptions.Usage);
+    return 0;
+}
+
+LaunchOptions launch;
+try
+{
+    launch = LaunchOptions.Parse(args);
+}
+catch (FormatException exception)
+{
+    Explain($"{exception.Message}\n\n{LaunchOptions.Usage}");
+    return 2;
 }
 
 string dataFolder = launch.DataFolder ?? Desktop.DataFolder(Game.Name);
@@ -26,6 +36,12 @@ if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } prog
 int exitCode = outcome == DesktopRun.Outcome.NoWindow ? 1 : 0;
 Desktop.EndProcess(exitCode);
 return exitCode;
+
+void Explain(string text)
+{
+    Console.WriteLine(text);
+    Desktop.Alert(Game.Name, text);
+}
 
 DesktopRun.Outcome Play()
 {

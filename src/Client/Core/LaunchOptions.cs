@@ -34,15 +34,21 @@ public sealed record LaunchOptions
     /// <summary>Creates the profiles of new players, also in the game's own services.</summary>
     public DefaultStateFactory StateFactory { get; init; } = new();
 
-    /// <summary>Returns null if the arguments are invalid.</summary>
-    public static LaunchOptions? Parse(ReadOnlySpan<string> arguments) => arguments switch
+    /// <exception cref="FormatException">An argument is invalid. The message says why.</exception>
+    public static LaunchOptions Parse(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new LaunchOptions(),
-        ["--developer", .. var rest] when Parse(rest) is { } options => options with { IsDeveloper = true },
-        ["--data", { Length: > 0 } folder, .. var rest] when Parse(rest) is { } options =>
-            options with { DataFolder = System.IO.Path.GetFullPath(folder) },
-        ["--server", var text, .. var rest] when ServerAddress.TryParse(text, out var server) && Parse(rest) is { } options =>
-            options with { Server = server },
-        _ => null,
+        ["--developer", .. var rest] => Parse(rest) with { IsDeveloper = true },
+        ["--data", { Length: > 0 } folder, .. var rest] => Parse(rest) with { DataFolder = System.IO.Path.GetFullPath(folder) },
+        ["--server", { Length: > 0 } text, .. var rest] => Parse(rest) with { Server = ParseServer(text) },
+        ["--data" or "--server", ..] => throw new FormatException($"{arguments[0]} needs a value."),
+        _ => throw new FormatException($"There is no option \"{arguments[0]}\"."),
     };
+
+    private static ServerAddress ParseServer(string text) => ServerAddress.TryParse(text, out var server)
+        ? server
+        : throw new FormatException($"""
+            The server's address is wrong: {text}
+            Copy it whole, as the services print it: from "https://" to the last of the 64 characters after "#".
+            """);
 }

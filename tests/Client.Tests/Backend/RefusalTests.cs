@@ -124,13 +124,17 @@ public sealed class RefusalTests : JoinedServicesTest
     }
 
     [Theory]
-    [InlineData("https://moor.example:50626", true)]
-    [InlineData("http://127.0.0.1:50626/", true)]
-    [InlineData("http://moor.example:50626", false)]
-    [InlineData("https://moor.example#1234", false)]
-    [InlineData("https://moor.example/api", false)]
-    [InlineData("file:///tmp", false)]
-    [InlineData("", false)]
-    public void A_server_is_joined_only_over_TLS_or_on_this_machine(string address, bool isAccepted) =>
-        Assert.Equal(isAccepted, LaunchOptions.Parse(["--developer", "--server", address]) is { Server: ServerAddress, IsDeveloper: true });
+    [InlineData("https://moor.example:50626")]
+    [InlineData("http://127.0.0.1:50626/")]
+    public void A_server_is_joined_over_TLS_or_on_this_machine(string address) =>
+        Assert.True(LaunchOptions.Parse(["--developer", "--server", address]) is { Server: ServerAddress, IsDeveloper: true });
+
+    [Theory]
+    [InlineData("http://moor.example:50626")]
+    [InlineData("moor.example:50626")]
+    [InlineData("https://moor.example#1234")]
+    [InlineData("https://moor.example/api")]
+    [InlineData("file:///tmp")]
+    public void A_wrong_address_is_named(string address) =>
+        Assert.Contains(address, Assert.Throws<FormatException>(() => LaunchOptions.Parse(["--server", address])).Message);
 }
