@@ -34,7 +34,7 @@ public sealed class OnlineGames : IDisposable
         Games.ForEach(Connect);
     }
 
-    /// <summary>The first to search is the host, and the first master.</summary>
+    /// <summary>The first is the host, and the first master.</summary>
     public List<RunningGame> Games { get; }
 
     /// <summary>Games whose frames are skipped, as if their main thread stalled.</summary>
@@ -87,7 +87,7 @@ public sealed class OnlineGames : IDisposable
                 var humans = match.PlayersData.Where(player => !player.IsBot)
                     .Select(player => new QVMatchmakerRequest { UserId = player.UserId, Vehicles = player.Vehicles });
                 string room = host.Get<ClientMatchData>().RoomName;
-                Services.Reservations[room] = new RoomReservation(Services.Reservations[room].HostUserId, [.. humans], match.GameMapIndex);
+                Services.Reservations[room] = new RoomReservation([.. humans], match.GameMapIndex);
             },
             host);
     }
@@ -157,7 +157,9 @@ public sealed class OnlineGames : IDisposable
     private BattleServices StartServices(int matchmakerPort, int roomsPort)
     {
         var options = new ServicesOptions(DataFolder: "", ServicesLog, _time) { MatchmakerPort = matchmakerPort, RoomsPort = roomsPort };
-        return new BattleServices(options with { IsStandalone = true }, ValidRecords.Definitions);
+        var services = new BattleServices(options with { IsStandalone = true }, ValidRecords.Definitions);
+        services.ProvenHosts.Add(Games[0].Get<AccountInfoService>().PlayerId);
+        return services;
     }
 
     private void Connect(RunningGame game)

@@ -38,6 +38,9 @@ public sealed class BattleServices : IDisposable
 
     internal RoomReservations Reservations { get; } = new();
 
+    /// <summary>See <see cref="MatchQueue"/>. Only the matchmaker uses it, and tests before a search.</summary>
+    internal HashSet<string> ProvenHosts { get; } = [];
+
     /// <summary>The caller must have authenticated the player. Thread-safe.</summary>
     public BattleTicket IssueTicket(Guid playerId)
     {
@@ -66,7 +69,10 @@ public sealed class BattleServices : IDisposable
     {
         var (_, logger, time) = _options;
         _matchmaker ??= new MatchmakerServer(
-            _options.BindAddress, _options.MatchmakerPort, new MatchQueue(_tickets, Reservations, _validator, time, logger), logger);
+            _options.BindAddress,
+            _options.MatchmakerPort,
+            new MatchQueue(_tickets, Reservations, ProvenHosts, _validator, time, logger),
+            logger);
         Rooms ??= new RoomServer(
             _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(Reservations, _validator, time, logger), time, logger);
         return (_matchmaker.Port, Rooms.Port);

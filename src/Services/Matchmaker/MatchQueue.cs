@@ -1,3 +1,4 @@
+using System.Net;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Shared.Matchmaking;
 using MorvelLib.MatchmakerShared;
@@ -6,13 +7,14 @@ using Tarvex.Matchmaking;
 namespace Brakmoor.Services.Matchmaker;
 
 /// <summary>The matchmaker's rules: groups searches into matches and finds each match a host. Thread-safe.</summary>
+/// <param name="provenHosts">The user ids of those who have opened a room when they were last asked to.</param>
 internal sealed class MatchQueue(
-    Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ILogger logger)
+    Tickets tickets, RoomReservations reservations, HashSet<string> provenHosts, MatchValidator validator, TimeProvider time, ILogger logger)
 {
     public const int MaxRequestBytes = 32 * 1024;
 
-    /// <summary>A slow machine needs some ten seconds to open the room. A second host still has as long before the search ends.</summary>
-    private static readonly TimeSpan HostTimeout = TimeSpan.FromSeconds(15);
+    /// <summary>An ordinary machine opens the room within a second. The others do not wait for one that needs ten.</summary>
+    private static readonly TimeSpan ProvenHostTimeout = TimeSpan.FromSeconds(3);
 
     /// <summary>An honest client registers at once.</summary>
     private static readonly TimeSpan RegistrationTimeout = TimeSpan.FromSeconds(5);
@@ -21,19 +23,18 @@ internal sealed class MatchQueue(
     private static readonly TimeSpan SearchTimeout = TimeSpan.FromSeconds(40);
 
     private readonly Lock _lock = new();
-    private readonly HashSet<Searcher> _searchers = [];
+    // In the order in which they connected.
+    private readonly List<Searcher> _searchers = [];
     private readonly List<PendingMatch> _matches = [];
 
-    private DateTime Now => time.GetUtcNow().UtcDateTime;
-
-    public Searcher Connect()
+    public Searcher Connect(IPAddress address)
     {
-        var searcher = new Searcher(Now);
+        var searcher = new Searcher(address, time.GetTimestamp());
         lock (_lock)
         {
+            if (_searchers.Count >= ConnectionLimit.PerPort)
+                Kick(FindSurplus(), KickReason.Unknown);
             _searchers.Add(searcher);
-            if (_searchers.Count > ConnectionLimit.PerPort)
-                Kick(_searchers.Where(other => other.Request == null).MinBy(silent => silent.ConnectedAt)!, KickReason.Unknown);
         }
 
         return searcher;
@@ -43,13 +44,13 @@ internal sealed class MatchQueue(
     {
         lock (_lock)
         {
-            if (!_searchers.Contains(searcher))
+            if (searcher.IsClosing)
                 return;
 
             if (message is ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams: { } request } && searcher.Request == null)
                 Register(searcher, request);
-            else if (message is ClientHostMatchAccepted answer && answer.Acceptance && HasOpenedRoom(searcher, answer.MatchId))
-                SendGuests(searcher.Match!);
+            else if (message is ClientHostMatchAccepted answer && answer.Acceptance && FindOpenRoom(searcher, answer.MatchId) is { } room)
+                SendGuests(searcher.Match!, room);
             else
                 Kick(searcher, message is ClientHostMatchAccepted { Acceptance: false } ? KickReason.Unknown : KickReason.Rebellion);
         }
@@ -89,13 +90,12 @@ internal sealed class MatchQueue(
             if (!_searchers.Remove(searcher) || searcher.Match is not { } pending)
                 return;
 
-            bool wasMaster = pending.Master == searcher;
             pending.Searchers.Remove(searcher);
             if (pending.Searchers.Count == 0)
                 End(pending);
-            else if (pending.HostAskedAt == null)
+            else if (pending.HostsAskedAt == null)
                 LeaveWaitingMatch(pending, searcher);
-            else if (wasMaster)
+            else if (pending.OnlyHost == searcher)
                 ReplaceHost(pending);
         }
     }
@@ -105,16 +105,15 @@ internal sealed class MatchQueue(
     {
         lock (_lock)
         {
-            var now = Now;
             foreach (var pending in _matches.ToArray())
             {
-                if (pending.HostAskedAt == null && now - pending.Match.CreateTime >= PendingMatch.MaxSearchTime)
-                    AskHost(pending);
-                else if (now - pending.HostAskedAt >= HostTimeout)
-                    Kick(pending.Master!, KickReason.Timeout);
+                if (pending.HostsAskedAt == null && HasPassed(PendingMatch.MaxSearchTime, pending.CreatedAt))
+                    AskHosts(pending);
+                else if (pending is { HostsAskedAt: { } askedAt, OnlyHost: { } host } && HasPassed(ProvenHostTimeout, askedAt))
+                    AskOthers(pending, host);
             }
 
-            foreach (var searcher in _searchers.Where(searcher => now - searcher.ConnectedAt >= TimeoutOf(searcher)).ToArray())
+            foreach (var searcher in _searchers.Where(searcher => HasPassed(TimeoutOf(searcher), searcher.ConnectedAt)).ToArray())
                 Kick(searcher, KickReason.Timeout);
         }
     }
@@ -133,11 +132,20 @@ internal sealed class MatchQueue(
         pending.Searchers.ForEach(searcher => searcher.Send(status));
     }
 
-    private bool HasOpenedRoom(Searcher searcher, Guid matchId) =>
-        searcher.Match is { HostAskedAt: not null } pending
-        && pending.Master == searcher
+    private bool HasPassed(TimeSpan duration, long since) => time.GetElapsedTime(since) >= duration;
+
+    /// <summary>The address with the most connections gives one up: a silent one if there is any, else its oldest search.</summary>
+    private Searcher FindSurplus() => _searchers
+        .GroupBy(searcher => searcher.Network)
+        .MaxBy(network => network.Count())!
+        .MinBy(searcher => searcher.Request != null)!;
+
+    private RoomReservation? FindOpenRoom(Searcher searcher, Guid matchId) =>
+        searcher.Match is { HostsAskedAt: not null } pending
         && pending.Match.Id == matchId
-        && reservations[pending.RoomName].IsRoomOpen;
+        && reservations[pending.RoomName] is { CreatorUserId: not null } room
+            ? room
+            : null;
 
     private void Register(Searcher searcher, QVMatchmakerRequest request)
     {
@@ -154,7 +162,11 @@ internal sealed class MatchQueue(
             return;
         }
 
-        request.RegTime = Now;
+        // The player may have cancelled a search whose connection has not ended yet.
+        if (_searchers.FirstOrDefault(other => other.Request?.UserId == request.UserId) is { } previous)
+            Kick(previous, KickReason.Unknown);
+
+        request.RegTime = time.GetUtcNow().UtcDateTime;
         searcher.Request = request;
         var pending = (request.BotOnly ? null : _matches.Find(candidate => candidate.Accepts(request))) ?? OpenMatch();
         searcher.Match = pending;
@@ -162,40 +174,62 @@ internal sealed class MatchQueue(
         pending.Match.FillTeam(request);
         SendStatus(pending);
         if (request.BotOnly || request.AllowImmediateSearch || pending.Match.IsFull)
-            AskHost(pending);
+            AskHosts(pending);
     }
 
     private PendingMatch OpenMatch()
     {
-        _matches.Add(new PendingMatch(Now));
+        _matches.Add(new PendingMatch(time));
         return _matches[^1];
     }
 
-    private void AskHost(PendingMatch pending)
+    /// <summary>
+    /// Asks a player who has opened a room before, else everybody at once, so that no silent one delays the match. Whoever creates the
+    /// room first is its host, and the others join it.
+    /// </summary>
+    private void AskHosts(PendingMatch pending)
     {
-        pending.Complete();
-        pending.HostAskedAt = Now;
-        var master = pending.Master!;
-        reservations[pending.RoomName] = new RoomReservation(master.Request!.UserId, [.. pending.Humans], master.Request.LevelIndex);
-        master.Send(new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.CopyMatch() });
+        pending.OnlyHost = pending.Searchers.Find(searcher => provenHosts.Contains(searcher.Request!.UserId));
+        pending.HostsAskedAt = time.GetTimestamp();
+        var master = (pending.OnlyHost ?? pending.Searchers[0]).Request!;
+        pending.Complete(master);
+        reservations[pending.RoomName] = new RoomReservation([.. pending.Humans], master.LevelIndex);
+
+        var message = pending.CreateHostMessage();
+        if (pending.OnlyHost != null)
+            pending.OnlyHost.Send(message);
+        else
+            pending.Searchers.ForEach(searcher => searcher.Send(message));
+    }
+
+    private void AskOthers(PendingMatch pending, Searcher slowHost)
+    {
+        provenHosts.Remove(slowHost.Request!.UserId);
+        pending.OnlyHost = null;
+        var message = pending.CreateHostMessage();
+        foreach (var other in pending.Searchers.Where(searcher => searcher != slowHost))
+            other.Send(message);
     }
 
     /// <summary>The match gets a new id, because the former host may have created its room after all.</summary>
     private void ReplaceHost(PendingMatch pending)
     {
+        provenHosts.Remove(pending.OnlyHost!.Request!.UserId);
         reservations.TryRemove(pending.RoomName, out _);
         pending.Match.Id = Guid.NewGuid();
-        AskHost(pending);
+        AskHosts(pending);
     }
 
-    private void SendGuests(PendingMatch pending)
+    /// <summary>Only those who were not asked to host need to be told. The others find the room open when they try to create it.</summary>
+    private void SendGuests(PendingMatch pending, RoomReservation room)
     {
         logger.Log($"Match {pending.RoomName} has started with {pending.Searchers.Count} players and {pending.Match.CountBots} bots.");
+        provenHosts.Add(room.CreatorUserId!);
         End(pending);
         var join = new ServerJoinMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.Match };
         foreach (var searcher in pending.Searchers)
         {
-            if (searcher != pending.Master)
+            if (pending.OnlyHost != null && pending.OnlyHost != searcher)
                 searcher.Send(join);
             searcher.Close();
             _searchers.Remove(searcher);

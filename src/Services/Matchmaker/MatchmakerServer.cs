@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using Brakmoor.Services.Hosting;
@@ -24,6 +25,7 @@ internal sealed class MatchmakerServer : IDisposable
     private readonly Timer _updates;
     private readonly CancellationTokenSource _stopping = new();
     private readonly SemaphoreSlim _freeConnections = new(ConnectionLimit.PerPort + MaxClosingConnections);
+    private readonly ConcurrentDictionary<Searcher, MatchmakerMessageStream> _streams = [];
 
     // Counts the open connections, plus one for the listener.
     private readonly CountdownEvent _running = new(1);
@@ -90,6 +92,8 @@ internal sealed class MatchmakerServer : IDisposable
                 var client = await _listener.AcceptTcpClientAsync(_stopping.Token);
                 _running.AddCount();
                 _ = Serve(client);
+                if (_freeConnections.CurrentCount == 0)
+                    DisconnectClosing();
                 await _freeConnections.WaitAsync(_stopping.Token);
             }
             catch (Exception exception) when (exception is SocketException or OperationCanceledException or InvalidOperationException)
@@ -102,8 +106,19 @@ internal sealed class MatchmakerServer : IDisposable
         _running.Signal();
     }
 
+    /// <summary>Frees the connections of clients who do not read what they were told at the end of their search.</summary>
+    private void DisconnectClosing()
+    {
+        foreach (var (searcher, stream) in _streams)
+        {
+            if (searcher.IsClosing)
+                stream.Dispose();
+        }
+    }
+
     private async Task Serve(TcpClient client)
     {
+        Searcher? searcher = null;
         try
         {
             client.NoDelay = true;
@@ -112,7 +127,8 @@ internal sealed class MatchmakerServer : IDisposable
                 MaxPayloadBytes = MatchQueue.MaxRequestBytes,
                 InactivityTimeout = InactivityTimeout,
             };
-            var searcher = _queue.Connect();
+            searcher = _queue.Connect(((IPEndPoint)client.Client.RemoteEndPoint!).Address);
+            _streams[searcher] = stream;
             await Task.WhenAll(WriteAll(searcher, stream), ReadAll(searcher, stream));
         }
         catch (Exception exception) when (exception is SocketException or InvalidOperationException)
@@ -121,6 +137,8 @@ internal sealed class MatchmakerServer : IDisposable
         }
         finally
         {
+            if (searcher != null)
+                _streams.TryRemove(searcher, out _);
             client.Dispose();
             _freeConnections.Release();
             _running.Signal();

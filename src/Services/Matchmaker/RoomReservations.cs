@@ -4,24 +4,22 @@ using Tarvex.Matchmaking;
 
 namespace Brakmoor.Services.Matchmaker;
 
-/// <summary>A room that the matchmaker has asked a host to create, and what its match record must contain.</summary>
-internal sealed class RoomReservation(string hostUserId, IEnumerable<QVMatchmakerRequest> humans, byte levelIndex)
+/// <summary>A room that the players of a match may create, and what its match record must contain.</summary>
+internal sealed class RoomReservation(IEnumerable<QVMatchmakerRequest> humans, byte levelIndex)
 {
     private readonly Dictionary<string, byte[]> _vehicles = humans.ToDictionary(human => human.UserId, human => ContentOf(human.Vehicles));
 
-    private volatile bool _isRoomOpen;
-
-    public string HostUserId => hostUserId;
+    private volatile string? _creatorUserId;
 
     public IReadOnlySet<string> HumanUserIds { get; } = humans.Select(human => human.UserId).ToHashSet();
 
     public byte LevelIndex => levelIndex;
 
-    /// <summary>Set by the room server, because a host may only claim to have created the room.</summary>
-    public bool IsRoomOpen
+    /// <summary>Null until the room is open. Set by the room server, because a host may only claim to have created the room.</summary>
+    public string? CreatorUserId
     {
-        get => _isRoomOpen;
-        set => _isRoomOpen = value;
+        get => _creatorUserId;
+        set => _creatorUserId = value;
     }
 
     /// <summary>Whether a guest gets the vehicles that they have registered with.</summary>

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Threading.Channels;
 using MorvelLib.MatchmakerShared;
 using Tarvex.Matchmaking;
@@ -5,16 +7,24 @@ using Tarvex.Matchmaking;
 namespace Brakmoor.Services.Matchmaker;
 
 /// <summary>One connection to the matchmaker. Sending only queues, so a client that does not read holds nobody up.</summary>
-internal sealed class Searcher(DateTime connectedAt)
+/// <param name="connectedAt">A timestamp of the services' clock.</param>
+internal sealed class Searcher(IPAddress address, long connectedAt)
 {
     private readonly Channel<MatchmakerMessage> _outbox = Channel.CreateUnbounded<MatchmakerMessage>();
+    private volatile bool _isClosing;
 
-    public DateTime ConnectedAt => connectedAt;
+    /// <summary>Where the client is. An IPv6 client has a whole network to itself, so only that half of its address counts.</summary>
+    public IPAddress Network { get; } = NetworkOf(address);
+
+    public long ConnectedAt => connectedAt;
 
     /// <summary>Null until a valid request has been registered.</summary>
     public QVMatchmakerRequest? Request { get; set; }
 
     public PendingMatch? Match { get; set; }
+
+    /// <summary>The search has ended. What is still queued is sent before the connection closes.</summary>
+    public bool IsClosing => _isClosing;
 
     /// <summary>Ends when the connection is to be closed.</summary>
     public IAsyncEnumerable<MatchmakerMessage> Outbox => _outbox.Reader.ReadAllAsync();
@@ -22,5 +32,19 @@ internal sealed class Searcher(DateTime connectedAt)
     public void Send(MatchmakerMessage message) => _outbox.Writer.TryWrite(message);
 
     /// <summary>Closes the connection after the queued messages.</summary>
-    public void Close() => _outbox.Writer.TryComplete();
+    public void Close()
+    {
+        _isClosing = true;
+        _outbox.Writer.TryComplete();
+    }
+
+    private static IPAddress NetworkOf(IPAddress address)
+    {
+        if (address.IsIPv4MappedToIPv6)
+            return address.MapToIPv4();
+
+        return address.AddressFamily == AddressFamily.InterNetworkV6
+            ? new IPAddress([.. address.GetAddressBytes().AsSpan(0, 8), .. new byte[8]])
+            : address;
+    }
 }

@@ -53,23 +53,29 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
 
     private void Create(RoomPeer peer, CreateRoomPacket? request)
     {
+        // Several players of a match may be asked to create its room. Whoever comes later joins it.
+        if (request?.Name is { } openRoom && _rooms.ContainsKey(openRoom))
+        {
+            Join(peer, openRoom);
+            return;
+        }
+
         if (request is not { Name: { } name, Properties: { } properties }
             || reservations.GetValueOrDefault(name) is not { } reservation
-            || reservation.HostUserId != peer.UserId
-            || _rooms.ContainsKey(name))
+            || !reservation.HumanUserIds.Contains(peer.UserId))
         {
             Refuse(peer, RefusalCode.NotAllowed, "only the host of a match can create its room");
             return;
         }
 
-        if ((FindProblem(request, reservation) ?? Open(name, properties, reservation, peer)) is not { } problem)
+        if ((FindProblem(request, reservation, peer.UserId) ?? Open(name, properties, reservation, peer)) is not { } problem)
             return;
 
         logger.LogWarning($"Room {name} was refused: {problem}.");
         Refuse(peer, RefusalCode.InvalidRoom, problem);
     }
 
-    private string? FindProblem(CreateRoomPacket request, RoomReservation reservation)
+    private string? FindProblem(CreateRoomPacket request, RoomReservation reservation, string hostUserId)
     {
         if (request.Plugin?.StartsWith(RoomProtocol.PluginPrefix, StringComparison.Ordinal) != true)
             return "the plug-in is unknown";
@@ -84,12 +90,12 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
 
         // The host may hand its own seat to a bot, as unattended runs do.
         var humans = match.PlayersData
-            .Where(player => !player.IsBot || player.UserId == reservation.HostUserId)
+            .Where(player => !player.IsBot || player.UserId == hostUserId)
             .Select(player => player.UserId);
         if (!reservation.HumanUserIds.SetEquals(humans))
             return "the players are not those of the match";
 
-        var guests = match.PlayersData.Where(player => !player.IsBot && player.UserId != reservation.HostUserId);
+        var guests = match.PlayersData.Where(player => !player.IsBot && player.UserId != hostUserId);
         return guests.All(reservation.HasOwnVehicles) ? null : "a guest's vehicles are not their own";
     }
 
@@ -111,7 +117,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         }
 
         _rooms.Add(name, room);
-        reservation.IsRoomOpen = true;
+        reservation.CreatorUserId = creator.UserId;
         return null;
     }
 
@@ -124,11 +130,18 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
     private void Join(RoomPeer peer, string? name)
     {
         if (name == null || !_rooms.TryGetValue(name, out var room))
+        {
             Refuse(peer, RefusalCode.NoSuchRoom, "there is no such room");
-        else if (!room.Admits(peer.UserId))
+            return;
+        }
+
+        if (!room.Admits(peer.UserId))
+        {
             Refuse(peer, RefusalCode.NotAllowed, "the player is not in this match");
-        else
-            room.Join(peer);
+            return;
+        }
+
+        room.Join(peer);
     }
 
     /// <summary>Names the room in each line. Its information lines trace single messages, and are dropped.</summary>

@@ -1,4 +1,7 @@
+using System.Net;
 using Brakmoor.Services.Hosting;
+using Brakmoor.Services.Matchmaker;
+using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using MorvelLib.MatchmakerShared;
@@ -58,7 +61,9 @@ public sealed class MatchmakerTests : IDisposable
         var host = _rig.Search();
         var guest = _rig.Search(request => request.AvailableLevels = [new(4, "a")]);
         Assert.Equal(2, host.ReadStatus());
+        _rig.Services.ProvenHosts.Add(host.Request.UserId);
 
+        _time.WallClockShift = TimeSpan.FromHours(-1);
         _time.Advance(15_000);
         var hosted = host.ReadHostMatch();
         _rig.ConnectToRooms(host).Create($"{hosted.Id}", ValidRecords.Match(hosted));
@@ -120,23 +125,68 @@ public sealed class MatchmakerTests : IDisposable
         Assert.Equal((KickReason.Rebellion, KickReason.Rebellion), (again.ReadKick(), outdated.ReadKick()));
     }
 
-    [Theory, InlineData("refuses"), InlineData("closes"), InlineData("is silent"), InlineData("has created no room")]
+    [Theory, InlineData("refuses"), InlineData("closes"), InlineData("has created no room")]
     public void A_host_who_fails_is_replaced_by_a_bot_and_the_next_player_hosts(string failure)
     {
         var host = _rig.Search();
+        _rig.Services.ProvenHosts.Add(host.Request.UserId);
         var guest = _rig.Search(request => request.AllowImmediateSearch = true);
         var first = host.ReadHostMatch();
 
-        if (failure is "refuses" or "has created no room")
-            host.Answer(first, accept: failure != "refuses");
-        else if (failure == "closes")
+        if (failure == "closes")
             host.Dispose();
         else
-            _time.Advance(15_000);
+            host.Answer(first, accept: failure != "refuses");
 
         var second = guest.ReadHostMatch();
         Assert.NotEqual(first.Id, second.Id);
         Assert.Equal((guest.Request.UserId, 11), (second.Master!.UserId, second.CountBots));
+    }
+
+    [Theory, InlineData(false, 0), InlineData(true, 3000)]
+    public void Nobody_waits_for_a_slow_host_who_then_joins_as_a_guest(bool hasHostedBefore, int milliseconds)
+    {
+        var slow = _rig.Search();
+        if (hasHostedBefore)
+            _rig.Services.ProvenHosts.Add(slow.Request.UserId);
+        var fast = _rig.Search(request => request.AllowImmediateSearch = true);
+        var match = slow.ReadHostMatch();
+
+        _time.Advance(milliseconds);
+        Assert.Equal(match.Id, fast.ReadHostMatch().Id);
+        RoomClient[] clients = [_rig.ConnectToRooms(fast), _rig.ConnectToRooms(slow)];
+        foreach (var client in clients)
+        {
+            client.Create($"{match.Id}", ValidRecords.Match(match));
+            _rig.RunUntil(() => client.Room != null);
+        }
+
+        fast.Answer(match, accept: true);
+        Assert.Equal((1, 2, 1), (clients[0].Room!.ActorNumber, clients[1].Room!.ActorNumber, clients[1].Room!.MasterActorNumber));
+    }
+
+    [Fact]
+    public void Only_the_newest_search_of_an_account_counts()
+    {
+        var cancelled = _rig.Search();
+        var current = _rig.Connect(Guid.Parse(cancelled.Request.UserId));
+        current.Register();
+
+        Assert.Equal((KickReason.Unknown, 1), (cancelled.ReadKick(), current.ReadStatus()));
+    }
+
+    [Fact]
+    public void When_all_places_are_taken_the_address_with_most_of_them_gives_one_up()
+    {
+        var validator = new MatchValidator(ValidRecords.Definitions);
+        var queue = new MatchQueue(new Tickets(), new RoomReservations(), [], validator, _time, _rig.Log);
+        var player = queue.Connect(IPAddress.Parse("192.0.2.1"));
+        Searcher[] crowd =
+            [.. Enumerable.Range(1, ConnectionLimit.PerPort - 1).Select(n => queue.Connect(IPAddress.Parse($"2001:db8::{n:x}")))];
+
+        var newcomer = queue.Connect(IPAddress.Parse("::ffff:192.0.2.2"));
+
+        Assert.Equal([crowd[0]], crowd.Append(player).Append(newcomer).Where(searcher => searcher.IsClosing));
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("by a guest", RefusalCode.NotAllowed)]
+    [InlineData("by a stranger", RefusalCode.NotAllowed)]
     [InlineData("with endless health", RefusalCode.InvalidRoom)]
     [InlineData("with the guest as a bot", RefusalCode.InvalidRoom)]
     [InlineData("on another map", RefusalCode.InvalidRoom)]
@@ -48,7 +48,7 @@ public sealed class RoomServerTests : IDisposable
     [InlineData("for one second", RefusalCode.InvalidRoom)]
     [InlineData("for one point", RefusalCode.InvalidRoom)]
     [InlineData("with an unarmed guest", RefusalCode.InvalidRoom)]
-    public void Only_the_host_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
+    public void Only_a_player_of_the_match_creates_the_room_and_only_with_a_sound_record(string flaw, RefusalCode code)
     {
         var host = _rig.Search();
         var guest = _rig.Search(request => request.AllowImmediateSearch = true);
@@ -65,7 +65,7 @@ public sealed class RoomServerTests : IDisposable
         if (flaw == "with an unarmed guest")
             guestsSeat.Vehicles[0].Weapons = [null, null];
 
-        var creator = _rig.ConnectToRooms(flaw == "by a guest" ? guest : host);
+        var creator = _rig.ConnectToRooms(flaw == "by a stranger" ? _rig.Connect() : host);
         creator.Create($"{found.Id}", record, properties =>
         {
             if (flaw == "without its rules")

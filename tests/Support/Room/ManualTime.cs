@@ -21,7 +21,10 @@ public sealed class ManualTime(int firstTickCount = 0) : TimeProvider, ITimerPro
 
     public override long GetTimestamp() => firstTickCount + ElapsedMs;
 
-    public override DateTimeOffset GetUtcNow() => Start.AddMilliseconds(ElapsedMs);
+    /// <summary>How far the wall clock has been moved, which must change no duration.</summary>
+    public TimeSpan WallClockShift { get; set; }
+
+    public override DateTimeOffset GetUtcNow() => Start.AddMilliseconds(ElapsedMs) + WallClockShift;
 
     public object CreateTimer(Action callback, int intervalMs, int dueTimeMs) =>
         Add(callback, dueTimeMs > 0 ? dueTimeMs : intervalMs, intervalMs);

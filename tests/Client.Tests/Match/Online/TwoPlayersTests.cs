@@ -73,6 +73,21 @@ public sealed class TwoPlayersTests : OnlineTest
         Assert.Equal(11, battle.Match.PlayersData.Count(player => player.IsBot));
     }
 
+    [Fact]
+    public void A_host_whose_machine_is_slow_joins_the_battle_that_its_guest_has_opened()
+    {
+        Online.Search(Host, startsMatch: false);
+        Online.Stalled.Add(Host);
+        Online.Search(Guest, startsMatch: true);
+        Online.RunUntil(() => Online.Services.Rooms?.RoomCount == 1);
+        Online.Stalled.Clear();
+
+        var (guest, host) = (Online.RunToBattle(Guest), Online.RunToBattle(Host));
+
+        Assert.Equal(RecordSerializer.Serialize(guest.Match), RecordSerializer.Serialize(host.Match));
+        Assert.Equal((true, false), (Guest.Get<GameQueryService>().LocalPlayerIsMaster(), Host.Get<GameQueryService>().LocalPlayerIsMaster()));
+    }
+
     private static void MakeShort(MatchData match)
     {
         MakeDurable(match);

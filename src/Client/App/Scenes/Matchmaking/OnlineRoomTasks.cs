@@ -62,7 +62,10 @@ public sealed class PhotonInitializationTask : WaitingTask
         : FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" };
 }
 
-/// <summary>Creates the match's room as its host, or joins it and takes over the host's match record.</summary>
+/// <summary>
+/// Creates the match's room as its host, or joins it and takes over the host's match record. A host who was not the first to create the
+/// room is let in as a guest.
+/// </summary>
 public sealed class PhotonJoinRoomTask : WaitingTask
 {
     private const float ResponseTimeout = 25;
@@ -106,10 +109,14 @@ public sealed class PhotonJoinRoomTask : WaitingTask
         if (_roomProperties == null)
             return false;
 
-        EngineLog.Info(IsHost ? "created photon room" : "joined photon room");
         if (IsHost)
+        {
             Matchmaking?.OnRoomCreated(success: true);
-        else
+            _ClientMatchData.MasterClient = _RealtimeClient.ActorNumber == RealtimeClient.FirstActorNumber;
+        }
+
+        EngineLog.Info(IsHost ? "created photon room" : "joined photon room");
+        if (!IsHost)
             AdoptHostsRecord(RoomProtocol.ReadMatch(_roomProperties));
         return true;
     }
