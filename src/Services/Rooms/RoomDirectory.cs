@@ -117,6 +117,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         }
 
         _rooms.Add(name, room);
+        LeaveOtherRooms(creator.UserId, room);
         reservation.CreatorUserId = creator.UserId;
         return null;
     }
@@ -142,6 +143,14 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         }
 
         room.Join(peer);
+        LeaveOtherRooms(peer.UserId, room);
+    }
+
+    /// <summary>An empty room waits a minute for its players, so one of them could otherwise leave hundreds behind.</summary>
+    private void LeaveOtherRooms(string userId, ServerRoom current)
+    {
+        foreach (var (name, _) in _rooms.Where(other => other.Value != current && other.Value.Forget(userId)).ToArray())
+            Close(name);
     }
 
     /// <summary>Names the room in each line. Its information lines trace single messages, and are dropped.</summary>

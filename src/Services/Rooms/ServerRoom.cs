@@ -21,7 +21,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     private readonly RoomContext _context;
     private readonly ITimerProvider _timers;
     private readonly Dictionary<string, byte[]> _properties;
-    private readonly IReadOnlySet<string> _humans;
+    private readonly HashSet<string> _humans;
     private readonly Dictionary<string, int> _actorNumbers = [];
     private readonly List<RoomPeer> _connected = [];
     private readonly StatePacket _relayed = new();
@@ -30,10 +30,10 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     private object? _emptyTimer, _ageTimer;
 
     public ServerRoom(
-        Dictionary<string, byte[]> properties, IReadOnlySet<string> humans, TimeProvider clock, ITimerProvider timers, ILogger logger)
+        Dictionary<string, byte[]> properties, IEnumerable<string> humans, TimeProvider clock, ITimerProvider timers, ILogger logger)
     {
         _properties = properties;
-        _humans = humans;
+        _humans = [.. humans];
         _timers = timers;
         _context = new RoomContext(clock, RandomNumberGenerator.GetInt32(int.MaxValue));
         _context.Setup(this, new DefaultServicesProvider(), logger, timers, new ServerConfigurationService());
@@ -43,6 +43,9 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     public required Action Expired { get; init; }
 
     public bool Admits(string userId) => _humans.Contains(userId);
+
+    /// <summary>Gives up the seat of a player who has entered another room. Returns true if nobody is left who might come back.</summary>
+    public bool Forget(string userId) => _humans.Remove(userId) && _humans.Count == 0;
 
     /// <summary>Starts the match and lets its creator in. Throws if the properties describe no match.</summary>
     public void Create(RoomPeer creator)

@@ -147,6 +147,23 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Fact]
+    public void A_room_closes_when_all_its_players_have_gone_on_to_others()
+    {
+        var match = _rig.StartMatch(humans: 1);
+        match.Clients[0].Dispose();
+
+        var player = _rig.Connect(Guid.Parse(match.Clients[0].UserId));
+        player.Request.AllowImmediateSearch = true;
+        player.Register();
+        var next = player.ReadHostMatch();
+        var client = _rig.ConnectToRooms(player);
+        client.Create($"{next.Id}", ValidRecords.Match(next));
+        _rig.RunUntil(() => client.Room != null);
+
+        Assert.Equal(1, _rig.Services.Rooms!.RoomCount);
+    }
+
+    [Fact]
     public void A_room_closes_in_the_end_even_if_a_player_never_leaves()
     {
         _rig.StartMatch(humans: 1);

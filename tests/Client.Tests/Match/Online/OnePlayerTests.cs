@@ -27,7 +27,7 @@ public sealed class OnePlayerTests : IDisposable
         var second = RunningBattle.Enter(_game.CloseWindows()).RunToStart();
 
         _game.RunUntil(() => second.Vehicles.Count == 12);
-        Assert.Equal((2, RealtimeState.Joined), (services.Rooms!.RoomCount, _game.Get<RealtimeClient>().State));
+        Assert.Equal((1, RealtimeState.Joined), (services.Rooms!.RoomCount, _game.Get<RealtimeClient>().State));
     }
 
     [Fact]
