@@ -38,7 +38,7 @@ public sealed class BattleServices : IDisposable
 
     internal RoomReservations Reservations { get; } = new();
 
-    /// <summary>See <see cref="MatchQueue"/>. Only the matchmaker uses it, and tests before a search.</summary>
+    /// <summary>See <see cref="MatchQueue"/>, which guards it by its lock.</summary>
     internal HashSet<string> ProvenHosts { get; } = [];
 
     /// <summary>The caller must have authenticated the player. Thread-safe.</summary>
