@@ -9,14 +9,22 @@ const string Usage = """
       stats <item> <tier> <level>  show what an item can do
     """;
 
+string folder = Path.Combine(GameCode.ProjectFolder, "content");
+string[] broken = [.. BrokenFiles.Find(folder)];
+if (broken.Length > 0)
+    return Fail(string.Join('\n', broken));
+
 try
 {
-    return Run(new GameContent(FindContentFolder())) ? 0 : 1;
+    return Run(new GameContent(folder)) ? 0 : 1;
 }
-catch (Exception mistake) when (mistake is InvalidDataException or DefinitionsException)
+catch (DefinitionsException mistake)
 {
-    Console.WriteLine($"content: error: {mistake.Message}");
-    return 1;
+    return Fail(BrokenFiles.Describe(mistake, folder));
+}
+catch (InvalidDataException mistake)
+{
+    return Fail($"content: error: {mistake.Message}");
 }
 
 bool Run(GameContent book)
@@ -47,18 +55,15 @@ bool Run(GameContent book)
     }
 }
 
+static int Fail(string message)
+{
+    Console.WriteLine(message);
+    return 1;
+}
+
 static bool Play(GameContent book)
 {
     new DuelReport(book).Print();
     new CareerReport(book).Print();
     return true;
-}
-
-// The folder that designers edit, not its copy beside the program.
-static string FindContentFolder()
-{
-    DirectoryInfo folder = new(Environment.CurrentDirectory);
-    while (!File.Exists(Path.Combine(folder.FullName, "Brakmoor.slnx")))
-        folder = folder.Parent ?? throw new InvalidDataException("This tool must be run from within the game's source folder.");
-    return Path.Combine(folder.FullName, "content");
 }

@@ -52,7 +52,7 @@ public sealed class DefinitionsTests
     [InlineData("""[{ "Id": "a" }, { "MonthNumber": 1 }]""", ", row 2, member Id: ")]
     [InlineData("[null]", ", row 1: ")]
     [InlineData("{}", ": ")]
-    [InlineData("[{", ": ")]
+    [InlineData("[\n{", ", line 2: ")]
     public void A_broken_page_is_named_with_the_place_of_its_fault_and_changes_nothing(string text, string place)
     {
         var update = new Dictionary<string, string> { ["Abilities"] = "[]", ["BattlePassSeasons"] = text };

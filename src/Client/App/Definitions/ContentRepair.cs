@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brakmoor.Shared.Core;
 using Brakmoor.Shared.Stats;
 using MorvelLib.SharedLogic;
 
@@ -60,7 +61,7 @@ public static class ContentRepair
         }
         catch (JsonException exception)
         {
-            return exception.Message;
+            return exception.Describe();
         }
     }
 

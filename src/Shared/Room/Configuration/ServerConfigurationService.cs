@@ -33,7 +33,7 @@ public sealed class ServerConfigurationService(string? directory = null) : IServ
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException or ValidationException)
         {
             object standard = Activator.CreateInstance(type)!;
-            _Logger.LogError($"cannot use {path}, going on with {standard}: {exception.Message}");
+            _Logger.LogError($"cannot use {path}, going on with {standard}: {(exception as JsonException)?.Describe() ?? exception.Message}");
             return standard;
         }
     }

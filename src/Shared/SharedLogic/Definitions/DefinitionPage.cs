@@ -57,7 +57,7 @@ public sealed class DefinitionPage
         }
         catch (DefinitionsException error)
         {
-            throw new DefinitionsException(error.Problem, page, error.Row, error.Member, error.InnerException);
+            throw new DefinitionsException(error.Problem, page, error.Row, error.Member, error.Line, error.InnerException);
         }
     }
 

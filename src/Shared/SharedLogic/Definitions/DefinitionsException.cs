@@ -1,8 +1,8 @@
 namespace MorvelLib.SharedLogic;
 
-/// <summary>An error in a table, with its page, row and member.</summary>
+/// <summary>An error in a table, with its page and either its line or its row and member.</summary>
 public sealed class DefinitionsException(
-    string problem, string? page = null, int? row = null, string? member = null, Exception? cause = null)
+    string problem, string? page = null, int? row = null, string? member = null, int? line = null, Exception? cause = null)
     : Exception(problem, cause)
 {
     public string Problem { get; } = problem;
@@ -14,6 +14,10 @@ public sealed class DefinitionsException(
 
     public string? Member { get; } = member;
 
-    public override string Message =>
-        $"Page \"{Page}\"{(Row is null ? "" : $", row {Row}")}{(Member is null ? "" : $", member {Member}")}: {Problem}";
+    /// <summary>One-based. Unknown if the row is known.</summary>
+    public int? Line { get; } = line;
+
+    public override string Message => $"Page \"{Page}\"{Part("line", Line)}{Part("row", Row)}{Part("member", Member)}: {Problem}";
+
+    private static string Part(string name, object? value) => value is null ? "" : $", {name} {value}";
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Brakmoor.Shared.Core;
 
 namespace MorvelLib.ServerShared;
 
@@ -50,7 +51,7 @@ public static class DefsParser
         }
         catch (JsonException error)
         {
-            throw new DefinitionsException(error.Message, cause: error);
+            throw new DefinitionsException(error.Problem, line: error.Line, cause: error);
         }
     }
 
@@ -79,7 +80,8 @@ public static class DefsParser
             }
             catch (Exception error) when (error is JsonException or FormatException or OverflowException or ArgumentException)
             {
-                throw new DefinitionsException(error.Message, row: rowNumber, member: name, cause: error);
+                string problem = error is JsonException json ? json.Problem : error.Message;
+                throw new DefinitionsException(problem, row: rowNumber, member: name, cause: error);
             }
         }
     }

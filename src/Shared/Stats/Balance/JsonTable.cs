@@ -14,7 +14,7 @@ public static class JsonTable
         RespectNullableAnnotations = true,
     };
 
-    /// <exception cref="InvalidDataException">The message names the file and the position in it.</exception>
+    /// <exception cref="DefinitionsException">The page is the file's path.</exception>
     public static T Read<T>(string path)
     {
         try
@@ -23,7 +23,7 @@ public static class JsonTable
         }
         catch (JsonException error)
         {
-            throw new InvalidDataException($"{path}: {error.Message}", error);
+            throw new DefinitionsException(error.Problem, path, line: error.Line, cause: error);
         }
     }
 }
