@@ -1,3 +1,5 @@
+using MorvelLib.SharedLogic.Defs;
+
 namespace Brakmoor.ContentTool;
 
 /// <summary>All content of the game: the balance sources, the stats, the names, and the pages as the sources give them now.</summary>
@@ -19,8 +21,7 @@ public sealed class GameContent
         _folder = folder;
         Balance = new(Path.Combine(folder, "stats"));
         Stats = new(Balance);
-        Texts = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization"))
-            .LocalizationDef?.ConvertAll(row => new EnglishText(row.Id, row.en_US ?? "")) ?? [];
+        Texts = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization")).LocalizationDef ?? [];
         Pages.ReplacePages(HandWritten.ToDictionary(page => page.Name, StoredText));
 
         Economy economy = new(Path.Combine(folder, "stats"));
@@ -37,8 +38,8 @@ public sealed class GameContent
     public BalanceTables Balance { get; }
     public StatBook Stats { get; }
 
-    /// <summary>The English column of localization/.</summary>
-    public List<EnglishText> Texts { get; }
+    /// <summary>All rows of localization/.</summary>
+    public List<LocalizationDef> Texts { get; }
 
     public Definitions Pages { get; } = new();
 
@@ -60,6 +61,3 @@ public sealed class GameContent
 
     private string PathOf(DefinitionPage page) => Path.Combine(_folder, "definitions", $"{page.Name}.json");
 }
-
-/// <summary>A text, and the key by which the game asks for it.</summary>
-public sealed record EnglishText(string Id, string en_US);

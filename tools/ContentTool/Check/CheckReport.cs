@@ -6,7 +6,7 @@ public static class CheckReport
     private static readonly Action<GameContent, Findings>[] Rules =
     [
         FileRules.Check, ItemRules.Check, GarageRules.Check, ShopRules.Check, ProgressRules.Check, EventRules.Check, StartRules.Check,
-        NameRules.Check,
+        NameRules.Check, TextRules.Check, LookRules.Check,
     ];
 
     public static IReadOnlyList<string> Find(GameContent book)

@@ -1,4 +1,5 @@
-using System.Globalization;
+using System.Reflection;
+using Brakmoor.Shared.Core;
 
 namespace Brakmoor.ContentTool;
 
@@ -17,14 +18,17 @@ internal static class EventRules
 
     private static void CheckOffers(Definitions pages, Findings findings)
     {
-        findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.ProductId),
-            pages.ProductDefs.Where(row => row.RealPoints > 0).Select(row => row.ProductId));
+        string[] soldForMoney = [.. pages.ProductDefs.Where(row => row.RealPoints > 0).Select(row => row.ProductId)];
         findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.GroupId), pages.OfferGroupDefs.Select(row => row.Id).Append(""));
         findings.ExpectKnown("Offers", pages.OfferDefs.Select(row => row.ConditionId),
             pages.OfferConditionDefs.Select(row => row.ConditionId).Append(""));
         foreach (var offer in pages.OfferDefs)
         {
             findings.Expect(pages.OfferSlotDefs.Any(slot => slot.Accepts(offer)), $"{offer.Id}: fits no slot");
+            findings.ExpectKnown($"{offer.Id}, ProductId", [offer.ProductId], soldForMoney);
+            findings.ExpectKnown($"{offer.Id}, PurchaseId", [offer.PurchaseId], soldForMoney);
+            findings.Expect(offer.Benefit is >= 0 and < 1,
+                $"{offer.Id}: a Benefit of {offer.Benefit} would be shown as -{offer.Benefit * 100} %, 0.4 is -40 %");
             findings.Expect(offer is { Lifetime: > 0, Cooldown: > 0 }, $"{offer.Id}: needs a lifetime and a pause");
             findings.Expect(offer.Cooldown < offer.Lifetime, $"{offer.Id}: would block its slot for longer than it is on sale");
         }
@@ -41,6 +45,8 @@ internal static class EventRules
         foreach (var (where, condition, argument) in links)
         {
             findings.Expect(ConditionModule.IsKnown(condition), $"{where}: there is no condition '{condition}'");
+            foreach (var (value, type) in argument.Split(',').Zip(ArgumentsOf(condition)))
+                findings.ExpectReadable($"{where}, {condition}", value.Trim(), type);
             if (condition.StartsWith("Item"))
                 findings.ExpectKnown(where, [argument.Split(',')[0]], pages.ItemDefDict.Keys);
             if (condition.StartsWith("Pack"))
@@ -73,8 +79,13 @@ internal static class EventRules
     private static void CheckHolidays(Definitions pages, Findings findings)
     {
         findings.ExpectUnique("HolidayEvent", pages.HolidayEventDefs.Select(row => row.IdEvent));
-        var days = pages.HolidayEventDefs.SelectMany(row => new[] { Day(row.StartTime), Day(row.EndTime) });
-        findings.ExpectRising("HolidayEvent days", days);
+        foreach (var holiday in pages.HolidayEventDefs)
+        {
+            findings.ExpectReadable($"{holiday.IdEvent}, StartTime", holiday.StartTime, typeof(DateTime));
+            findings.ExpectReadable($"{holiday.IdEvent}, EndTime", holiday.EndTime, typeof(DateTime));
+        }
+        findings.ExpectRising("HolidayEvent days",
+            pages.HolidayEventDefs.SelectMany(row => new[] { Day(row.StartTimeParsed), Day(row.EndTimeParsed) }));
         findings.ExpectKnown("HolidayRewards", pages.HolidayEventDefs.Select(row => $"{row.Type}").Distinct(),
             pages.HolidayRewardDefs.Select(row => $"{row.EventType}"));
         foreach (var steps in pages.HolidayRewardDefs.GroupBy(row => row.EventType))
@@ -83,5 +94,11 @@ internal static class EventRules
             pages.ProductDefs.Where(row => row.RealPoints > 0).Select(row => row.ProductId));
     }
 
-    private static int Day(string date) => DateOnly.ParseExact(date, "d/M/yyyy", CultureInfo.InvariantCulture).DayNumber;
+    private static int Day(DateTime date) => DateOnly.FromDateTime(date).DayNumber;
+
+    private static IEnumerable<Type> ArgumentsOf(string condition) =>
+        TypeScan.Implementing<ConditionModule.IConditionHandlerSet>()
+            .SelectMany(set => set.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            .FirstOrDefault(method => method.GetCustomAttributes<ConditionModule.ConditionHandler>().Any(mark => mark.Name == condition))
+            ?.GetParameters().Select(parameter => parameter.ParameterType) ?? [];
 }

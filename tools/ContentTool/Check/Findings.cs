@@ -1,3 +1,6 @@
+using System.Globalization;
+using CommonProtocol.Sources.CommonProtocol.Extensions;
+
 namespace Brakmoor.ContentTool;
 
 /// <summary>Collects what is wrong with the content, in words for designers.</summary>
@@ -20,6 +23,20 @@ internal sealed class Findings
     {
         foreach (string? value in values.Except(known))
             _texts.Add($"{where}: there is no '{value}'");
+    }
+
+    /// <summary>A cell must be written as its type demands: the game silently reads anything else as 0, false or the year 1.</summary>
+    public void ExpectReadable(string where, string text, Type type)
+    {
+        var (isReadable, form) = Type.GetTypeCode(type) switch
+        {
+            TypeCode.Boolean => (bool.TryParse(text, out _), "True or False"),
+            TypeCode.Int32 => (int.TryParse(text, CultureInfo.InvariantCulture, out _), "a whole number, such as 6"),
+            TypeCode.Single => (float.TryParse(text, CultureInfo.InvariantCulture, out _), "a number, such as 0.5"),
+            TypeCode.DateTime => (text.TryParseDateTime(out _), "a date, such as 24/12/2027"),
+            _ => (text != "", "a word"),
+        };
+        Expect(isReadable, $"{where}: '{text}' should be {form}");
     }
 
     public void ExpectUnique<T>(string where, IEnumerable<T> values)

@@ -23,7 +23,7 @@ internal static class NameRules
         }
 
         foreach (var description in texts.IntersectBy(descriptions, text => text.Id))
-            findings.Expect(description.en_US.EndsWith('.'), $"{description.Id}: needs a whole sentence");
+            findings.Expect(description.en_US?.EndsWith('.') == true, $"{description.Id}: needs a whole sentence");
     }
 
     private static string NameKey(ItemDef item) => item.ItemType switch
@@ -47,12 +47,20 @@ internal static class NameRules
     {
         var pages = book.Pages;
         var challenges = Challenges(pages);
+        var chestProducts = pages.ProductDefs.Where(row => pages.ChestDefDict.ContainsKey(row.ItemId)).Select(row => row.ProductId);
         string[] lessonChallenges = ["battle_pass_daily_fake_tutorial", "battle_pass_epic_fake_tutorial"];
         return
         [
             .. Keys(pages.PassiveAbilityDefs.Select(row => row.Id), "PassiveAbilities"),
             .. Keys(pages.ItemDefs.Select(row => $"{row.Rarity}"), "Rarity"),
             .. Keys(book.Balance.Kinds.Select(row => row.Id), "WeaponTypes"),
+            .. Keys(pages.ItemDefs.Select(row => $"{row.ItemType}").Except([$"{ItemType.Shard}"]), "ItemType"),
+            .. Keys(pages.ChassisDefs.Select(row => $"{row.ChassisType}"), "Vehicle/Class/Name"),
+            .. Keys(pages.WeaponDefs.Select(row => $"{row.WeaponType}"), "WeaponTypes", "ItemGroup/Weapon"),
+            .. Keys(pages.SuspensionDefs.Select(row => $"{row.SuspensionType}"), "SuspensionTypes"),
+            .. pages.SuspensionDefs.Select(row => $"Menu/UI/SuspensionType/{row.SuspensionType}/Description"),
+            .. pages.CurrencyDefs.Select(row => $"Currency/{row.Id}/One"),
+            .. Keys(chestProducts, "Chests", "Chests/Description"),
             .. Keys(JsonRows.Columns(typeof(ItemSourceDef)).Skip(1).Select(column => column.Name), "ItemSources"),
             .. Keys(pages.DivisionDefs.Select(row => row.LeagueId), "Leagues/Division"),
             .. Keys(["Winter", "Spring", "Summer", "Autumn"], "Menu/UI/BattlePass/Info/SeasonName"),

@@ -42,12 +42,23 @@ internal static class ShopRules
         var back = pages.ItemDisassemblePriceDefs.ToDictionary(row => row.ItemId,
             row => row.FirstRewardItemId == Soft ? row.FirstRewardItemCount : row.SecondRewardItemCount);
         foreach (var price in pages.ProductPriceDefs.Where(row => row.CurrencyId == Soft && back.ContainsKey(row.ProductId)))
+            findings.Expect(Returned(price.ProductId) < price.Count / 2, $"{price.ProductId}: recycling returns too much of its price");
+
+        foreach (var run in pages.WorkshopRecipeDefs.Where(row => row.ProductionCostCurrencyId == Soft))
         {
-            var chassis = pages.ChassisDefs.Find(row => row.Id == price.ProductId);
+            var shard = pages.ShardDefDict[run.ShardId];
+            int cost = shard.AmountRequired * run.ProductionCostCurrencyAmount / run.ProducedCount;
+            int returned = Returned(shard.AssembledItemId);
+            findings.Expect(returned < cost,
+                $"{shard.AssembledItemId}: recycling returns {returned} {Soft}, but the workshop makes it for {cost}");
+        }
+
+        // A vehicle is recycled with everything that it came with.
+        int Returned(string part)
+        {
+            var chassis = pages.ChassisDefs.Find(row => row.Id == part);
             int wheels = chassis == null ? 0 : back[chassis.DefaultSuspensionId];
-            int weapons = pages.WeaponSlotDefs.Where(row => row.ChassisId == price.ProductId).Sum(row => back[row.DefaultWeaponId]);
-            int returned = back[price.ProductId] + wheels + weapons;
-            findings.Expect(returned < price.Count / 2, $"{price.ProductId}: recycling returns too much of its price");
+            return back[part] + wheels + pages.WeaponSlotDefs.Where(row => row.ChassisId == part).Sum(row => back[row.DefaultWeaponId]);
         }
     }
 
@@ -59,7 +70,13 @@ internal static class ShopRules
             findings.Expect(pool.Count > 1 && pool.All(row => row is { LootChance: > 0, Count: > 0 }),
                 $"{chest.Id}: its pool is empty or holds an impossible item");
             findings.ExpectUnique(chest.Id, pool.Select(row => (row.ItemId, row.Count)));
-            findings.Expect(pages.ProductDefs.Count(row => row.ItemId == chest.Id) == 1, $"{chest.Id}: needs one product that sells it");
+            var products = pages.ProductDefs.FindAll(row => row.ItemId == chest.Id);
+            findings.Expect(products.Count == 1, $"{chest.Id}: needs one product that sells it");
+            foreach (var price in pages.ProductPriceDefs.Where(row => products.Exists(product => product.ProductId == row.ProductId)))
+            {
+                int most = pool.Where(find => find.ItemId == price.CurrencyId).Select(find => find.Count).DefaultIfEmpty().Max();
+                findings.Expect(most < price.Count, $"{chest.Id}: costs {price.Count} {price.CurrencyId}, and may pay {most}");
+            }
         }
         findings.Expect(pages.ProductPriceDefs.First(row => row.ProductId == "product_chest_mega").CurrencyId == "currency_keys_mega",
             "product_chest_mega: costs mega points");

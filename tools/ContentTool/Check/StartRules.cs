@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brakmoor.ContentTool;
 
 /// <summary>A new player can be created, and the first hour leads from one tutorial to the next.</summary>
@@ -33,6 +35,7 @@ internal static class StartRules
         findings.ExpectKnown("Tutorials", Lessons, pages.TutorialDefs.Select(row => row.Id));
         findings.ExpectRising("Tutorials", Lessons.Select(id => pages.TutorialDefDict[id].Priority));
         findings.ExpectKnown("RemoteConfigs", Settings, pages.RemoteConfigDefs.Select(row => row.Key));
+        CheckSettings(pages, findings);
         findings.Expect(pages.TutorialDefDict[Lessons[^1]] is { MinLevel: 2, MaxLevel: 2 } && Setting("BP_required_level") == 2,
             "Tutorials: the pass is taught at level 2, and open from there");
         int firstBench = pages.WorkshopSlotDefs.Where(row => row.IsAutoOpen).Min(row => row.LevelRequired);
@@ -53,7 +56,27 @@ internal static class StartRules
         int Price(string product) =>
             pages.ProductPriceDefs.First(row => row.ProductId == product && row.CurrencyId == "currency_soft").Count;
 
-        int Setting(string key) => int.Parse(pages.RemoteConfigDefs.First(row => row.Key == key).Value);
+        int Setting(string key) => int.TryParse(pages.RemoteConfigDefs.Find(row => row.Key == key)?.Value, out int value) ? value : 0;
+    }
+
+    private static void CheckSettings(Definitions pages, Findings findings)
+    {
+        foreach (var setting in pages.RemoteConfigDefs)
+        {
+            var type = setting.ValueType switch
+            {
+                ConfigValueType.Bool => typeof(bool),
+                ConfigValueType.Int => typeof(int),
+                ConfigValueType.Float => typeof(float),
+                _ => typeof(string),
+            };
+            findings.ExpectReadable($"{setting.Key}, Value", setting.Value, type);
+            foreach (string time in new[] { setting.UTCTimeStart, setting.UTCTimeStop }.Where(time => time != ""))
+            {
+                findings.Expect(DateTime.TryParse(time, CultureInfo.InvariantCulture, out _),
+                    $"{setting.Key}: '{time}' should be a time, such as 2027-12-24T18:00:00Z");
+            }
+        }
     }
 
     private static bool IsFitForAPlayer(string name) => AccountInfoModule.CheckSize(name) && AccountInfoModule.CheckInvalidSymbols(name);

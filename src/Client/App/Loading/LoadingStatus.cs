@@ -6,7 +6,7 @@ namespace Brakmoor.Client.App;
 /// <summary>The footer of the loading screen: the bar and, once the texts are loaded, a tip and the version.</summary>
 public sealed class LoadingStatus : Element
 {
-    private const int TipCount = 5;
+    private const string Tips = "Loading/Tip/";
 
     private readonly Label _tip;
     private readonly Label _percent;
@@ -52,11 +52,16 @@ public sealed class LoadingStatus : Element
             _percent.SetLocalized("{0} %", percent);
         }
 
-        if (_hasWords || World.Screen.Language.Get(LocalizationKeys.Version) == LocalizationKeys.Version)
+        if (_hasWords || !HasText(LocalizationKeys.Version))
             return;
 
         _hasWords = true;
-        _tip.SetLocalized($"Loading/Tip/{1 + World.Random.Range(0, TipCount)}");
+        int count = 0;
+        while (HasText($"{Tips}{count + 1}"))
+            count++;
+        _tip.SetLocalized($"{Tips}{1 + World.Random.Range(0, count)}");
         _version.SetLocalized(LocalizationKeys.Version, Game.Version);
     }
+
+    private bool HasText(string key) => World.Screen.Language.Get(key) != key;
 }
