@@ -30,11 +30,12 @@ public sealed class BackendService : IDisposable
         _time = options.Time;
         _rules = new Rules(options.ContentFolder);
         _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
-        _settings = new BackendSettingsFile(options.DataFolder, _logger);
+        PromoTrial promoTrial = new(_rules, options.StateFactory, _logger);
+        _settings = new BackendSettingsFile(options.DataFolder, _logger, promoTrial);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
         _accounts = new Accounts(_database, _rules, options);
         _batches = new CommandBatches(_database, _rules, _logger, importsSaves: !options.IsStandalone);
-        _promoCodes = new PromoCodes(_database, _settings);
+        _promoCodes = new PromoCodes(_database, _settings, promoTrial);
         _socialLinks = new SocialLinks(_database, _logger);
         _mailboxes = new Mailboxes(options.DataFolder);
     }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Brakmoor.Shared.Core;
 
 namespace Brakmoor.Services.Backend;
 
@@ -18,13 +19,15 @@ internal sealed class BackendSettingsFile
     private readonly Lock _gate = new();
     private readonly FileInfo _file;
     private readonly ILogger _logger;
+    private readonly PromoTrial _promoTrial;
     private BackendSettings _settings = new();
     private (DateTime WrittenAt, long Length) _lastRead;
 
-    public BackendSettingsFile(string dataFolder, ILogger logger)
+    public BackendSettingsFile(string dataFolder, ILogger logger, PromoTrial promoTrial)
     {
         _file = new FileInfo(Path.Combine(dataFolder, FileName));
         _logger = logger;
+        _promoTrial = promoTrial;
         if (_file.Exists)
             return;
 
@@ -57,11 +60,12 @@ internal sealed class BackendSettingsFile
             if (settings == null || settings.PromoCodes.Contains(null) || settings.Bans.Contains(null))
                 throw new JsonException("An entry is null.");
 
-            _settings = settings;
+            _settings = settings with { PromoCodes = _promoTrial.LeaveOutFaulty(settings.PromoCodes) };
         }
         catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
-            _logger.LogError($"{FileName} cannot be read, so the previous settings are kept: {exception.Message}");
+            string problem = (exception as JsonException)?.Describe() ?? exception.Message;
+            _logger.LogError($"{FileName} cannot be read, so the previous settings are kept: {problem}");
         }
     }
 }

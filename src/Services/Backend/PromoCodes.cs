@@ -4,7 +4,7 @@ using S;
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Reserves promo codes. A reservation is repeated until its command arrives, so a lost response costs nothing.</summary>
-internal sealed class PromoCodes(BackendDatabase database, BackendSettingsFile settings)
+internal sealed class PromoCodes(BackendDatabase database, BackendSettingsFile settings, PromoTrial trial)
 {
     private static readonly int UsePromoId = CommandCode.CodeByName(nameof(PromoModule_UsePromo));
 
@@ -34,13 +34,18 @@ internal sealed class PromoCodes(BackendDatabase database, BackendSettingsFile s
         var promo = settings.Current.PromoCodes.FirstOrDefault(known => known.Code.Equals(code, StringComparison.OrdinalIgnoreCase));
         lock (_gate)
         {
-            if (database.FindPromoUse(promo?.Code ?? code, playerId) is { } reserved)
-                return reserved.IsRedeemed ? Refusal(PromoCodeResponseCode.ALREADY) : Activation(reserved);
+            var reserved = database.FindPromoUse(promo?.Code ?? code, playerId);
+            if (reserved is { IsRedeemed: true })
+                return Refusal(PromoCodeResponseCode.ALREADY);
+
+            // The command may be on its way, so only a reservation that cannot be redeemed is replaced.
+            if (reserved != null && trial.FindFault(reserved.Function, reserved.Parameter) == null)
+                return Activation(reserved);
 
             if (promo == null)
                 return Refusal(PromoCodeResponseCode.NO_PROMO);
 
-            if (database.CountPromoUses(promo.Code) >= promo.Limit)
+            if (reserved == null && database.CountPromoUses(promo.Code) >= promo.Limit)
                 return Refusal(PromoCodeResponseCode.LIMIT_MAX);
 
             var use = new PromoUseRow { Code = promo.Code, PlayerId = playerId, Function = promo.Function, Parameter = promo.Parameter };
