@@ -12,8 +12,6 @@ namespace UI.Menu.Settings;
 /// <summary>Sound, graphics, controls and the player's name. Each choice takes effect at once; leaving saves them.</summary>
 public sealed class SettingsPanel : MenuRegisteredPanel
 {
-    private const float SectionHeight = 360;
-
     private static readonly string[] GraphicsLevels = ["Settings/Graphic/Low", "Settings/Graphic/Medium", "Settings/Graphic/High"];
     private static readonly string[] FrameRates = ["30 FPS", "60 FPS"];
     private static readonly string[] Controllers = ["Settings/Controls/FirstJoystick", "Settings/Controls/SecondJoystick"];
@@ -39,29 +37,29 @@ public sealed class SettingsPanel : MenuRegisteredPanel
             new(
                 "sound", "Settings/Audio/Title",
                 new LabelledRow("Settings/Audio/Sounds", _SoundsToggle = new SettingsToggle()),
-                new LabelledRow("Settings/Audio/Music", _MusicToggle = new SettingsToggle())) { Height = SectionHeight },
+                new LabelledRow("Settings/Audio/Music", _MusicToggle = new SettingsToggle())),
             new(
                 "settings", "Settings/Graphic/Title",
                 new LabelledRow("Settings/Graphic/Quality", _GraphicsDropdown = new SettingsDropdown()),
                 new LabelledRow("Settings/Graphic/FrameRate", _FPSDropdown = new SettingsDropdown()),
-                _EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")) { Height = SectionHeight },
+                new Column { Height = 64, Children = [_EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")] }),
             new(
                 "mouse", "Settings/Controls/Title",
                 new LabelledRow("Settings/Controls/Steering", _ControllerDropdown = new SettingsDropdown()),
-                new LabelledRow("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())) { Height = SectionHeight },
+                new LabelledRow("Settings/Controls/MoveAssist", _MoveAssistToggle = new SettingsToggle())),
             new(
                 "player", "Settings/Profile/Title",
                 new LabelledRow(
                     new Row { Children = [new NicknameDisplayWidget()] },
                     new Button("Settings/Profile/ChangeName") { Clicked = ChangeName }),
                 new LabelledRow("Promocode/Title", new Button("Settings/Profile/EnterPromocode") { Clicked = EnterPromocode }),
-                new LabelledRow("Settings/Profile/SocialLogin", new SocialLoginButton())) { Height = SectionHeight },
+                new LabelledRow("Settings/Profile/SocialLogin", new SocialLoginButton())),
         ];
         Children =
         [
             new MenuPage("Settings/Title")
             {
-                Content = [new Element { Width = 1632, Height = 752, Flow = Flow.Grid(2), Gap = Space.Panel, Children = [.. sections] }],
+                Content = [new Element { Width = 1632, Flow = Flow.Grid(2), Gap = Space.Panel, Children = [.. sections] }],
             },
         ];
     }
