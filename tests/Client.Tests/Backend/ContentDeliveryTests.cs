@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Brakmoor.Client.Toolbox;
 using Common.Core.Features.ContentDelivery;
 using Common.Core.Features.FirebaseIntegration;
 using Common.Core.Features.Mailing;
@@ -59,6 +60,23 @@ public sealed class ContentDeliveryTests : JoinedServicesTest
 
         Publish(Bundle, _archive);
         Game.RunUntil(() => note == "Peat");
+    }
+
+    [Fact]
+    public void A_bundles_scene_can_be_loaded_in_one_frame()
+    {
+        Start();
+        string? note = null;
+        Game.World.Resources.AddTemplate("Scenes/Moor", () =>
+        {
+            note = Encoding.UTF8.GetString(AssetBundleService.ReadFile("moor", "note.txt"));
+            return new SceneObject();
+        });
+        Game.Get<AssetBundleService>().LoadSceneResourceAsync(
+            "moor", "Moor", sceneAsyncLoad: false, _ => Assert.Fail("There is no callback."), SceneMode.Additive);
+
+        Game.RunUntil(() => note == "Peat");
+        Assert.Equal("Moor", Assert.Single(Game.World.Scenes.Loaded).Name);
     }
 
     [Fact]

@@ -74,15 +74,19 @@ public sealed class AssetBundleService : ILoadableService
     /// <summary>Loads a scene while its bundle is open for <see cref="ReadFile"/>.</summary>
     /// <param name="callback">Gets null if the scene could not be built.</param>
     public ResourceLoadOperation LoadSceneResourceAsync(string bundleName, string sceneName, Action<Scene?> callback, SceneMode mode) =>
-        Start(bundleName, bundle =>
+        OpenBundle(bundleName, close => _World.Scenes.LoadAsync(sceneName, mode).WhenDone(scene =>
         {
-            _openBundles[bundleName] = bundle;
-            _World.Scenes.LoadAsync(sceneName, mode).WhenDone(scene =>
-            {
-                _openBundles.TryRemove(bundleName, out _);
-                callback(scene);
-            });
-        });
+            close();
+            callback(scene);
+        }));
+
+    /// <summary>Opens a bundle for <see cref="ReadFile"/>.</summary>
+    /// <param name="onOpen">Gets the action that closes it again.</param>
+    public ResourceLoadOperation OpenBundle(string bundleName, Action<Action> onOpen) => Start(bundleName, bundle =>
+    {
+        _openBundles[bundleName] = bundle;
+        onOpen(() => _openBundles.TryRemove(bundleName, out _));
+    });
 
     private static IEnumerator Retry(string subject, Func<IEnumerator> attempt, Func<bool> hasSucceeded)
     {

@@ -86,6 +86,23 @@ public sealed class PassiveAbilityTests : FieldTest
     }
 
     [Fact]
+    public void The_spare_vampirism_heals_for_five_seconds_after_each_own_hit()
+    {
+        Load<PassiveAbilitiesService>();
+        Load<VampirismPassiveAbility>();
+        Enter(Me);
+        var enemy = Enter(Enemy, at: new(40, 0, 0));
+
+        Hit(enemy, by: Enemy, amount: 1);
+        World.Run(1);
+        Assert.Empty(Sent.OfType<HealDamageable>());
+
+        Hit(enemy, by: Me, amount: 1);
+        World.Run(6);
+        Assert.InRange(Sent.OfType<HealDamageable>().Sum(heal => heal.HealAmount), 480, 500);
+    }
+
+    [Fact]
     public void Each_stack_runs_out_by_itself()
     {
         var own = EnterWith("hunter");
