@@ -36,6 +36,9 @@ public sealed class RunningGame : IDisposable
     /// <summary>For the next start: whether a new player gets the tutorials. Most tests start past them.</summary>
     public bool IsNewPlayer { get; set; }
 
+    /// <summary>Changes the tables of each start in local-state mode, for tests that need certain rows.</summary>
+    public Action<Definitions>? ChangeTables { get; init; }
+
     /// <summary>Returns the length of the next frame, by default that of a physics step.</summary>
     public Func<float> FrameLength { get; set; } = FrameLengths.Default;
 
@@ -97,6 +100,8 @@ public sealed class RunningGame : IDisposable
         ContainerHolder.Open(world, Time);
         if (_joinedServices != null)
             Container.RegisterInstance(_joinedServices);
+        if (Launch.UsesLocalState)
+            ChangeTables?.Invoke(world.Resources.Load<DefinitionsContainer>(DefinitionsContainer.Path)!.Defs);
         if (!GameWorld.TryConnect(world, Launch with { StateFactory = NewPlayers }))
             return this;
 

@@ -18,11 +18,12 @@ public sealed class UiDriver(World world)
     }
 
     /// <summary>Clicks the one control that shows this text.</summary>
-    public void Click(string words)
+    /// <param name="text">Its key, so that a test outlasts a change of the wording, or the text itself.</param>
+    public void Click(string text)
     {
         Wait();
-        var controls = FindControls(words).ToList();
-        Assert.True(controls.Count == 1, $"{controls.Count} controls within reach say \"{words}\".");
+        var controls = FindControls(text).ToList();
+        Assert.True(controls.Count == 1, $"{controls.Count} controls within reach say \"{world.Screen.Language.Get(text)}\".");
         Click(controls[0]);
     }
 
@@ -85,9 +86,10 @@ public sealed class UiDriver(World world)
         && element.IsActiveInHierarchy;
 
     /// <summary>Returns the controls within reach that show this text, in the order of the scene.</summary>
-    public IEnumerable<Control> FindControls(string words) => world.FindAll<Text>()
-        .Where(text => text.Value == words)
-        .Select(text => text.SceneObject.GetAbove<Control>())
+    /// <inheritdoc cref="Click(string)"/>
+    public IEnumerable<Control> FindControls(string text) => world.FindAll<Text>()
+        .Where(shown => shown.Value == world.Screen.Language.Get(text))
+        .Select(shown => shown.SceneObject.GetAbove<Control>())
         .OfType<Control>()
         .Where(control => CanReach(control))
         .Distinct();

@@ -21,6 +21,7 @@ public sealed class GameContent
         _folder = folder;
         Balance = new(Path.Combine(folder, "stats"));
         Stats = new(Balance);
+        Aims = CareerAims.Read(folder);
         Texts = DefinitionsLoader.LoadTexts(Path.Combine(folder, "localization")).LocalizationDef ?? [];
         Pages.ReplacePages(HandWritten.ToDictionary(page => page.Name, StoredText));
 
@@ -37,6 +38,7 @@ public sealed class GameContent
 
     public BalanceTables Balance { get; }
     public StatBook Stats { get; }
+    public CareerAims Aims { get; }
 
     /// <summary>All rows of localization/.</summary>
     public List<LocalizationDef> Texts { get; }

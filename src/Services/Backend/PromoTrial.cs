@@ -45,7 +45,7 @@ internal sealed class PromoTrial(Rules rules, DefaultStateFactory stateFactory, 
             engine.ExecuteOrderedScheduledActions();
             return isGift ? null : $"\"{function}\" with \"{parameter}\" gives nothing.";
         }
-        catch (Exception failure) when (failure.GetBaseException() is KeyNotFoundException or ArgumentException)
+        catch (Exception failure)
         {
             return $"\"{function}\" cannot give \"{parameter}\": {failure.GetBaseException().Message}";
         }

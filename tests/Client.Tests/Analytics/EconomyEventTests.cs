@@ -117,7 +117,7 @@ public sealed class EconomyEventTests : AnalyticsTest
         Game.RunFor(2);
         Game.Get<PurchaseService>().PurchaseInappProduct("softpack_1", CartType.InappShop, null);
         Game.RunFor(2);
-        new UiDriver(Game.World).Click("Get");
+        new UiDriver(Game.World).Click("Menu/Store/Demo/Get");
         Game.RunFor(2);
     }
 }

@@ -43,7 +43,7 @@ public sealed class SceneChangeTests : WholeGameTest
         Game.Step();
 
         Assert.StartsWith($"scene {scene} load failed", Assert.Single(Game.Log.TakeErrors()));
-        Player.Click("To the hangar");
+        Player.Click("Loading/ToHangar");
         Game.RunTo(SceneType.Menu);
         Assert.Equal(2, Game.Scenes.SceneLoadsCountDict[SceneType.Menu]);
     }
@@ -57,7 +57,7 @@ public sealed class SceneChangeTests : WholeGameTest
         Assert.Contains(nameof(MenuFirstTimeInitializationTask), Assert.Single(Game.Log.TakeErrors()));
 
         bus.UnSubscribeFromAll(this);
-        Player.Click("Try again");
+        Player.Click("Loading/TryAgain");
 
         Game.RunTo(SceneType.Menu);
     }

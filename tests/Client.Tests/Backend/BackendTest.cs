@@ -28,8 +28,9 @@ public abstract class BackendTest : IDisposable
         Assert.Empty(Game.Log.TakeErrors());
     }
 
-    protected static bool Shows(RunningGame game, string words) =>
-        game.World.FindAll<Text>().Any(text => text.IsRunning && text.Value.Contains(words, StringComparison.Ordinal));
+    /// <param name="words">A text's key, or a part of what it says.</param>
+    protected static bool Shows(RunningGame game, string words) => game.World.FindAll<Text>()
+        .Any(text => text.IsRunning && text.Value.Contains(game.World.Screen.Language.Get(words), StringComparison.Ordinal));
 
     /// <summary>Runs until the words are on the screen, and then gives their window time to open.</summary>
     protected static void WaitFor(RunningGame game, string words, float seconds = 30) =>

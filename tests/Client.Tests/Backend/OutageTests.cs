@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Tests.Backend;
 
 public sealed class OutageTests : JoinedServicesTest
 {
-    private const string ConnectionWindow = "Connection problem";
+    private const string ConnectionWindow = "Error/ConnectionProblem/Title";
 
     [Theory, InlineData(0), InlineData(5)]
     public void Commands_made_without_the_server_arrive_after_a_restart_even_if_a_refund_has_expired(int hoursAway)
@@ -80,7 +80,7 @@ public sealed class OutageTests : JoinedServicesTest
     {
         Services.Stop();
         WaitFor(Game.Start(), ConnectionWindow);
-        Player.Click("Try again");
+        Player.Click("Loading/TryAgain");
         Game.RunFor(4);
         Assert.False(Shows(Game, ConnectionWindow));
         WaitFor(Game, ConnectionWindow, seconds: 3);

@@ -81,7 +81,7 @@ public sealed class OwnServicesTests : BackendTest
 
         WaitFor(Game.Start(), PathOf(Database + ".damaged"));
         WaitFor(Game.Start(), PathOf(Database + ".damaged"));
-        Player.Click("OK");
+        Player.Click("Menu/Dialog/Ok");
         Game.RunTo(SceneType.Menu);
         Assert.Single(Game.Log.TakeErrors());
     }
@@ -109,8 +109,8 @@ public sealed class OwnServicesTests : BackendTest
         Start();
         SharedLogicCommand.PromoModule.UsePromo("forged", "add_item", "currency_soft,1");
         long brass = Brass;
-        WaitFor(Game, "Progress out of step");
-        Player.Click("Quit");
+        WaitFor(Game, "Error/Hashmismatch/Title");
+        Player.Click("Loading/Quit");
         Assert.True(Game.World.Application.WantsToQuit);
         Assert.Contains("Can't validate promo code", Game.Log.TakeErrors()[0]);
 
@@ -129,7 +129,7 @@ public sealed class OwnServicesTests : BackendTest
         using var other = new SQLiteConnection(PathOf(Database));
         other.Execute("alter table Command rename to Elsewhere");
 
-        WaitFor(Game, "Progress out of step");
+        WaitFor(Game, "Error/Hashmismatch/Title");
         Assert.True(SharedLogicCommand.CommandProcessor.BlockedUntilGameRestart);
         other.Execute("alter table Elsewhere rename to Command");
         Game.Log.TakeErrors();
@@ -142,7 +142,7 @@ public sealed class OwnServicesTests : BackendTest
         Sync();
         Game.Get<DeveloperService>().UsePromocode(
             PromoCode, _ => SharedLogicCommand.PromoModule.UsePromo("forged", "add_item", "currency_soft,1"));
-        WaitFor(Game, "Progress out of step");
+        WaitFor(Game, "Error/Hashmismatch/Title");
         Assert.NotEmpty(Game.Log.TakeErrors());
 
         Start();
@@ -175,7 +175,7 @@ public sealed class OwnServicesTests : BackendTest
         Game.CloseWindows().Get<DeveloperService>().UsePromocode("[wipe_progress]");
         Game.RunFor(1);
         if (isDeveloper)
-            Player.Click("OK");
+            Player.Click("Menu/Dialog/Ok");
 
         Game.Start().RunTo(isDeveloper ? SceneType.Tutorial1 : SceneType.Menu);
         Sync();
@@ -230,7 +230,7 @@ public sealed class OwnServicesTests : BackendTest
         File.WriteAllText(PathOf("services"), "A file is in the way of the folder.");
 
         WaitFor(Game.Start(), "Its built-in server did not start");
-        Player.Click("Try again");
+        Player.Click("Loading/TryAgain");
         Assert.True(Game.World.Application.WantsToRestart);
         Assert.Single(Game.Log.TakeErrors());
     }

@@ -50,9 +50,9 @@ public sealed class RefusalTests : JoinedServicesTest
         Services.ChangeRules();
         Earn();
 
-        WaitFor(Game, "Update required");
+        WaitFor(Game, "Error/NewAppVersion/Title");
         Assert.True(Game.Get<IStorage>().IsHaveAnyCommands);
-        Player.Click("Quit");
+        Player.Click("Loading/Quit");
         Assert.True(Game.World.Application.WantsToQuit);
         Game.Log.TakeErrors();
     }
@@ -67,7 +67,7 @@ public sealed class RefusalTests : JoinedServicesTest
         if (arriveInPlay)
         {
             Earn();
-            WaitFor(Game, "New game data");
+            WaitFor(Game, "Error/DefinitionsUpdated/Title");
             Assert.Equal(40000, BrassInFirstPack);
         }
 
@@ -82,7 +82,7 @@ public sealed class RefusalTests : JoinedServicesTest
     {
         Services.ChangePage("Weapons", page => page.Replace("\"weapon_hurricane\"", "\"weapon_brand_new\""));
 
-        WaitFor(Game.Start(), "Update required");
+        WaitFor(Game.Start(), "Error/NewAppVersion/Title");
         Assert.False(File.Exists(DefinitionsUpdater.DefinitionsPath));
         Game.Log.TakeErrors();
     }
@@ -118,7 +118,7 @@ public sealed class RefusalTests : JoinedServicesTest
             return;
         }
 
-        WaitFor(Game.Start(), "Wrong server");
+        WaitFor(Game.Start(), "Error/WrongServer/Title");
         Assert.DoesNotContain(Services.Lines, line => line.Contains("logged in"));
         Game.Log.TakeErrors();
     }

@@ -139,7 +139,7 @@ public sealed class SaveTests : WholeGameTest
 
         Game.World.Input.Feed.Tap(Key.Escape);
         Game.RunFor(1);
-        Player.Click("Try again");
+        Player.Click("Loading/TryAgain");
         Game.RunFor(1);
         Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Nothing has been saved since"));
 
@@ -214,7 +214,7 @@ public sealed class SaveTests : WholeGameTest
         Assert.Throws<InvalidOperationException>(Earn);
         Game.RunFor(1);
         Assert.Contains("CRITICAL EXCEPTION IN SHARED LOGIC", Assert.Single(Game.Log.TakeErrors()));
-        Player.Click("Restart");
+        Player.Click("Error/SharedLogicException/Restart");
         Game.RunUntil(() => Game.World.Application.WantsToRestart, seconds: 2);
 
         Restart();
@@ -243,7 +243,7 @@ public sealed class SaveTests : WholeGameTest
         if (findsNotice)
         {
             Game.RunUntil(() => Game.World.Find<NotificationDialogWindow>() != null).RunFor(1);
-            Player.Click("OK");
+            Player.Click("Menu/Dialog/Ok");
         }
 
         Game.RunTo(SceneType.Menu);

@@ -19,7 +19,7 @@ public sealed class SignInTests : JoinedServicesTest
         Earn();
         Sync();
         _code = SignIn(Game, code: null);
-        WaitFor(Game, "Sign out");
+        WaitFor(Game, "Settings/Profile/SocialLoginButtonEnabled");
 
         _second.Launch = Game.Launch;
         _second.Start().RunTo(SceneType.Menu);
@@ -37,9 +37,9 @@ public sealed class SignInTests : JoinedServicesTest
     {
         SignIn(_second, _code.ToLowerInvariant());
         WaitFor(_second, "Which profile");
-        new UiDriver(_second.World).Click("Switch");
+        new UiDriver(_second.World).Click("Login/ProfilesConflict/Accept");
         WaitFor(_second, "Profile changed");
-        new UiDriver(_second.World).Click("Restart");
+        new UiDriver(_second.World).Click("Error/SharedLogicException/Restart");
         _second.Start().RunTo(SceneType.Menu);
         Assert.Equal(Rules.PlayerId, _second.Get<ISharedLogic>().PlayerId);
         Assert.Equal(ProfileBaseInfo.GetProfileBaseInfo(Rules), ProfileBaseInfo.GetProfileBaseInfo(_second.Get<ISharedLogic>()));
@@ -55,11 +55,11 @@ public sealed class SignInTests : JoinedServicesTest
         var secondPlayer = _second.Get<ISharedLogic>().PlayerId;
         SignIn(_second, _code);
         WaitFor(_second, "Which profile");
-        new UiDriver(_second.World).Click("Keep");
+        new UiDriver(_second.World).Click("Login/ProfilesConflict/Decline");
         _second.RunFor(1);
 
         WaitFor(Game.Start(), "Which profile");
-        Player.Click("Switch");
+        Player.Click("Login/ProfilesConflict/Accept");
         Assert.Equal(secondPlayer, Game.Get<RequestQueue>().PlayerId);
     }
 
@@ -100,9 +100,9 @@ public sealed class SignInTests : JoinedServicesTest
         var player = new UiDriver(game.World);
         game.CloseWindows().Get<UIManager>().SetCurrentPanel(nameof(SettingsPanel), SetupDataContainer.Empty);
         game.RunFor(1);
-        player.Click("Sign in");
+        player.Click("Settings/Profile/SocialLoginButtonDisabled");
         game.RunFor(1);
-        player.Click("OK");
+        player.Click("Menu/Dialog/Ok");
         game.RunFor(1);
 
         var field = game.World.Find<Field>()!;
@@ -113,7 +113,7 @@ public sealed class SignInTests : JoinedServicesTest
             field.Value = code;
         }
 
-        player.Click("OK");
+        player.Click("Menu/Dialog/Ok");
         return field.Value;
     }
 }

@@ -31,7 +31,7 @@ public sealed class AdsTests : MenuTest
         Assert.Empty(_answers);
 
         if (ending == "skip")
-            Player.Click("Skip");
+            Player.Click("Menu/Advert/Skip");
         else if (ending == "escape")
             Player.Press(Key.Escape);
         else if (ending == "scene change")

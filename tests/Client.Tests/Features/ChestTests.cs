@@ -45,7 +45,7 @@ public sealed class ChestTests : StoreTest
     {
         Game.World.Application.Resize(width, height);
         var opened = Listen<ChestOpenedSignal>();
-        OpenPanel(keys: 500);
+        OpenPanel(keys: 100 * count);
 
         Panel.OpenChest(Tin, count);
         Game.RunFor(count == 1 ? 11 : count + 14);
@@ -197,6 +197,6 @@ public sealed class ChestTests : StoreTest
     private void OpenPanel(int keys)
     {
         PlayerScript.Give(ItemsConstants.CurrencyKeys, keys);
-        Click("Chests");
+        Click("Menu/UI/Home/Chests");
     }
 }

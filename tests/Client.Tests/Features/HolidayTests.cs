@@ -26,7 +26,7 @@ public sealed class HolidayTests : StoreTest
         Click(The<HolidayButtonWidget>());
         PlayerScript.Give(Holiday.HolidayCurrencyId, Holiday.MaxPoints);
         Game.CloseAllWindows();
-        Click("Hang them up");
+        Click("Menu/UI/Holiday/UsePoints");
         Game.RunFor(10);
 
         foreach (var step in The<HolidayProgressBar>().Steps)
@@ -45,7 +45,7 @@ public sealed class HolidayTests : StoreTest
     {
         Game.Get<PurchaseService>().PurchaseInappProduct("chestkeyspack_3", CartType.None, transactionData: null);
         Settle();
-        Click("Get");
+        Click("Menu/Store/Demo/Get");
         Settle();
         Assert.Equal(["420", "8"], The<RewardsWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value).Where(IsNumber));
 

@@ -27,7 +27,7 @@ public sealed class OfferTests : StoreTest
     public void An_offer_blinks_in_its_last_seconds_expires_and_leaves_after_its_cooldown()
     {
         EarnOffers();
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
         var def = Offers.GetOfferDef(FirstSteps);
         var end = Offers.GetOfferState(FirstSteps).LastOfferStartTime + def.LifetimeParsed;
         var calm = Card!.SignalColour;
@@ -41,7 +41,7 @@ public sealed class OfferTests : StoreTest
         Assert.Equal(Hue.Bone, Card.SignalColour);
 
         Game.RunFor(50);
-        Assert.Contains("Expired", Card.SceneObject.AllBelow<Text>().Select(text => text.Value));
+        Assert.Contains(TextOf("Menu/Offers/Expired"), Card.SceneObject.AllBelow<Text>().Select(text => text.Value));
 
         var removed = Listen<OfferRemovedSignal>();
         var expired = Card;
@@ -55,14 +55,14 @@ public sealed class OfferTests : StoreTest
     public void The_panel_opens_at_the_free_reward_while_it_is_due()
     {
         EarnOffers();
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
         var free = Game.World.FindAll<DailyRewardWidget>().First().BuyButtonRoot;
         Player.Click(free);
         Settle();
         Game.CloseWindows();
         Escape();
 
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
         Assert.Equal(0, The<OffersPanel>().ScrollRect.Offset);
     }
 
@@ -78,7 +78,7 @@ public sealed class OfferTests : StoreTest
 
         Assert.False(IsOpen<OfferWindow>());
         Game.CloseWindows();
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
         Assert.NotNull(Card);
     }
 
@@ -107,8 +107,8 @@ public sealed class OfferTests : StoreTest
 
         Fire(new SetActiveSilenceModeSignal(false));
         Settle();
-        Click("Buy for $4.99");
-        Click("Get");
+        Click(Game.World.Screen.Language.Format("Menu/Offers/BuyFor", "$4.99"));
+        Click("Menu/Store/Demo/Get");
 
         Assert.Equal(60, Owned("shard_vehicle_predator"));
         Assert.False(IsOpen<OfferWindow>());
@@ -119,8 +119,8 @@ public sealed class OfferTests : StoreTest
     public void An_offer_that_waits_does_not_open_while_the_game_closes()
     {
         PlayerScript.Give(ItemsConstants.CurrencyKeys, 100);
-        Click("Chests");
-        Click(Game.World.FindAll<Text>().First(text => text.Value == "Open").SceneObject.GetAbove<Control>()!);
+        Click("Menu/UI/Home/Chests");
+        Click(Game.World.FindAll<Text>().First(text => text.Value == TextOf("Menu/Chests/Open")).SceneObject.GetAbove<Control>()!);
         Offers.AddOfferTrigger(new ItemAddedNoCountTrigger { ItemId = "shard_vehicle_predator", Source = "Shop" });
 
         Game.Close();
@@ -132,9 +132,9 @@ public sealed class OfferTests : StoreTest
     public void The_daily_reward_is_claimed_once_and_returns_while_the_panel_is_open()
     {
         long keys = Owned(ItemsConstants.CurrencyKeys);
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
 
-        Player.Click("Free");
+        Player.Click("DailyRewards/Free");
         Player.Press(Key.MouseLeft);
         Settle();
         Game.CloseWindows();
@@ -142,7 +142,7 @@ public sealed class OfferTests : StoreTest
 
         Game.Time.Skip(DailyRewardModule.RewardCooldown);
         Settle();
-        Click("Free");
+        Click("DailyRewards/Free");
         Assert.Equal(keys + 10, Owned(ItemsConstants.CurrencyKeys));
     }
 
@@ -150,12 +150,12 @@ public sealed class OfferTests : StoreTest
     public void The_extra_daily_reward_needs_a_completed_advert_and_shows_none_during_its_cooldown()
     {
         long gears = Owned(ItemsConstants.CurrencyGears);
-        Click("Offers");
-        Click("Watch an advert");
+        Click("Menu/UI/Home/Offers");
+        Click("DailyRewards/Ads");
         Escape();
         Assert.Equal(gears, Owned(ItemsConstants.CurrencyGears));
 
-        Click("Watch an advert");
+        Click("DailyRewards/Ads");
         WatchAdvert();
         Game.Get<DailyRewardsService>().ClaimReward("Ads");
         Settle();

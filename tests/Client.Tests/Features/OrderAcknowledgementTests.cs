@@ -53,6 +53,6 @@ public sealed class OrderAcknowledgementTests : JoinedServicesTest
     {
         Game.Get<PurchaseService>().PurchaseInappProduct("softpack_1", CartType.InappShop, null);
         Game.RunFor(1);
-        Player.Click("Get");
+        Player.Click("Menu/Store/Demo/Get");
     }
 }

@@ -47,7 +47,7 @@ public sealed class OrderTests : StoreTest
             Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
         Settle();
         Game.Get<CommandProcessor>().BlockedUntilGameRestart = crash == Crash.WhileCommandsAreBlocked;
-        Click("Get");
+        Click("Menu/Store/Demo/Get");
         if (crash == Crash.AfterSave)
             Game.World.Preferences.Set(InappPurchaseJournal.PrefsKey, journalAtGrant);
         Assert.Equal(crash >= Crash.AfterSave ? 1 : 0, Game.Log.TakeErrors().Length);
@@ -71,7 +71,7 @@ public sealed class OrderTests : StoreTest
         {
             Purchases.PurchaseInappProduct("chestkeyspack_1", CartType.KeyShop, null);
             Settle();
-            Click("Get");
+            Click("Menu/Store/Demo/Get");
         }
 
         Game.Close();
@@ -92,7 +92,7 @@ public sealed class OrderTests : StoreTest
         Game.Get<InappService>().SetOrderHandler(null);
         Purchases.PurchaseOfferProduct("first_steps", "first_steps", "offer_first_steps", "offer_first_steps", CartType.OfferShop, null);
         Settle();
-        Click("Get");
+        Click("Menu/Store/Demo/Get");
 
         Game.Get<Dictionary<string, OfferDef>>().Remove("first_steps");
         if (!goodsExist)
@@ -137,7 +137,7 @@ public sealed class OrderTests : StoreTest
         Player.Click(price);
         Player.Press(Key.MouseLeft);
         Settle();
-        Player.Click("Get");
+        Player.Click("Menu/Store/Demo/Get");
         Player.Press(Key.Enter);
         Settle();
 

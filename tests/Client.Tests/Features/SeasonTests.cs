@@ -30,6 +30,8 @@ public sealed class SeasonTests : StoreTest
 
     private BattlePassPanel Panel => The<BattlePassPanel>();
 
+    private string BuyFor => TextOf("Menu/UI/BattlePass/BuyFor").Split('{')[0];
+
     [Theory]
     [InlineData(Trigger.PassButton, false, 31), InlineData(Trigger.PassButton, true, 31)]
     [InlineData(Trigger.LeavingThePass, false, 31), InlineData(Trigger.LeavingThePass, true, 31)]
@@ -56,7 +58,7 @@ public sealed class SeasonTests : StoreTest
         Assert.False(silences[^1].Active);
         Assert.Equal(0, BadgeCount(BadgePaths.Rewards));
 
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
         var shown = ScrollThroughTrack();
         Assert.Equal(Pass.AllCurrentSeasonRewards.Select(reward => (reward.Id, false)).Order(), shown.Order());
     }
@@ -83,7 +85,7 @@ public sealed class SeasonTests : StoreTest
         Offers.RefreshOffers();
         if (sale == Sale.Offer)
         {
-            Click("Offers");
+            Click("Menu/UI/Home/Offers");
             Game.World.FindAll<ScrollView>().Last(list => Player.CanReach(list)).NormalizedPosition = 1;
         }
         else
@@ -92,12 +94,12 @@ public sealed class SeasonTests : StoreTest
         }
 
         if (sale == Sale.Window)
-            Click("Get the pass");
+            Click("Menu/UI/BattlePass/GetPass");
         Game.RunFor(20);
         Click(sale switch
         {
             Sale.Link => The<BPBuyPassButton>(),
-            Sale.Window => Game.World.FindAll<Button>().Single(button => button.Caption.Value.StartsWith("Buy for", StringComparison.Ordinal)),
+            Sale.Window => Game.World.FindAll<Button>().Single(button => button.Caption.Value.StartsWith(BuyFor, StringComparison.Ordinal)),
             _ => Game.World.FindAll<OfferWidget>().Single(card => card.CurrentOfferId == "pass").SceneObject.GetBelow<Button>()!,
         });
 
@@ -114,12 +116,12 @@ public sealed class SeasonTests : StoreTest
         Game.Time.Skip(TimeSpan.FromMinutes(2));
         Offers.RefreshOffers();
         OpenPass();
-        Click("Get the pass");
+        Click("Menu/UI/BattlePass/GetPass");
         Game.Time.Skip(Offers.GetOfferDef("pass").LifetimeParsed);
 
-        Click("Buy for $4.99");
+        Click(BuyFor + "$4.99");
         Assert.Empty(payments);
-        Click("Buy for $7.99");
+        Click(BuyFor + "$7.99");
         Assert.Single(payments);
     }
 
@@ -131,9 +133,9 @@ public sealed class SeasonTests : StoreTest
         Game.Time.Skip(TimeSpan.FromDays(31));
         Pull(Trigger.PassButton);
 
-        Click("Claim");
-        Click(Words.Single(words => words.StartsWith("Buy for", StringComparison.Ordinal)));
-        Click("Get");
+        Click("Menu/UI/BattlePass/Claim");
+        Click(Words.Single(words => words.StartsWith(BuyFor, StringComparison.Ordinal)));
+        Click("Menu/Store/Demo/Get");
         Game.CloseAllWindows();
 
         Assert.Equal(owed.Select(reward => reward.Id).Order(), taken.Select(signal => signal.RewardId).Order());
@@ -144,7 +146,7 @@ public sealed class SeasonTests : StoreTest
     public void The_track_opens_with_the_rewards_of_the_last_levels_in_view()
     {
         OpenPass();
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
 
         Assert.Equal(0, Panel.RewardsTab.ScrollRect.Offset);
     }
@@ -154,7 +156,7 @@ public sealed class SeasonTests : StoreTest
     {
         var taken = Listen<BattlePassRewardTakenSignal>();
         OpenPass();
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
         var reward = Panel.RewardsTab.Segments[PassLevel - 1].NormalRewardDef!;
         var button = Game.World.FindAll<BPRewardMarkerWidget>().Single(cell => cell.RewardId == reward.Id).GatherButton;
 
@@ -175,7 +177,7 @@ public sealed class SeasonTests : StoreTest
     public void Tab_follows_the_track_from_left_to_right_also_after_scrolling()
     {
         OpenPass();
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
         ScrollThroughTrack();
         foreach (int offset in (int[])[3000, 1000, 3500])
         {
@@ -206,9 +208,9 @@ public sealed class SeasonTests : StoreTest
     {
         int tickets = Game.Get<TicketsService>().GetMaxTicketsAmount();
         OpenPass();
-        Click("Get the pass");
-        Click(Words.Single(words => words.StartsWith("Buy for", StringComparison.Ordinal)));
-        Click("Get");
+        Click("Menu/UI/BattlePass/GetPass");
+        Click(Words.Single(words => words.StartsWith(BuyFor, StringComparison.Ordinal)));
+        Click("Menu/Store/Demo/Get");
         CloseWindowsOneByOne();
         Assert.Contains(typeof(BPParchaseThankYouWindow), _windows);
         Assert.Equal(tickets + 2, Game.Get<TicketsService>().GetMaxTicketsAmount());
@@ -269,7 +271,7 @@ public sealed class SeasonTests : StoreTest
     {
         Pass.InitiateBattleBassPurchase(onSeasonEnd: false);
         Settle();
-        Click("Get");
+        Click("Menu/Store/Demo/Get");
         Game.CloseAllWindows();
     }
 

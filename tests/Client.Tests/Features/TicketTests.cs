@@ -70,13 +70,13 @@ public sealed class TicketTests : StoreTest
         Tickets.GetMoreTickets(Ticket);
         Settle();
 
-        Click("Watch");
-        Click("Skip");
+        Click("Menu/UI/Tickets/Watch");
+        Click("Menu/Advert/Skip");
         Assert.Contains("0 / 6", Words);
 
         for (int advert = 0; advert < 3; advert++)
         {
-            Click("Watch");
+            Click("Menu/UI/Tickets/Watch");
             WatchAdvert();
             if (IsOpen<RewardsWindow>())
                 Escape();
@@ -87,7 +87,7 @@ public sealed class TicketTests : StoreTest
         Settle();
         Assert.Contains("For one advert", Words);
 
-        Click("Fill up");
+        Click("Menu/UI/Tickets/FillUp");
         Player.Press(Key.Enter);
         Settle();
         Assert.Contains("6 / 6", Words);
@@ -99,9 +99,9 @@ public sealed class TicketTests : StoreTest
         Game.ReachLevel(3).StartSeason();
         PlayerScript.Give(ItemsConstants.CurrencyHard, 100);
         Spend(Max);
-        Click("BATTLE");
-        Click("Arena");
-        Click("Get more");
+        Click("Menu/UI/Battle/Start");
+        Click("Menu/UI/MapModes/Rating/Name");
+        Click("Menu/UI/Map/GetMore");
 
         if (button == null)
             Game.Time.Skip(TimeSpan.FromHours(2));

@@ -92,7 +92,7 @@ public sealed class BrokenRoadTests : WholeGameTest
         Bus.FireSignal(new TryStartBattleSignal());
         Game.RunUntil(() => Game.World.Find<FailurePanel>() != null, seconds: limitSeconds).RunFor(1);
         Assert.Contains(cause, Assert.Single(Game.Log.TakeErrors()));
-        Player.Click("To the hangar");
+        Player.Click("Loading/ToHangar");
         Game.RunTo(SceneType.Menu);
 
         Assert.False(Game.Container.IsRegistred<MatchData>() || Game.Container.IsRegistred<IGameServer>());

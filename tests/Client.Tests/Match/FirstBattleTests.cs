@@ -20,7 +20,7 @@ public sealed class FirstBattleTests : WholeGameTest
         Assert.NotEqual(0, Game.Get<PlayerScoreService>().GetLocalPlayerCounter().KillCount);
 
         Game.RunFor(6);
-        new UiDriver(Game.World).Click("To the hangar");
+        new UiDriver(Game.World).Click("Game/UI/End/ToHangar");
         var after = Ledger.Of(Game.RunTo(SceneType.Menu));
         Assert.True(after.Coins > before.Coins && after.Battles > before.Battles, $"{after}");
         return isWon;

@@ -57,7 +57,7 @@ public sealed class MenuTutorialTests : IDisposable
             _game.RunFor(2);
             Player.Click(_game.World.Find<BPBuyPassWindow>()!.SceneObject.AllBelow<Button>().Single(button => button.Role == Role.Main));
             _game.RunFor(2);
-            Player.Click("Get");
+            Player.Click("Menu/Store/Demo/Get");
             _game.RunUntil(() => pass.HasPremium);
         });
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brakmoor.ContentTool;
 
 namespace Brakmoor.Shared.Tests.Content;
@@ -6,28 +7,29 @@ public sealed class ContentCheckTests
 {
     private static readonly string Shipped = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>Each is made by a regular expression, so that the rows it changes may have other values one day.</summary>
     public static TheoryData<string, string, string, string> Mistakes => new()
     {
-        { "definitions/Leagues.json", "\"CapturePoints\": 250", "\"CapturPoints\": 250", "there is no 'CapturPoints'" },
+        { "definitions/Leagues.json", "CapturePoints", "CapturPoints", "there is no 'CapturPoints'" },
         { "definitions/BattlePassSeasons.json", "\"MonthNumber\": 2 ", "\"MonthNumber\": 1 ", "seasons for months: there is no '2'" },
         { "definitions/OfferConditions.json", "LevelLessThan", "LevelBelow", "there is no condition 'LevelBelow'" },
-        { "definitions/OfferConditions.json", "vehicle_journey,1", "vehicle_journey", "ItemLessThan does not take 'vehicle_journey'" },
-        { "definitions/Currencies.json", "75000", "59999", "the first lesson only starts with 60000" },
-        { "definitions/Perks.json", "0.25", "25%", "disassemble_gears_boost: the rules know no such perk, or cannot read '25%'" },
+        { "definitions/OfferConditions.json", "(vehicle_\\w+),1", "$1", "ItemLessThan does not take 'vehicle_" },
+        { "definitions/OfferConditions.json", "LevelMoreThan", "CurrentDateMoreThan", "' should be a date, such as" },
+        { "definitions/Offers.json", """("Benefit": )[\d.]+""", "${1}5", "a Benefit of 5 would be shown as -500 %" },
+        { "definitions/Offers.json", """("PurchaseId": ")offer""", "${1}ofer", "PurchaseId: there is no 'ofer_" },
+        { "definitions/Currencies.json", """(currency_soft.*: )\d+""", "${1}59999", "the first lesson only starts with 60000" },
+        { "definitions/RemoteConfigs.json", """(battle_tickets.*": ")\d+""", "${1}six", "'six' should be a whole number" },
+        { "definitions/Perks.json", """(gears_boost.*": ")[\d.]+""", "${1}25%", "disassemble_gears_boost: the rules know no such perk" },
+        { "definitions/BattlePassDailyChallenges.json", "EndBattle", "ReachLeague", "has no picture" },
         { "stats/gifts.json", "weapon_tomahawk", "weapon_tomahok", "LevelRewards: there is no 'weapon_tomahok'" },
         { "stats/shop.json", "{\"deck_1_slot_3\": 1}", "{\"deck_slot\": 1}", "must give an item of its own name" },
-        { "stats/shop.json", "60000", "70000", "ProductPrices: differs from what its sources give" },
+        { "stats/shop.json", """(slot_3.*currency_soft": )\d+""", "${1}1", "ProductPrices: differs from what its sources give" },
         { "stats/passives.json", "STACKS:2;MAX:2", "STACKS:1;MAX:2", "LowSpeed never fires with one stack" },
         { "stats/weapons.json", "weapon_hurricane", "weapon_new", "weapon_new: has no model yet" },
-        { "stats/loot.json", "currency_soft", "currency_keys", "chest_tin: costs 10 currency_keys, and may pay 4000" },
-        { "stats/rarities.json", "\"RecycledSoft\": 10000", "\"RecycledSoft\": 90000", "weapon_tornado: recycling returns 90000" },
-        { "definitions/Offers.json", "\"Benefit\": 0.6", "\"Benefit\": 5", "second_vehicle: a Benefit of 5 would be shown as -500 %" },
-        { "definitions/Offers.json", "\"offer_fox\", \"GroupId\"", "\"fox\", \"GroupId\"", "fox, PurchaseId: there is no 'fox'" },
-        { "definitions/OfferConditions.json", "LevelMoreThan", "CurrentDateMoreThan", "first_steps, CurrentDateMoreThan: '2' should be a date" },
-        { "definitions/RemoteConfigs.json", "\"6\"", "\"six\"", "max_rating_battle_tickets, Value: 'six' should be a whole number" },
-        { "definitions/BattlePassDailyChallenges.json", "EndBattle", "ReachLeague", "daily_finish_battles: has no picture" },
-        { "localization/Loading.json", "Versione {0}", "", "Loading/Version: is empty in it_IT" },
-        { "localization/Loading.json", "Versione {0}", "Versione {1}", "Loading/Version: has {0} in English, but not in it_IT" },
+        { "stats/loot.json", "currency_soft", "currency_keys", "currency_keys, and may pay" },
+        { "stats/rarities.json", """("RecycledSoft": )\d+""", "${1}900000", "weapon_tornado: recycling returns 900000" },
+        { "localization/Loading.json", @"Versione \{0}", "", "Loading/Version: is empty in it_IT" },
+        { "localization/Loading.json", @"Versione \{0}", "Versione {1}", "Loading/Version: has {0} in English, but not in it_IT" },
         { "localization/Loading.json", "Loading/ToHangar", "Loading/ToHanger", "Loading/ToHangar: has no text" },
         { "localization/Items.json", "Vehicles/vehicle_cobra", "Vehicles/vehicle_kobra", "there is no 'Vehicles/vehicle_cobra'" },
         { "localization/Items.json", "Vehicles/vehicle_buffalo", "Vehicles/vehicle_cobra", "vehicle_cobra occurs 2 times" },
@@ -49,7 +51,7 @@ public sealed class ContentCheckTests
         {
             CopyShippedTo(folder);
             string path = Path.Combine(folder.FullName, file);
-            File.WriteAllText(path, File.ReadAllText(path).Replace(right, wrong));
+            File.WriteAllText(path, Regex.Replace(File.ReadAllText(path), right, wrong));
 
             Assert.Contains(CheckReport.Find(new GameContent(folder.FullName)), text => text.Contains(finding));
         }

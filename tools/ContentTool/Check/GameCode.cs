@@ -18,7 +18,7 @@ public static partial class GameCode
     public static IEnumerable<(string Key, string File)> TextKeys()
     {
         // The two catalogues also contain keys that nothing uses.
-        var catalogue = FilesBelow(Client).Single(file => Path.GetFileName(file) == "LocalizationKeys.cs");
+        string catalogue = FilesBelow(Client).Single(file => Path.GetFileName(file) == "LocalizationKeys.cs");
         var fixedKeys = FixedKey().Matches(File.ReadAllText(catalogue)).ToDictionary(FirstGroup, match => match.Groups[2].Value);
         return from file in FilesBelow(Client)
                where Path.GetFileName(file).Split('.')[0] is not ("LocalizationKeys" or "Path")

@@ -44,7 +44,7 @@ internal static class ShopRules
         foreach (var price in pages.ProductPriceDefs.Where(row => row.CurrencyId == Soft && back.ContainsKey(row.ProductId)))
             findings.Expect(Returned(price.ProductId) < price.Count / 2, $"{price.ProductId}: recycling returns too much of its price");
 
-        foreach (var run in pages.WorkshopRecipeDefs.Where(row => row.ProductionCostCurrencyId == Soft))
+        foreach (var run in pages.WorkshopRecipeDefs.Where(row => row is { ProductionCostCurrencyId: Soft, ProducedCount: > 0 }))
         {
             var shard = pages.ShardDefDict[run.ShardId];
             int cost = shard.AmountRequired * run.ProductionCostCurrencyAmount / run.ProducedCount;

@@ -43,13 +43,14 @@ internal static partial class TextRules
             $"{row.Id}: has {{1}}, but the first value is {{0}}");
     }
 
-    private static HashSet<string> ValuesIn(string? text) => [.. Value().Matches(text ?? "").Select(match => $"{match.Groups[1]}}}")];
+    private static HashSet<string> ValuesIn(string? text) =>
+        [.. Value().Matches(text ?? "").Select(match => $"{match.Groups[1]}{match.Groups[2]}{match.Groups[3]}")];
 
     /// <summary>Words that begin like no key are paths of resources; those that begin a longer key are completed by the code.</summary>
     private static bool IsMissing(string key, HashSet<string> keys) =>
         !keys.Contains(key) && keys.Any(known => known.StartsWith($"{key.Split('/')[0]}/", StringComparison.Ordinal))
         && !keys.Any(known => known.StartsWith($"{key}/", StringComparison.Ordinal));
 
-    [GeneratedRegex(@"(\{\d+|<key=\w+)")]
+    [GeneratedRegex(@"(\{\d+)[^}]*(\})|(<key=\w+>)")]
     private static partial Regex Value();
 }

@@ -18,6 +18,7 @@ internal sealed class CareerReport(GameContent book)
         int[] pauses = [.. _careers.SelectMany(career => career.MinutesBetweenNews)];
         List<string> summary = [$"First evening: something new every {pauses.Average():0} minutes, {pauses.Max()} at worst"];
 
+        List<string> misses = [];
         Console.WriteLine($"The average of {Players} players");
         Console.WriteLine("Day  level league    soft  gears  hard  vehicles parts  pass  gains a day");
         foreach (var (day, dayBefore) in Days.Zip(Days.Prepend(0)))
@@ -25,11 +26,17 @@ internal sealed class CareerReport(GameContent book)
             double gainsBefore = dayBefore == 0 ? 0 : Mean(career => career.Gains.Count);
             LiveUntil(day);
             PrintDay(day, (Mean(career => career.Gains.Count) - gainsBefore) / (day - dayBefore));
+            misses.AddRange(book.Aims.Days.Where(aim => aim.Day == day).SelectMany(aim => CareerAims.FindMisses(aim, _careers)));
             if (day == EarlyDays)
                 summary.Add($"First {day} days: longest wait for an improvement {Spread(career => career.LongestDaysWithoutGain)} days");
         }
         summary.AddRange(Enum.GetValues<Career.Goal>().Select(Describe));
         summary.ForEach(Console.WriteLine);
+
+        misses.AddRange(book.Aims.FindMissedGoals(_careers));
+        Console.WriteLine(misses.Count == 0
+            ? "Careers keep the pace that stats/career.json asks for"
+            : $"Careers leave the pace that stats/career.json asks for. Mend the one or the other:\n  {string.Join("\n  ", misses)}");
     }
 
     private void PrintDay(int day, double gainsADay) => Console.WriteLine(

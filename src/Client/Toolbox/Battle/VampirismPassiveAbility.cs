@@ -3,7 +3,7 @@ using GameServerProtocol;
 
 namespace Gameplay.PassiveAbilities;
 
-/// <summary>Heals the local player's vehicle for a while after each of its hits. If a battle loaded it, every vehicle would have that.</summary>
+/// <summary>Heals the local player's vehicle for a while after each of its hits. No battle loads it, or every hit would heal.</summary>
 public sealed class VampirismPassiveAbility : ILoadableService, IUnloadableService
 {
     /// <summary>In seconds.</summary>

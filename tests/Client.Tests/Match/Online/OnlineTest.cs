@@ -51,7 +51,7 @@ public abstract class OnlineTest : IDisposable
         Assert.False(game.Get<UIWindowsService>().AnyWindow);
         Assert.NotEmpty(game.Log.TakeErrors());
 
-        new UiDriver(game.World).Click("To the hangar");
+        new UiDriver(game.World).Click("Game/UI/End/ToHangar");
         Online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
     }
 }

@@ -19,7 +19,7 @@ public sealed class StoppedServicesTests : JoinedServicesTest
         Assert.False(Game.Get<UIWindowsService>().AnyWindow);
         Assert.NotEmpty(Game.Log.TakeErrors());
 
-        Player.Click("To the hangar");
+        Player.Click("Loading/ToHangar");
         Game.RunTo(SceneType.Menu).RunFor(1);
         Assert.False(Game.Get<UIWindowsService>().AnyWindow);
 

@@ -71,7 +71,7 @@ public sealed class GameEndPanelTests : BattleFrameTest
         Assert.Subset(Words.ToHashSet(), new HashSet<string> { "Victory", "Brass", $"{brass.Count}" });
         Assert.Equal("1", Game.World.FindAll<ScoreLine>().ElementAt(1).SceneObject.GetBelow<Count>()?.Value);
 
-        Player.Click("To the hangar");
+        Player.Click("Game/UI/End/ToHangar");
         Game.RunTo(SceneType.Menu);
 
         Assert.Equal(before + brass.Count, Game.Get<ItemsService>().GetItemCount(ItemsConstants.CurrencySoft));
@@ -137,13 +137,13 @@ public sealed class GameEndPanelTests : BattleFrameTest
 
         Player.Press(Key.Escape);
         Settle();
-        Player.Click("Later");
+        Player.Click("Game/UI/Button/Later");
         Settle();
         Assert.Contains("Continue", Words);
 
         Player.Press(Key.Escape);
         Settle();
-        Player.Click("Yes");
+        Player.Click("Game/UI/Button/Yes");
         Game.RunTo(SceneType.Menu);
     }
 

@@ -80,7 +80,7 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         var battle = EnterBattle();
         Player.Press(Key.Right);
         Player.PointAt(Cards[2]);
-        Click("Roll out");
+        Click("Game/UI/VehicleSelection/Go");
         Assert.Equal([battle.Own.Vehicles[1].VehicleId], _chosen);
     }
 }

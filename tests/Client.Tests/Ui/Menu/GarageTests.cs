@@ -32,18 +32,18 @@ public sealed class GarageTests : MenuTest
         Buy("vehicle_cobra");
         Escape();
         ObserveNextSlot();
-        Click("Unlock");
+        Click("Menu/UI/Hangar/Unlock");
         Accept();
-        Click("Add a vehicle");
-        Click("Choose");
+        Click("Menu/UI/Hangar/Add");
+        Click("UI/Menu/ItemSelect/Choose");
         Assert.Equal(VehicleManagementPanel.PanelName, CurrentPanel);
 
         Click(Slot(ItemType.Weapon));
         ClickListed<PurchasableInventoryItemDescriptor>("weapon_nocturne");
-        Click("Buy");
+        Click("Menu/UI/Interaction/Purchase");
         Accept();
-        Click("Details");
-        Click("Upgrade");
+        Click("Menu/UI/Interaction/SeeDetail");
+        Click("Menu/UI/Upgrade/LevelUp");
         Restart();
 
         Assert.Equal(("vehicle_cobra", "weapon_nocturne"), (Observed.Def.Id, Observed.WeaponDefs.First()?.Id));
@@ -127,14 +127,14 @@ public sealed class GarageTests : MenuTest
         int rating = Hangar.GetObservedVehicleRP;
         OpenGarage();
         Click(Slot(ItemType.Weapon));
-        Click("Details");
-        Click("Take off");
+        Click("Menu/UI/Interaction/SeeDetail");
+        Click("Menu/UI/Interaction/Unequip");
         Escape();
         Assert.Null(Slot(ItemType.Weapon).InventoryItemHost.CurrentData);
         Assert.True(Hangar.GetObservedVehicleRP < rating);
 
         Click(Assert.Single(The<SlotContentsSelectionWidget>().OwnedItems.Hosts));
-        Click("Fit");
+        Click("Menu/UI/Interaction/Equip");
         Assert.NotNull(Slot(ItemType.Weapon).InventoryItemHost.CurrentData);
         Assert.Equal(rating, Hangar.GetObservedVehicleRP);
     }
@@ -200,9 +200,9 @@ public sealed class GarageTests : MenuTest
     [Fact]
     public void An_emptied_deck_stays_in_the_hangar_from_where_the_shop_can_be_reached()
     {
-        Click("Change");
+        Click("Menu/UI/Hangar/Change");
         Click(The<SingleSelectInventoryItemScrollView>().Hosts[0]);
-        Click("Leave it empty");
+        Click("UI/Menu/ItemSelect/LeaveEmpty");
         Assert.Equal((nameof(MenuMainPanel), 0), (CurrentPanel, Hangar.TotalCarCount));
         Assert.True(The<HomeLinks>().GarageButton.IsDisabled);
 

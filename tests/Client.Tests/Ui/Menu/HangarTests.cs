@@ -161,7 +161,7 @@ public sealed class HangarTests : MenuTest
     public void The_battle_button_leaves_the_hangar_for_a_match()
     {
         OpenCasualMode();
-        Player.Click("BATTLE");
+        Player.Click("Menu/UI/Battle/Start");
         Game.RunUntil(() => Game.World.Find<MenuUi>() == null);
 
         Assert.False(Game.Container.IsRegistred<HangarVehicleService>());
@@ -186,7 +186,7 @@ public sealed class HangarTests : MenuTest
     {
         Vehicles.RemoveVehicleFromDeck(0);
         OpenCasualMode();
-        Click("BATTLE");
+        Click("Menu/UI/Battle/Start");
 
         Assert.Contains(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), Words);
     }
@@ -201,8 +201,8 @@ public sealed class HangarTests : MenuTest
 
     private void OpenCasualMode()
     {
-        Click("BATTLE");
-        Click("Casual");
+        Click("Menu/UI/Battle/Start");
+        Click("Menu/UI/MapModes/Casual/Name");
     }
 
     private void Turn(ChangeObservedSlotButton.MoveDirection direction) =>

@@ -25,20 +25,20 @@ public sealed class LaboratoryTests : BuildingTest
         OpenRecipe(Product);
 
         Click(Jar(0));
-        Click("Put it in the jar");
+        Click("Laboratory/ItemSelect/Use");
         Click(Jar(2));
         Assert.DoesNotContain("Put it in the jar", Words);
         Click(Candidate<PurchasableInventoryItemDescriptor>());
-        Click("Buy");
+        Click("Menu/UI/Interaction/Purchase");
         Escape();
         Click(Candidate<PurchasableInventoryItemDescriptor>());
-        Click("Buy");
-        Click("Buy");
+        Click("Menu/UI/Interaction/Purchase");
+        Click("Menu/UI/Interaction/Purchase");
         Click(Jar(1));
         Click(Candidate<AssemblableInventoryItemDescriptor>());
-        Click("Assemble");
-        Click("Merge");
-        Click("OK");
+        Click("Menu/UI/Shards/Assemble");
+        Click("Laboratory/Merge");
+        Click("Menu/Dialog/Ok");
 
         Assert.Equal([new ItemsMergedSignal(Recipe)], merges);
         Assert.Equal([1, 0, 0], new[] { Product, Twice, Once }.Select(Items.GetItemCount));
@@ -56,11 +56,11 @@ public sealed class LaboratoryTests : BuildingTest
         OpenRecipe("ability_invisibility");
 
         Click(Jar(0));
-        Click("Take off");
+        Click("Menu/UI/Interaction/Unequip");
         Escape();
         Assert.True(Items.IsItemEquipped(Shield, fitted));
-        Click("Take off");
-        Click("OK");
+        Click("Menu/UI/Interaction/Unequip");
+        Click("Menu/Dialog/Ok");
 
         Assert.Equal(fitted, The<MergingPanel>().GetSlotData(0)?.Id);
         Assert.True(Merging.TryMergeItems("merge_ability_invisibility", components));
@@ -78,18 +78,18 @@ public sealed class LaboratoryTests : BuildingTest
         Click(The<HomeLinks>().GarageButton);
         Click(Game.World.FindAll<ItemSlotWidget>().First(slot => slot.RelevantItemType == ItemType.Ability));
         Click(Game.World.FindAll<InventoryItemHost>().Single(host => host.CurrentData?.Descriptor.ItemDef.Id == "ability_invisibility"));
-        Click("Buy");
-        Click("From the laboratory");
+        Click("Menu/UI/Interaction/Purchase");
+        Click("ItemSources/Lab");
         Click(The<InventoryItemScrollView>().Hosts.Single(host => host.CurrentData?.Descriptor.ItemDef.Id == "vehicle_coyote"));
         for (int slot = 0; slot < 3; slot++)
         {
             Click(Jar(slot));
             Click(Words.Contains("Take off") ? "Take off" : "Put it in the jar");
             if (Words.Contains("OK"))
-                Click("OK");
+                Click("Menu/Dialog/Ok");
         }
-        Click("Merge");
-        Click("OK");
+        Click("Laboratory/Merge");
+        Click("Menu/Dialog/Ok");
         Game.CloseAllWindows();
         Escape();
 

@@ -33,7 +33,7 @@ public sealed class MenuBadgeTests : StoreTest
         Assert.Equal(owed, BadgeCount(BadgePaths.Rewards));
 
         Click(The<BattlePassButton>());
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
         Settle();
         Assert.InRange(BadgeCount(BadgePaths.Rewards), 1, owed - 1);
 
@@ -63,7 +63,7 @@ public sealed class MenuBadgeTests : StoreTest
         Game.CloseAllWindows();
         Assert.Equal(Offers.CurrentActiveOffers.Count + 1, BadgeCount(BadgePaths.Offers));
 
-        Click("Offers");
+        Click("Menu/UI/Home/Offers");
         ScrollThrough(The<OffersPanel>().SceneObject.GetBelow<ScrollView>()!);
 
         Assert.Equal(0, BadgeCount(BadgePaths.Offers));
@@ -106,7 +106,7 @@ public sealed class MenuBadgeTests : StoreTest
         Game.CloseAllWindows();
         Assert.Equal(1, BadgeCount(BadgePaths.Shop));
 
-        Click("Shop");
+        Click("Menu/UI/Shop");
         ScrollThrough(The<InventoryPanel>().SceneObject.GetBelow<ScrollView>()!);
 
         Assert.Equal(0, BadgeCount(BadgePaths.Shop));

@@ -35,7 +35,7 @@ public sealed class RatePromptTests : WholeGameTest
     public void A_low_rating_asks_for_a_comment_a_high_one_opens_the_store_and_both_end_the_prompts(int stars, RateWindow.Outcome outcome)
     {
         Player.Click(ReturnAfter(true, true)!.SceneObject.AllBelow<Pressable>().Single(star => star.Name == $"Star{stars}"));
-        Player.Click("Rate");
+        Player.Click("Menu/UI/RateUs/Buttons/Confirm");
         Game.RunFor(1);
 
         Assert.Equal([outcome], _outcomes);

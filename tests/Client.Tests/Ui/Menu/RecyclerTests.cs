@@ -23,16 +23,16 @@ public sealed class RecyclerTests : BuildingTest
         long brass = Brass, gears = Gears;
         Enter("Recycler");
 
-        Click("Choose");
+        Click("Menu/UI/Disassembling/Choose");
         Click(Listed(vehicle));
-        Click("Put it on the belt");
+        Click("Recycler/Insert");
         Assert.True(Listed(vehicle).IsGreyed);
         Click(Listed(fitted));
-        Click("Take off");
-        Click("OK");
+        Click("Menu/UI/Interaction/Unequip");
+        Click("Menu/Dialog/Ok");
         Escape();
         var shown = Words.Where(text => text.StartsWith('+')).ToList();
-        Click("Recycle");
+        Click("Menu/UI/Disassembling/Recycle");
 
         Assert.Contains("Item recycled", Words);
         Assert.Equal([$"+{((int)(Brass - brass)).ToSpacedString()}", $"+{Gears - gears}"], shown);
@@ -47,13 +47,13 @@ public sealed class RecyclerTests : BuildingTest
         Enter("Recycler");
         Belt.AddItemToSlot(Acquire("weapon_hurricane"));
 
-        Click("Recycle");
+        Click("Menu/UI/Disassembling/Recycle");
         Assert.Contains(Words, text => text.Contains("Epic"));
         Player.Press(Key.Enter);
         Settle();
         Assert.Equal(1, Items.GetItemCount("weapon_hurricane"));
-        Click("Recycle");
-        Click("OK");
+        Click("Menu/UI/Disassembling/Recycle");
+        Click("Menu/Dialog/Ok");
 
         Assert.Equal(0, Items.GetItemCount("weapon_hurricane"));
     }
@@ -66,9 +66,9 @@ public sealed class RecyclerTests : BuildingTest
         Enter("Recycler");
         all.ForEach(Belt.AddItemToSlot);
 
-        Click("Recycle");
+        Click("Menu/UI/Disassembling/Recycle");
         Assert.Contains(Words, text => text.Contains("no vehicle left"));
-        Click("OK");
+        Click("Menu/Dialog/Ok");
         Restart();
 
         Assert.Empty(Vehicles.OwnedVehicles);
@@ -82,7 +82,7 @@ public sealed class RecyclerTests : BuildingTest
         Enter("Recycler");
         Belt.AddItemToSlot(inDeck);
 
-        Click("Recycle");
+        Click("Menu/UI/Disassembling/Recycle");
 
         Assert.Equal([inDeck.Id], Belt.GetSelectedItems());
         Assert.NotNull(Vehicles.GetVehicleState(inDeck.Id));
@@ -99,9 +99,9 @@ public sealed class RecyclerTests : BuildingTest
 
         Click(Game.World.FindAll<ClearableSlotWidget>().Single(slot => slot.InstalledItemId == spares[1].Id));
         Assert.True(Player.CanReach(Listed(spares[1].Id)));
-        Click("Take it back");
+        Click("Recycler/TakeBack");
         Click(Listed(spares[5].Id));
-        Click("Put it on the belt");
+        Click("Recycler/Insert");
 
         Assert.Equal(spares[5].Id, Belt.GetSelectedItems()[1]);
     }

@@ -9,19 +9,19 @@ namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class SettingsPanelTests : MenuTest
 {
-    private const string EnergyWarning = "A high frame rate uses more power";
-
     public SettingsPanelTests() => OpenSettings();
+
+    private string EnergyWarning => TextOf("Settings/Graphic/EnergyWarning");
 
     private GameSettingsState Settings => Game.Get<SettingsService>().Settings;
 
     [Fact]
     public void Choices_act_at_once_and_are_there_after_a_restart()
     {
-        Click(ToggleOf("Music"));
-        Click(ToggleOf("Driving assist"));
-        Choose("High", "Low");
-        Choose("Auto reverse", "Keep direction");
+        Click(ToggleOf("Settings/Audio/Music"));
+        Click(ToggleOf("Settings/Controls/MoveAssist"));
+        Choose("Settings/Graphic/High", "Settings/Graphic/Low");
+        Choose("Settings/Controls/SecondJoystick", "Settings/Controls/FirstJoystick");
         Assert.Equal(Quality.Low, Game.World.Stage.Quality);
 
         Click(The<PreviousPanelButton>());
@@ -30,9 +30,10 @@ public sealed class SettingsPanelTests : MenuTest
 
         Restart();
         OpenSettings();
-        Assert.Equal<object?>([false, true, 0, 0, 0, false], Settings.Settings.Select(setting => setting.GetAppliedValueRaw()));
-        Assert.False(ToggleOf("Music").IsOn);
-        Assert.Contains("Keep direction", Words);
+        Assert.False(Settings.MusicEnabled.AppliedValue || Settings.MoveAssistEnabled.AppliedValue);
+        Assert.Equal((0, 0), (Settings.GraphicsLevel.AppliedValue, Settings.GameController.AppliedValue));
+        Assert.False(ToggleOf("Settings/Audio/Music").IsOn);
+        Assert.Contains(TextOf("Settings/Controls/FirstJoystick"), Words);
     }
 
     [Fact]
@@ -48,30 +49,30 @@ public sealed class SettingsPanelTests : MenuTest
     [Fact]
     public void Escape_closes_the_list_then_the_panel_and_then_asks_before_quitting()
     {
-        Click("High");
+        Click("Settings/Graphic/High");
         Escape();
-        Assert.DoesNotContain("Medium", Words);
+        Assert.DoesNotContain(TextOf("Settings/Graphic/Medium"), Words);
         Assert.Equal(nameof(SettingsPanel), CurrentPanel);
 
         Escape();
         Assert.Equal(nameof(MenuMainPanel), CurrentPanel);
 
         Escape();
-        Click("Stay");
+        Click("Menu/LeaveGameWindow/DeclineButton");
         Assert.False(Game.World.Application.WantsToQuit);
 
         Escape();
-        Click("Quit");
+        Click("Menu/LeaveGameWindow/AcceptButton");
         Assert.True(Game.World.Application.WantsToQuit);
     }
 
     [Fact]
     public void A_new_name_shows_at_once_and_after_a_restart()
     {
-        Click("Change name");
+        Click("Settings/Profile/ChangeName");
         Player.Press(Key.A, holding: Key.LeftControl);
         Player.Type("Curlew");
-        Click("OK");
+        Click("Menu/Dialog/Ok");
         Escape();
         Assert.Contains("Curlew", Words);
 
@@ -86,12 +87,12 @@ public sealed class SettingsPanelTests : MenuTest
         Escape();
 
         Assert.Equal(nameof(MenuMainPanel), CurrentPanel);
-        Assert.Contains("The settings could not be saved", Words);
+        Assert.Contains(TextOf("Settings/NotSaved"), Words);
         Assert.Single(Game.Log.TakeErrors());
     }
 
-    private Toggle ToggleOf(string name) =>
-        Game.World.FindAll<Text>().Single(text => text.Value == name).SceneObject.Parent!.GetBelow<Toggle>()!;
+    private Toggle ToggleOf(string key) =>
+        Game.World.FindAll<Text>().Single(text => text.Value == TextOf(key)).SceneObject.Parent!.GetBelow<Toggle>()!;
 
     private void Choose(string shown, string wanted)
     {

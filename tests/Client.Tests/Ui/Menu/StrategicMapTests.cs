@@ -17,10 +17,10 @@ public sealed class StrategicMapTests : StoreTest
     public void A_locked_marker_names_its_level_and_opens_nothing()
     {
         Game.ReachLevel(2).StartSeason();
-        Click("BATTLE");
+        Click("Menu/UI/Battle/Start");
         Assert.Empty(((int[])[3, 5, 8, 11]).Select(level => $"Opens at level {level}").Except(Words));
 
-        Click("Arena");
+        Click("Menu/UI/MapModes/Rating/Name");
 
         Assert.DoesNotContain("Your league", Words);
     }
@@ -30,9 +30,9 @@ public sealed class StrategicMapTests : StoreTest
     {
         Game.ReachLevel(3).StartSeason().PlayOn(SceneType.LumberMill);
         long tickets = Owned(ItemsConstants.TicketId);
-        Click("BATTLE");
+        Click("Menu/UI/Battle/Start");
         Click(mode);
-        Player.Click("BATTLE");
+        Player.Click("Menu/UI/Battle/Start");
 
         for (int battle = 1; battle <= 2; battle++)
         {
@@ -58,7 +58,7 @@ public sealed class StrategicMapTests : StoreTest
     [Fact]
     public void A_drag_that_begins_on_a_marker_moves_the_map_and_opens_nothing()
     {
-        Click("BATTLE");
+        Click("Menu/UI/Battle/Start");
         var marker = Game.World.FindAll<StrategicMapMarkerWidget>().First().Button;
         var before = marker.Box.ScreenRect.Centre;
 
@@ -72,7 +72,7 @@ public sealed class StrategicMapTests : StoreTest
     [Fact]
     public void The_wheel_moves_the_map_and_the_keyboard_opens_a_mode()
     {
-        Click("BATTLE");
+        Click("Menu/UI/Battle/Start");
         var marker = Game.World.FindAll<StrategicMapMarkerWidget>().Single(widget => widget.MarkerModeId == MapModes.Casual).Button;
         var before = marker.Box.ScreenRect.Centre;
         Player.PointAt(marker);
@@ -91,8 +91,8 @@ public sealed class StrategicMapTests : StoreTest
     [Fact]
     public void Escape_closes_the_mode_and_then_the_map()
     {
-        Click("BATTLE");
-        Click("Casual");
+        Click("Menu/UI/Battle/Start");
+        Click("Menu/UI/MapModes/Casual/Name");
         Game.RunFor(5);
         Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
 

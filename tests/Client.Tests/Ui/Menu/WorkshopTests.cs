@@ -29,9 +29,9 @@ public sealed class WorkshopTests : BuildingTest
 
         StartFirstRecipe();
         Assert.Equal(brass - Cost, Brass);
-        Click("Speed up");
+        Click("Workshop/Slot/SpeedUp");
         int price = Workshop.GetBoostCost(Slot)![0].Count;
-        Click("Finish");
+        Click("Workshop/BoostWindow/Finish");
         Assert.Equal(gems - price, Gems);
 
         // The second click of a double click lands on the button that repeats the run.
@@ -44,7 +44,7 @@ public sealed class WorkshopTests : BuildingTest
         Click(Card<RepeatProductionWidget>().SceneObject.AllBelow<Button>()[^1]);
         Assert.Equal(brass - 2 * Cost, Brass);
         Click(Card<OngoingProductionWidget>().SceneObject.GetBelow<IconButton>()!);
-        Click("Stop");
+        Click("Workshop/CancelWindow/Stop");
 
         Card<EmptyWorkshopSlotWidget>();
         Assert.Equal(brass - Cost, Brass);
@@ -60,25 +60,25 @@ public sealed class WorkshopTests : BuildingTest
         long end = Workshop.GetConstructionData(Slot).FinishTick;
         Enter("Workshop");
 
-        Click("Speed up");
+        Click("Workshop/Slot/SpeedUp");
         Assert.Contains("20m sooner", Words);
         Escape();
         Assert.Empty(Game.World.FindAll<DemoAdvertCard>());
-        Click("Speed up");
-        Click("Watch an advert");
-        Click("Skip");
+        Click("Workshop/Slot/SpeedUp");
+        Click("Workshop/BoostWindow/WatchAd");
+        Click("Menu/Advert/Skip");
         Assert.Equal(end, Workshop.GetConstructionData(Slot).FinishTick);
 
         for (int advert = 0; advert < WorkshopModule.MaxAdBoost; advert++)
         {
-            Click("Speed up");
-            Click("Watch an advert");
+            Click("Workshop/Slot/SpeedUp");
+            Click("Workshop/BoostWindow/WatchAd");
             Game.RunFor(DemoAdvertCard.Seconds + 1);
         }
 
         Assert.Equal(end - WorkshopModule.MaxAdBoost * AdGain.Ticks, Workshop.GetConstructionData(Slot).FinishTick);
         Assert.Contains(Words, text => text.StartsWith("59m", StringComparison.Ordinal));
-        Click("Speed up");
+        Click("Workshop/Slot/SpeedUp");
         Assert.DoesNotContain("Watch an advert", Words);
     }
 
@@ -104,7 +104,7 @@ public sealed class WorkshopTests : BuildingTest
 
         Skip(Duration - AdGain);
         Assert.Single(completions);
-        Click("Collect");
+        Click("Workshop/Slot/Collect");
         Click(Card<RepeatProductionWidget>().SceneObject.GetBelow<IconButton>()!);
         Skip(Duration);
 
@@ -124,7 +124,7 @@ public sealed class WorkshopTests : BuildingTest
         Game.CloseAllWindows();
         Assert.Equal(1, BadgeCount(BadgePaths.Workshop));
         Enter("Ready");
-        Click("Collect");
+        Click("Workshop/Slot/Collect");
 
         Assert.Equal(shards + Yield, Items.GetItemCount(Shard));
         Assert.Equal(0, BadgeCount(BadgePaths.Workshop));
@@ -139,7 +139,7 @@ public sealed class WorkshopTests : BuildingTest
         long expected = Gems - Workshop.GetPurchasePrice("workshop_slot_3")![0].Count;
 
         Click(Card<PurchasableWorkshopSlot>("workshop_slot_3").SceneObject.GetBelow<Button>()!);
-        Click("Buy");
+        Click("Menu/UI/Interaction/Purchase");
         Assert.Equal(expected, Gems);
         Game.ReachLevel(14);
         PlayerScript.Give("workshop_slot_perk");
@@ -152,8 +152,8 @@ public sealed class WorkshopTests : BuildingTest
     public void An_ability_recipe_can_be_started_and_the_window_opens_on_its_tab_again_in_the_next_menu()
     {
         Enter("Workshop");
-        Click("Choose");
-        Click("Abilities");
+        Click("Workshop/Slot/Choose");
+        Click("ItemType/AbilityMany");
         Escape();
         Game.Scenes.LoadScene(SceneType.Menu);
         Game.RunTo(SceneType.Menu).CloseAllWindows();
@@ -171,7 +171,7 @@ public sealed class WorkshopTests : BuildingTest
 
         PressButtonOf<EmptyWorkshopSlotWidget>();
         PressButtonOf<ProductionSelectionWidget>();
-        Click("Speed up");
+        Click("Workshop/Slot/SpeedUp");
         Player.Press(Key.Enter);
         Settle();
         Card<CompletedProductionWidget>();
@@ -192,7 +192,7 @@ public sealed class WorkshopTests : BuildingTest
 
     private void StartFirstRecipe()
     {
-        Click("Choose");
+        Click("Workshop/Slot/Choose");
         Click(The<ProductionSelectionWindow>().SceneObject.GetBelow<ProductionSelectionWidget>()!.SceneObject.GetBelow<Button>()!);
     }
 

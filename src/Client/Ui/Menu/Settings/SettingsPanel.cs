@@ -42,6 +42,8 @@ public sealed class SettingsPanel : MenuRegisteredPanel
                 "settings", "Settings/Graphic/Title",
                 new LabelledRow("Settings/Graphic/Quality", _GraphicsDropdown = new SettingsDropdown()),
                 new LabelledRow("Settings/Graphic/FrameRate", _FPSDropdown = new SettingsDropdown()),
+
+                // Its place stays free, so that nothing moves when it appears.
                 new Column { Height = 64, Children = [_EnergyConsumptionWarning = Warning("Settings/Graphic/EnergyWarning")] }),
             new(
                 "mouse", "Settings/Controls/Title",

@@ -1,0 +1,71 @@
+using MorvelLib.SharedLogic;
+using MorvelLib.SharedLogic.Modules;
+
+namespace Brakmoor.Client.Tests;
+
+/// <summary>The offers that tests find in the store, whatever is on sale in the shipped one.</summary>
+internal static class TestOffers
+{
+    private static readonly OfferDef FirstSteps = new()
+    {
+        Id = "first_steps",
+        LocalizationKey = "first_steps",
+        ProductId = "offer_first_steps",
+        PurchaseId = "offer_first_steps",
+        AnalyticsId = "first_steps",
+        GroupId = "",
+        Priority = 90,
+        ConditionId = "level_3",
+        Lifetime = 172800,
+        Cooldown = 3600,
+        PopupBehaviour = PopupBehaviour.OneTime,
+        Theme = "gorse",
+        Benefit = 0.7f,
+        Featured = true,
+    };
+
+    public static void Put(Definitions tables)
+    {
+        tables.OfferDefs =
+        [
+            FirstSteps,
+            Like("toolbox") with { Priority = 50, PopupBehaviour = PopupBehaviour.Never, Featured = false },
+            Like("pass") with { Priority = 30, ConditionId = "no_pass", Lifetime = 259200, Featured = false },
+            Like("wolfstone_rest") with
+            {
+                Priority = 20,
+                ConditionId = "shards_bought",
+                Lifetime = 7200,
+                PopupBehaviour = PopupBehaviour.Always,
+                Benefit = 0.5f,
+                Featured = false,
+                Triggered = true,
+            },
+        ];
+        tables.OfferConditionDefs =
+        [
+            new() { ConditionId = "level_3", Condition = "LevelMoreThan", Argument = "2" },
+            new() { ConditionId = "no_pass", Condition = "BattlePassIsBought", Argument = "false", Operator = "&&" },
+            new() { ConditionId = "no_pass", Condition = "LevelMoreThan", Argument = "5" },
+            new() { ConditionId = "shards_bought", Condition = "ItemAddedNoCountTrigger", Argument = "shard_vehicle_predator,Shop" },
+        ];
+
+        tables.ProductDefs.RemoveAll(row => row.ProductId.StartsWith("offer_", StringComparison.Ordinal) || row.ProductId == "battle_pass");
+        tables.ProductDefs.AddRange(
+        [
+            new() { ProductId = "battle_pass", ItemId = "battle_pass", Count = 1, RealPoints = 7.99f },
+            new() { ProductId = "offer_pass", ItemId = "battle_pass", Count = 1, RealPoints = 4.99f },
+            new() { ProductId = "offer_first_steps", ItemId = "weapon_dart", Count = 2, RealPoints = 0.99f },
+            new() { ProductId = "offer_first_steps", ItemId = "currency_soft", Count = 30000 },
+            new() { ProductId = "offer_first_steps", ItemId = "currency_keys", Count = 40 },
+            new() { ProductId = "offer_toolbox", ItemId = "currency_gears", Count = 40, RealPoints = 2.99f },
+            new() { ProductId = "offer_wolfstone_rest", ItemId = "shard_vehicle_predator", Count = 60, RealPoints = 4.99f },
+        ]);
+        tables.OnAfterDeserialize();
+    }
+
+    private static OfferDef Like(string id) => FirstSteps with
+    {
+        Id = id, LocalizationKey = id, ProductId = $"offer_{id}", PurchaseId = $"offer_{id}", AnalyticsId = id,
+    };
+}
