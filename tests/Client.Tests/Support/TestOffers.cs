@@ -66,6 +66,10 @@ internal static class TestOffers
 
     private static OfferDef Like(string id) => FirstSteps with
     {
-        Id = id, LocalizationKey = id, ProductId = $"offer_{id}", PurchaseId = $"offer_{id}", AnalyticsId = id,
+        Id = id,
+        LocalizationKey = id,
+        ProductId = $"offer_{id}",
+        PurchaseId = $"offer_{id}",
+        AnalyticsId = id,
     };
 }

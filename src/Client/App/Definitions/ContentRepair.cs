@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brakmoor.Shared.Core;
 using Brakmoor.Shared.Stats;
 using MorvelLib.SharedLogic;
 
