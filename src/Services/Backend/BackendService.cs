@@ -11,6 +11,9 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Keeps the players' profiles. Checks every request, passes it to its method and packs the response. Thread-safe.</summary>
 public sealed class BackendService : IDisposable
 {
+    /// <summary>Far more than a game sends. Each byte could become a list entry that takes ten.</summary>
+    private const int MaxHeaderLength = 64 * 1024;
+
     private readonly PlayerLocks _playerLocks = new();
     private readonly ILogger _logger;
     private readonly TimeProvider _time;
@@ -48,15 +51,15 @@ public sealed class BackendService : IDisposable
     /// <summary>Runs a call of the API. The record in its header selects the method, since the name in its address is not signed.</summary>
     public Task<HttpReply> Call(HttpCall call) => Serve(call, (request, data) => request switch
     {
-        { InitRequest: not null } => LogIn(request, call.AccountKey),
+        { InitRequest: not null } => LogIn(request, call),
         { SyncTime: not null, SessionId: 0 } => Task.FromResult(TellTime(request)),
-        _ => InSession(request, call.AccountKey, player => Dispatch(request, data, player, call.ConnectionId)),
+        _ => InSession(request, call, player => Dispatch(request, data, player, call)),
     });
 
     /// <summary>For calls outside the API: applies the checks of every request, then returns the handler's bytes as the data.</summary>
     /// <param name="handler">Gets the id of the player, who has proved to be logged in.</param>
     public Task<HttpReply> CallAsPlayer(HttpCall call, Func<Guid, byte[]> handler) => Serve(call, (request, _) =>
-        InSession(request, call.AccountKey, player => Task.FromResult(new ServerResponse { Data = handler(player.Id) })));
+        InSession(request, call, player => Task.FromResult(new ServerResponse { Data = handler(player.Id) })));
 
     public bool IsKnownKey(string? accountKey) => Secrets.HashOfAccountKey(accountKey) is { } keyHash && _database.IsKnown(keyHash);
 
@@ -97,7 +100,7 @@ public sealed class BackendService : IDisposable
             var request = Unpack(call.Body);
             (header, envelope.Data) = await run(request.Request!, request.Data);
         }
-        catch (TimeoutException)
+        catch (Exception exception) when (exception is TimeoutException or OperationCanceledException)
         {
             return new HttpReply(HttpStatusCode.ServiceUnavailable);
         }
@@ -118,13 +121,17 @@ public sealed class BackendService : IDisposable
 
     private ServerRequest Unpack(byte[] body)
     {
+        // Also what is left of a long request from a stranger.
+        if (body.Length == 0)
+            throw Refusal(ResponseCode.EMPTY_REQUEST);
+
         if (!MessageCoder.CheckSignature(body, _signingKey))
             throw Refusal(ResponseCode.BAD_SIGNATURE);
 
         try
         {
             var envelope = RecordSerializer.Deserialize<DataCollection>(MessageCoder.GetData(body));
-            if (envelope?.Request == null || RecordSerializer.Deserialize<Request>(envelope.Request) is not { } request)
+            if (envelope?.Request is not { Length: <= MaxHeaderLength } || RecordSerializer.Deserialize<Request>(envelope.Request) is not { } request)
                 throw Refusal(ResponseCode.EMPTY_REQUEST);
 
             return new ServerRequest { Request = request, Data = envelope.Data };
@@ -135,15 +142,14 @@ public sealed class BackendService : IDisposable
         }
     }
 
-    private async Task<(Response, byte[]?)> LogIn(Request request, string? accountKey)
+    private async Task<(Response, byte[]?)> LogIn(Request request, HttpCall call)
     {
-        string keyHash = Secrets.HashOfAccountKey(accountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
-        CheckVersions(request);
-
+        string keyHash = Secrets.HashOfAccountKey(call.AccountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
         var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
+        CheckVersions(request);
         CheckBan(playerId);
         CheckMaintenance();
-        using (await _playerLocks.Enter(playerId))
+        using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
             var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks);
             _logger.Log($"Player {playerId} has logged in.");
@@ -164,17 +170,17 @@ public sealed class BackendService : IDisposable
     }
 
     /// <summary>Only the player's own games get as far as the lock, or a stranger could keep the player out.</summary>
-    private async Task<(Response, byte[]?)> InSession(Request request, string? accountKey, Func<Caller, Task<ServerResponse>> run)
+    private async Task<(Response, byte[]?)> InSession(Request request, HttpCall call, Func<Caller, Task<ServerResponse>> run)
     {
         // Not WRONG_SESSION, which makes a game delete its unsent commands.
         var playerId = PlayerIdOf(request);
-        if (Secrets.HashOfAccountKey(accountKey) is not { } keyHash || !_database.Opens(keyHash, playerId))
+        if (Secrets.HashOfAccountKey(call.AccountKey) is not { } keyHash || !_database.Opens(keyHash, playerId))
             throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
 
         CheckVersions(request);
         CheckBan(playerId);
         CheckMaintenance();
-        using (await _playerLocks.Enter(playerId))
+        using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
             var player = _database.FindPlayer(playerId) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The profile is missing.");
             if (request.SessionId == 0 || request.SessionId != player.Session)
@@ -185,13 +191,14 @@ public sealed class BackendService : IDisposable
         }
     }
 
-    private async Task<ServerResponse> Dispatch(Request request, byte[]? data, Caller caller, string connectionId) => request switch
+    private async Task<ServerResponse> Dispatch(Request request, byte[]? data, Caller caller, HttpCall call) => request switch
     {
         { SyncTime: not null } or { ValidateSessionRequest: not null } => new ServerResponse(),
-        { ProcessCommandsBatchRequest: { } batch } => await _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion),
+        { ProcessCommandsBatchRequest: { } batch } =>
+            await _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion, call.Cancellation),
         { DefsRequest: not null } => ServerResponse.With(_rules.Pages),
         { UsePromo: { } promo } => ServerResponse.With(await _promoCodes.Reserve(promo.Promo, caller.Id)),
-        { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id, connectionId)),
+        { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id, call.ConnectionId)),
         { SetFacebookIdRequest: { } link } => ServerResponse.With(_socialLinks.Link(link, caller.Id)),
         { GetProfileByFacebookIdRequest: { } query } => ServerResponse.With(_socialLinks.OpenProfile(query.FacebookId, caller.KeyHash)),
         _ => throw Refusal(ResponseCode.COMMAND_NOT_FOUND, "The request has no record of a method that this backend offers."),

@@ -16,44 +16,30 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
 
-    /// <summary>More than a game sends while it is online.</summary>
-    private const int MinLargeBatch = 30;
+    /// <summary>More commands, and longer ones, than a game sends while it is online.</summary>
+    private const int MinLargeBatch = 30, MinLargeBatchBytes = 16 * 1024;
 
     /// <summary>Ten of everything in the tables take 40 kB. The cost of each command grows with the profile.</summary>
     private const int MaxProfileBytes = 512 * 1024;
 
+    /// <summary>The longest command recycles all items at once. Each takes a quarter of the room that it has in the profile.</summary>
+    private const int MaxCommandBytes = MaxProfileBytes / 4;
+
     private const int MaxReasonLength = 500;
 
-    private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(3);
-
     // Large batches are replayed one at a time, so that they leave processors for everybody else.
-    private readonly SemaphoreSlim _largeBatchTurn = new(1);
+    private readonly ReplayTurns _largeBatchTurns = new(count: 1);
 
     /// <exception cref="TimeoutException">Too many large batches have arrived.</exception>
-    public async Task<ServerResponse> Process(PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion)
+    public async Task<ServerResponse> Process(
+        PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion, CancellationToken cancellation)
     {
         var commands = Read(player, data);
-        if (commands.Count < MinLargeBatch)
-            return Replay(player, commands, clientHash, clientDefinitionsVersion);
-
-        if (!await _largeBatchTurn.WaitAsync(MaxWait))
-            throw new TimeoutException("Too many large batches have arrived.");
-
         try
         {
-            return Replay(player, commands, clientHash, clientDefinitionsVersion);
-        }
-        finally
-        {
-            _largeBatchTurn.Release();
-        }
-    }
-
-    private ServerResponse Replay(PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion)
-    {
-        try
-        {
-            return Apply(player, commands, clientHash, clientDefinitionsVersion);
+            bool isLarge = commands.Count >= MinLargeBatch || data!.Length >= MinLargeBatchBytes;
+            using var turn = isLarge ? await _largeBatchTurns.Enter(data!.Length, cancellation) : null;
+            return await Apply(player, commands, clientHash, clientDefinitionsVersion, turn);
         }
         catch (ResponseException) when (importsSaves)
         {
@@ -63,7 +49,17 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         }
     }
 
-    private ServerResponse Apply(PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion)
+    private static bool IsShort(Command? command) => command is { SerializedCommandData: null or { Length: <= MaxCommandBytes } };
+
+    /// <summary>Reads only the headers: each byte of a batch could become a command that takes fifty.</summary>
+    private static int CountCommands(ReadOnlySpan<byte> batch)
+    {
+        var reader = new RecordReader(batch);
+        return reader.TryReadNil() || reader.ReadArrayHeader() == 0 || reader.TryReadNil() ? 0 : reader.ReadArrayHeader();
+    }
+
+    private async Task<ServerResponse> Apply(
+        PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion, ReplayTurns.Turn? turn)
     {
         var profile = Rules.ReadProfile(player);
         if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
@@ -77,7 +73,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         features.AddFeature(new Feature<IPromoValidator>(promoValidator));
         features.AddFeature(new Feature<KeepExpiredRefunds>(new KeepExpiredRefunds()));
         var engine = rules.BuildEngine(profile, player.SessionStart, features);
-        Replay(player, engine, commands);
+        foreach (var portion in commands.Chunk(MinLargeBatch))
+        {
+            Replay(player, engine, portion);
+            if (turn != null)
+                await turn.LetOthersGo();
+        }
 
         // The game has replayed the commands of earlier sessions on this session's profile too, so their hash is out of date.
         bool isComparable = clientDefinitionsVersion == rules.Pages.Version && commands[^1].Timestamp >= player.SessionStart;
@@ -101,9 +102,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     {
         try
         {
-            return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { Count: <= MaxCommands } commands && !commands.Contains(null!)
+            if (CountCommands(data) > MaxCommands)
+                throw new RecordFormatException("There are too many commands.");
+
+            return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { } commands && commands.TrueForAll(IsShort)
                 ? commands
-                : throw new RecordFormatException("A command is nil, or there are too many.");
+                : throw new RecordFormatException("A command is nil or too long.");
         }
         catch (RecordFormatException damage)
         {
@@ -111,7 +115,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         }
     }
 
-    private void Replay(PlayerRow player, ISharedLogic engine, List<Command> commands)
+    private void Replay(PlayerRow player, ISharedLogic engine, Command[] commands)
     {
         try
         {

@@ -12,14 +12,21 @@ internal sealed class PlayerLocks
 
     /// <summary>Dispose the result at the end of the request.</summary>
     /// <exception cref="TimeoutException">The player's earlier requests take too long.</exception>
-    public async Task<IDisposable> Enter(Guid playerId)
+    public async Task<IDisposable> Enter(Guid playerId, CancellationToken cancellation = default)
     {
         var playerLock = Join(playerId);
-        if (await playerLock.Turn.WaitAsync(MaxWait).ConfigureAwait(false))
-            return playerLock;
+        bool isEntered = false;
+        try
+        {
+            isEntered = await playerLock.Turn.WaitAsync(MaxWait, cancellation).ConfigureAwait(false);
+        }
+        finally
+        {
+            if (!isEntered)
+                Leave(playerLock);
+        }
 
-        Leave(playerLock);
-        throw new TimeoutException($"The earlier requests of player {playerId} take too long.");
+        return isEntered ? playerLock : throw new TimeoutException($"The earlier requests of player {playerId} take too long.");
     }
 
     private PlayerLock Join(Guid playerId)

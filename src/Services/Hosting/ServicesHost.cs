@@ -22,6 +22,7 @@ public sealed class ServicesHost : IDisposable
             Battles = Own(new BattleServices(options, Backend.Definitions));
 
             var log = new LogServer(options.DataFolder, Backend.IsKnownKey);
+            routes.IsKnownKey = Backend.IsKnownKey;
             routes.MapPost("/api/", Backend.Call);
             routes.MapPost("/ticket", call => Backend.CallAsPlayer(call, id => RecordSerializer.Serialize(Battles.IssueTicket(id))));
             routes.MapPost("/log/", call => Task.FromResult(log.Write(call)));

@@ -9,7 +9,12 @@ namespace Brakmoor.Services.Http;
 /// <summary>The connections of the HTTP server. Beyond the limit, a new one replaces the one that has sent no request for longest.</summary>
 internal sealed class HttpConnections(int maxCount) : IConnectionListenerFactory
 {
-    private readonly SocketTransportFactory _sockets = new(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+    /// <summary>What a connection may send ahead of its reader.</summary>
+    private const int MaxUnreadBytes = 64 * 1024;
+
+    private readonly SocketTransportFactory _sockets =
+        new(Options.Create(new SocketTransportOptions { MaxReadBufferSize = MaxUnreadBytes }), NullLoggerFactory.Instance);
+
     private readonly Lock _lock = new();
     private readonly LinkedList<ConnectionContext> _byLastRequest = [];
     private readonly Dictionary<string, LinkedListNode<ConnectionContext>> _byId = [];

@@ -7,6 +7,9 @@ internal sealed class HttpRoutes(PublicFiles files)
 
     public PublicFiles Files => files;
 
+    /// <summary>Whether an account key has logged in before. Those of strangers may send little.</summary>
+    public Func<string?, bool> IsKnownKey { get; set; } = _ => false;
+
     /// <summary>Call it before the server opens. Handlers run concurrently on pool threads; an exception becomes status 503.</summary>
     public void MapPost(string prefix, Func<HttpCall, Task<HttpReply>> handler) => _posts.Add((prefix, handler));
 

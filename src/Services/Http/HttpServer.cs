@@ -15,6 +15,10 @@ namespace Brakmoor.Services.Http;
 internal sealed class HttpServer : IDisposable
 {
     private const int MaxBodyLength = 4 << 20;
+
+    /// <summary>A first login has 200 bytes.</summary>
+    private const int MaxLengthFromStrangers = 4096;
+
     private const string BearerPrefix = "Bearer ";
 
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
@@ -22,6 +26,10 @@ internal sealed class HttpServer : IDisposable
     /// <summary>How long a client may be silent during the TLS handshake or in the middle of a request's headers.</summary>
     private static readonly TimeSpan MaxSilence = TimeSpan.FromSeconds(5);
 
+    /// <summary>For a whole body. The game itself gives up after fifteen seconds.</summary>
+    private static readonly TimeSpan MaxUploadTime = TimeSpan.FromMinutes(1);
+
+    private readonly RequestMemory _memory = new();
     private readonly HttpConnections _connections = new(ConnectionLimit.PerPort);
     private readonly HttpRoutes _routes;
     private readonly ILogger _logger;
@@ -44,8 +52,8 @@ internal sealed class HttpServer : IDisposable
         _server.Start();
         var bound = new Uri(_server.Urls.Single());
         string? keyHash = _certificate == null ? null : ServerAddress.KeyHashOf(_certificate);
-        var hosts = _isOnAllInterfaces ? OwnAddresses.Find().Select(address => $"{address}") : [bound.Host];
-        return [.. hosts.Select(host => new ServerAddress($"{bound.Scheme}://{host}:{bound.Port}", keyHash))];
+        var hosts = _isOnAllInterfaces ? OwnAddresses.Find().Select(address => $"{new IPEndPoint(address, bound.Port)}") : [bound.Authority];
+        return [.. hosts.Select(host => new ServerAddress($"{bound.Scheme}://{host}", keyHash))];
     }
 
     public void Dispose()
@@ -82,40 +90,65 @@ internal sealed class HttpServer : IDisposable
     private async Task Serve(HttpContext context)
     {
         _connections.NoteRequest(context.Connection.Id);
-        var request = context.Request;
-        var reply = request.Method switch
+        using var memory = _memory.Register(context);
+        try
         {
-            "GET" => await _routes.Files.Get(request.Path.Value ?? ""),
-            "POST" => await Post(request),
-            _ => new HttpReply(HttpStatusCode.MethodNotAllowed),
-        };
-
-        context.Response.StatusCode = (int)reply.Status;
-        context.Response.ContentLength = reply.Body?.Length ?? 0;
-        if (reply.Body != null)
-            await context.Response.Body.WriteAsync(reply.Body);
+            var reply = await Answer(context.Request, memory);
+            byte[] body = reply.Body ?? [];
+            memory.Take(body.Length);
+            context.Response.StatusCode = (int)reply.Status;
+            context.Response.ContentLength = body.Length;
+            await context.Response.Body.WriteAsync(body, context.RequestAborted);
+        }
+        catch (OperationCanceledException)
+        {
+            context.Abort();
+        }
     }
 
-    private async Task<HttpReply> Post(HttpRequest request)
+    private async Task<HttpReply> Answer(HttpRequest request, RequestMemory.Share memory) => request.Method switch
+    {
+        "GET" => await _routes.Files.Get(request.Path.Value ?? ""),
+        "POST" => await Post(request, memory),
+        _ => new HttpReply(HttpStatusCode.MethodNotAllowed),
+    };
+
+    private async Task<HttpReply> Post(HttpRequest request, RequestMemory.Share memory)
     {
         string path = request.Path.Value ?? "";
         if (_routes.FindPost(path) is not var (prefix, handler))
             return new HttpReply(HttpStatusCode.NotFound);
 
-        using var body = new MemoryStream();
-        await request.Body.CopyToAsync(body);
+        if (request.ContentLength is not { } length)
+            return new HttpReply(HttpStatusCode.LengthRequired);
+
+        if (length > MaxBodyLength)
+            return new HttpReply(HttpStatusCode.RequestEntityTooLarge);
 
         string authorization = request.Headers.Authorization.ToString();
         string? accountKey = authorization.StartsWith(BearerPrefix, StringComparison.Ordinal) ? authorization[BearerPrefix.Length..] : null;
+        bool isWelcome = length <= MaxLengthFromStrangers || _routes.IsKnownKey(accountKey);
+        byte[] body = isWelcome ? await Read(request, (int)length, memory) : [];
         try
         {
-            return await handler(new HttpCall(path[prefix.Length..], body.ToArray(), accountKey, request.HttpContext.Connection.Id));
+            var context = request.HttpContext;
+            return await handler(new HttpCall(path[prefix.Length..], body, accountKey, context.Connection.Id, context.RequestAborted));
         }
         catch (Exception exception)
         {
             _logger.LogError($"A request to {prefix} failed: {exception}");
             return new HttpReply(HttpStatusCode.ServiceUnavailable);
         }
+    }
+
+    private static async Task<byte[]> Read(HttpRequest request, int length, RequestMemory.Share memory)
+    {
+        memory.Take(length);
+        byte[] body = new byte[length];
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(request.HttpContext.RequestAborted);
+        limit.CancelAfter(MaxUploadTime);
+        await request.Body.ReadExactlyAsync(body, limit.Token);
+        return body;
     }
 
     /// <summary>Replaces the default lifetime, which would take Ctrl+C and SIGTERM away from the program that owns the server.</summary>

@@ -41,6 +41,7 @@ public sealed class BatchTests : BackendTest
     [InlineData("a gap inside", ResponseCode.HASH_CHECK_FAILED)]
     [InlineData("a gap before", ResponseCode.LOST_COMMANDS)]
     [InlineData("thousands of commands", ResponseCode.HASH_CHECK_FAILED)]
+    [InlineData("a command that is too long", ResponseCode.HASH_CHECK_FAILED)]
     [InlineData("a profile that grows too large", ResponseCode.HASH_CHECK_FAILED)]
     public void A_bad_batch_is_refused_for_good_and_leaves_the_profile_as_it_was(string fault, ResponseCode code)
     {
@@ -51,8 +52,11 @@ public sealed class BatchTests : BackendTest
             Assert.Throws<TargetInvocationException>(() => Player.Run(new UpgradeModule_UpgradeItem { ownedId = "nobody's" }));
         else if (fault.StartsWith("a gap", StringComparison.Ordinal))
             Player.Unsent.RemoveAt(fault == "a gap inside" ? 1 : 0);
-        else if (fault == "a profile that grows too large")
-            Player.Run(new OfferModule_AddTrigger { trigger = new ItemAddedNoCountTrigger { ItemId = new string('x', 600_000) } });
+        else if (fault == "a command that is too long")
+            AddTrigger(new string('x', 150_000));
+
+        for (int left = fault == "a profile that grows too large" ? 6 : 0; left > 0; left--)
+            AddTrigger(left + new string('x', 100_000));
 
         for (int left = fault == "thousands of commands" ? 2000 : 0; left > 0; left--)
             Buy();
@@ -103,6 +107,9 @@ public sealed class BatchTests : BackendTest
         client.Call<UsePromoResponse>(BackendMethods.Promo, new Request { UsePromo = new() { Promo = code } }).PromoResponseCode;
 
     private void Buy() => Player.Run(new InappsPurchaseModule_PurchaseProduct { productId = "softpack_1" });
+
+    private void AddTrigger(string itemId) =>
+        Player.Run(new OfferModule_AddTrigger { trigger = new ItemAddedNoCountTrigger { ItemId = itemId } });
 
     private void Redeem(string parameter) =>
         Player.Run(new PromoModule_UsePromo { promocode = "Peat", function = "add_item", parameter = parameter });

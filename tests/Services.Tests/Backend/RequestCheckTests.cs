@@ -91,6 +91,25 @@ public sealed class RequestCheckTests : BackendTest
         Array.ForEach(silent, client => client.Dispose());
     }
 
+    [Fact]
+    public void A_long_request_from_a_stranger_is_answered_without_being_read()
+    {
+        using var upload = BeginUpload(NewClient().AccountKey!, 10_000);
+
+        Assert.StartsWith("HTTP/1.1 200", new StreamReader(upload.GetStream()).ReadLine());
+    }
+
+    [Fact]
+    public void Unfinished_uploads_make_room_for_players()
+    {
+        TcpClient[] uploads = [.. Enumerable.Range(0, 8).Select(_ => BeginUpload(Player.AccountKey!, 3 << 20))];
+        Assert.Equal(HttpStatusCode.OK, Player.Post("log/WriteLog.ashx", new byte[100_000]).Status);
+
+        const int microseconds = 200_000;
+        Assert.Equal(3, uploads.Count(upload => upload.Client.Poll(microseconds, SelectMode.SelectRead)));
+        Array.ForEach(uploads, upload => upload.Dispose());
+    }
+
     [Theory]
     [InlineData("/values.json", 200)]
     [InlineData("/Bundles/Desktop/11/Desktop", 200)]
@@ -141,6 +160,14 @@ public sealed class RequestCheckTests : BackendTest
 
         Assert.Equal(ResponseCode.OK, Player.LogIn());
         Assert.DoesNotContain(Services.Lines, line => line.Contains(Player.AccountKey!) || line.Contains('\n'));
+    }
+
+    private TcpClient BeginUpload(string accountKey, int length)
+    {
+        var connection = new TcpClient("127.0.0.1", Services.Options.HttpPort);
+        connection.GetStream().Write(Encoding.ASCII.GetBytes(
+            $"POST /api/x HTTP/1.1\r\nHost: moor\r\nAuthorization: Bearer {accountKey}\r\nContent-Length: {length}\r\n\r\n"));
+        return connection;
     }
 
     private static byte[] Damage(byte[] original, Random random)

@@ -10,10 +10,10 @@ internal static class Collector
 {
     private const string Bench = "workshop_slot_3";
 
-    public static SharedLogicCore Create(Guid playerId, Definitions tables)
+    public static SharedLogicCore Create(Guid playerId, Definitions tables, int copies = 1)
     {
         var rules = new SharedLogicCore(new DefaultStateFactory().MakeDefaultState(playerId), tables, TimeProvider.System);
-        var items = tables.ItemDefs.Select(def => new InventoryItemData(def.Id, def.ItemType == ItemType.Currency ? 10_000_000 : 1));
+        var items = tables.ItemDefs.Select(def => new InventoryItemData(def.Id, def.ItemType == ItemType.Currency ? 10_000_000 : copies));
         rules.GetModule<ItemRoutingModule>().AddItems(items);
         return rules;
     }

@@ -38,7 +38,7 @@ public sealed class DisassembleModule : SharedLogicModule<DisassembleModuleState
     private bool DisassembleItems(string[] itemIds, TransactionDataContainer? transactionDataContainer)
     {
         var returns = new List<InventoryItemData>();
-        foreach (string itemId in itemIds.Where(itemId => _ItemRoutingModule.GetItemCount(itemId) > 0))
+        foreach (string itemId in itemIds.Distinct().Where(itemId => _ItemRoutingModule.GetItemCount(itemId) > 0))
         {
             foreach (string ownedId in transactionDataContainer.GetSafe<OwnedItemIdData>(itemId)?.MultipleOwnedIds ?? [])
             {

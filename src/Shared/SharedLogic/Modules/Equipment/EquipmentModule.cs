@@ -16,6 +16,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     [Dependency] protected readonly TimeProvider Clock = null!;
 
     private readonly Dictionary<string, TItem> _itemsByOwnedId = [];
+    private readonly Dictionary<string, int> _countsByItemId = [];
     private readonly Dictionary<string, (string VehicleId, byte SlotId)> _EquippedInfoCache = [];
 
     protected EquipmentModule(ItemType itemType)
@@ -64,7 +65,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
 
     public bool GetItemAvailability(string itemId, ItemType itemType) => itemType != UpgradableItemType || Defs[itemId].IsAvailable(Clock);
 
-    public long GetItemCount(ItemType type, string itemId) => Owned.Count(item => item.ItemId == itemId);
+    public long GetItemCount(ItemType type, string itemId) => _countsByItemId.GetValueOrDefault(itemId);
 
     public bool ItemCanBeAdded(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => true;
 
@@ -86,7 +87,10 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
             return false;
 
         if (_itemsByOwnedId.Remove(ownedId, out var instance))
+        {
             Owned.Remove(instance);
+            _countsByItemId[instance.ItemId]--;
+        }
 
         if (_EquippedInfoCache.Remove(ownedId, out var place))
             NotifyEquippedRemoved(place.VehicleId, place.SlotId);
@@ -121,8 +125,9 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     protected override void OnStateReplaced()
     {
         _itemsByOwnedId.Clear();
+        _countsByItemId.Clear();
         foreach (var item in Owned)
-            _itemsByOwnedId.Add(item.Id, item);
+            AddToCaches(item);
     }
 
     protected TItem? Find(string? ownedId) => ownedId is null ? null : _itemsByOwnedId.GetValueOrDefault(ownedId);
@@ -133,7 +138,7 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
     {
         var def = Defs[itemId];
         var item = new TItem { Id = Ids.AllocateId(), ItemId = itemId, UpgradeLevel = 1, Tier = def.StartTier };
-        _itemsByOwnedId.Add(item.Id, item);
+        AddToCaches(item);
         Owned.Add(item);
         Added.Schedule(item.Id);
         return item.Id;
@@ -148,5 +153,11 @@ public abstract class EquipmentModule<TModuleState, TItem, TDef> : SharedLogicMo
         string ownedId = Create(itemId);
         RegisterEquipped(ownedId, vehicleId, slotId);
         return ownedId;
+    }
+
+    private void AddToCaches(TItem item)
+    {
+        _itemsByOwnedId.Add(item.Id, item);
+        _countsByItemId[item.ItemId] = _countsByItemId.GetValueOrDefault(item.ItemId) + 1;
     }
 }
