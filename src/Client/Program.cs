@@ -23,7 +23,7 @@ string dataFolder = launch.DataFolder ?? Desktop.DataFolder(Game.Name);
 var run = new DesktopRun(dataFolder, launch, TimeProvider.System);
 DesktopRun.Outcome outcome;
 using (var folderLock = new DataFolderLock(dataFolder))
-    outcome = folderLock.IsHeldByAnotherGame ? run.RefuseSecondGame() : Play();
+    outcome = folderLock.IsTaken ? run.RefuseSecondGame() : Play();
 
 // When started as "dotnet Brakmoor.Client.dll", the process is the host and needs the assembly as its first argument.
 if (outcome == DesktopRun.Outcome.Restart && Environment.ProcessPath is { } program)

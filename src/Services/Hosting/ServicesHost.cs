@@ -1,5 +1,6 @@
 using Brakmoor.Services.Backend;
 using Brakmoor.Services.Http;
+using Brakmoor.Shared.Core;
 using BackgroundTask = System.Threading.Tasks.Task;
 
 namespace Brakmoor.Services.Hosting;
@@ -12,6 +13,8 @@ public sealed class ServicesHost : IDisposable
     private ServicesHost(ServicesOptions options)
     {
         Directory.CreateDirectory(options.DataFolder);
+        if (Own(new DataFolderLock(options.DataFolder)).IsTaken)
+            throw new IOException($"Other services already use the folder {options.DataFolder}.");
 
         // The game's start waits for this constructor, so the web server is built while the tables are read.
         var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));

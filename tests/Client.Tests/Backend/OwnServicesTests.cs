@@ -240,9 +240,9 @@ public sealed class OwnServicesTests : BackendTest
     {
         using (var first = new DataFolderLock(Game.DataFolder))
         using (var second = new DataFolderLock(Game.DataFolder))
-            Assert.Equal((false, true), (first.IsHeldByAnotherGame, second.IsHeldByAnotherGame));
+            Assert.Equal((false, true), (first.IsTaken, second.IsTaken));
 
         using var third = new DataFolderLock(Game.DataFolder);
-        Assert.False(third.IsHeldByAnotherGame);
+        Assert.False(third.IsTaken);
     }
 }

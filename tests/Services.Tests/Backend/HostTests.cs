@@ -34,6 +34,15 @@ public sealed class HostTests : BackendTest
         Assert.Contains($"TCP port {port}", Assert.Throws<IOException>(Services.Start).Message);
     }
 
+    [Fact]
+    public void A_second_copy_of_the_services_is_kept_out_of_the_folder()
+    {
+        var second = Services.Options with { HttpPort = 0 };
+
+        Assert.Contains("already use the folder", Assert.Throws<IOException>(() => ServicesHost.Start(second)).Message);
+        Assert.Equal(ResponseCode.OK, Validate(Player));
+    }
+
     [Theory]
     [InlineData("\"friend.example\" is not an IP address", "--bind", "friend.example")]
     [InlineData("--data needs a value", "--bind", "127.0.0.1", "--data")]
