@@ -34,7 +34,7 @@ public sealed class BackendService : IDisposable
         _rules = new Rules(options.ContentFolder);
         _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
         PromoTrial promoTrial = new(_rules, options.StateFactory, _logger);
-        _settings = new BackendSettingsFile(options.DataFolder, _logger, promoTrial);
+        _settings = new BackendSettingsFile(options.DataFolder, _logger, promoTrial, mustBeSound: options.IsStandalone);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
         _accounts = new Accounts(_database, _rules, options);
         _batches = new CommandBatches(_database, _rules, _logger, importsSaves: !options.IsStandalone);

@@ -23,17 +23,17 @@ internal sealed class BackendSettingsFile
     private BackendSettings _settings = new();
     private (DateTime WrittenAt, long Length) _lastRead;
 
-    public BackendSettingsFile(string dataFolder, ILogger logger, PromoTrial promoTrial)
+    /// <param name="mustBeSound">Throws if the file cannot be read, because a server without its bans and codes must not start.</param>
+    public BackendSettingsFile(string dataFolder, ILogger logger, PromoTrial promoTrial, bool mustBeSound)
     {
         _file = new FileInfo(Path.Combine(dataFolder, FileName));
         _logger = logger;
         _promoTrial = promoTrial;
-        if (_file.Exists)
-            return;
+        if (!_file.Exists)
+            CopyShipped();
 
-        using var shipped = typeof(BackendSettingsFile).Assembly.GetManifestResourceStream(FileName)!;
-        using var copy = SecretFile.OpenOrCreate(_file.FullName);
-        shipped.CopyTo(copy);
+        if (mustBeSound)
+            Read();
     }
 
     public BackendSettings Current
@@ -44,10 +44,30 @@ internal sealed class BackendSettingsFile
             {
                 _file.Refresh();
                 if (_file.Exists && _lastRead != (_file.LastWriteTimeUtc, _file.Length))
-                    Read();
+                    TryRead();
 
                 return _settings;
             }
+        }
+    }
+
+    private void CopyShipped()
+    {
+        using var shipped = typeof(BackendSettingsFile).Assembly.GetManifestResourceStream(FileName)!;
+        using var copy = SecretFile.OpenOrCreate(_file.FullName);
+        shipped.CopyTo(copy);
+        _file.Refresh();
+    }
+
+    private void TryRead()
+    {
+        try
+        {
+            Read();
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            _logger.LogError($"The settings stay as they were: {exception.Message}");
         }
     }
 
@@ -62,10 +82,9 @@ internal sealed class BackendSettingsFile
 
             _settings = settings with { PromoCodes = _promoTrial.LeaveOutFaulty(settings.PromoCodes) };
         }
-        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException exception)
         {
-            string problem = (exception as JsonException)?.Describe() ?? exception.Message;
-            _logger.LogError($"{FileName} cannot be read, so the previous settings are kept: {problem}");
+            throw new InvalidDataException($"{_file.FullName} cannot be read: {exception.Describe()}", exception);
         }
     }
 }

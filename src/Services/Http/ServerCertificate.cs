@@ -16,7 +16,14 @@ internal static class ServerCertificate
         if (!File.Exists(path))
             SecretFile.Write(path, Create(time.GetUtcNow()));
 
-        return X509CertificateLoader.LoadPkcs12FromFile(path, password: null);
+        try
+        {
+            return X509CertificateLoader.LoadPkcs12FromFile(path, password: null);
+        }
+        catch (CryptographicException damage)
+        {
+            throw new InvalidDataException($"{path} is damaged: {damage.Message}", damage);
+        }
     }
 
     private static byte[] Create(DateTimeOffset now)

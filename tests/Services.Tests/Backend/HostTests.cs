@@ -43,6 +43,16 @@ public sealed class HostTests : BackendTest
         Assert.Equal(ResponseCode.OK, Validate(Player));
     }
 
+    [Theory, InlineData("backend.json"), InlineData("certificate.pfx")]
+    public void Services_that_run_alone_refuse_to_start_with_a_broken_file_and_name_it(string file)
+    {
+        Services.Stop();
+        File.WriteAllText(Path.Combine(Services.Options.DataFolder, file), "");
+        Services.Options = Services.Options with { IsStandalone = true };
+
+        Assert.Contains(file, Assert.Throws<InvalidDataException>(Services.Start).Message);
+    }
+
     [Theory]
     [InlineData("\"friend.example\" is not an IP address", "--bind", "friend.example")]
     [InlineData("--data needs a value", "--bind", "127.0.0.1", "--data")]
