@@ -166,7 +166,11 @@ public sealed class BackendService : IDisposable
     {
         CheckVersions(request);
         CheckMaintenance();
-        return (Success(request), null);
+        var header = Success(request);
+
+        // Anybody may ask for the time, and the tables are two thousand times as long. The login brings them.
+        header.DefsData = null;
+        return (header, null);
     }
 
     /// <summary>Only the player's own games get as far as the lock, or a stranger could keep the player out.</summary>

@@ -49,14 +49,16 @@ public sealed class RequestCheckTests : BackendTest
     }
 
     [Fact]
-    public void Asking_for_the_time_before_the_login_hands_out_no_session()
+    public void Asking_for_the_time_before_the_login_hands_out_no_session_and_no_tables()
     {
         var stranger = NewClient();
         stranger.PlayerId = Player.PlayerId;
+        stranger.DefinitionsVersion--;
 
         var (header, _) = stranger.Call(BackendMethods.SyncTime, new Request { SyncTime = new() });
 
         Assert.Equal((ResponseCode.OK, 0, Time.GetUtcNow().UtcTicks), (header.ResponseCode, header.SessionId, header.Timestamp));
+        Assert.Null(header.DefsData);
     }
 
     [Fact]

@@ -24,7 +24,6 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
     private ServicesConnection? _connection;
     private DefinitionsUpdater _definitionsUpdater = null!;
     private Guid? _playerId;
-    private bool _isFirstRequest = true;
 
     /// <summary>Other definitions have arrived too late to be used in this run.</summary>
     public event Action<DefsData> OnDefUpdate = delegate { };
@@ -239,7 +238,6 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
         if (!TryReceiveDefinitions(response.DefsData))
             response.ResponseCode = ResponseCode.WRONG_CLIENT_VERSION;
 
-        _isFirstRequest = false;
         if (response.ResponseCode == ResponseCode.OK)
             Complete(item, response, envelope);
         else
@@ -254,7 +252,8 @@ public sealed class RequestQueue : IPlayerIdProvider, IDependent, IDisposable
         if (!_definitionsUpdater.SaveDefinitions(defsData))
             return false;
 
-        if (_isFirstRequest)
+        bool isLoggedIn = SessionId != 0;
+        if (!isLoggedIn)
             _definitionsUpdater.Apply(defsData);
         else
             OnDefUpdate(defsData);
