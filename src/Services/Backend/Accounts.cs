@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Brakmoor.Services.Hosting;
+using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;
 using S;
 
@@ -18,11 +19,11 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
     /// <summary>Ends the player's previous session. Building an engine upgrades the profile and drops its expired refunds.</summary>
     public PlayerRow StartSession(string keyHash, Guid playerId, long now)
     {
-        var profile = LoadOrCreateProfile(playerId);
+        var engine = rules.BuildEngine(LoadOrCreateProfile(playerId), now);
         var player = new PlayerRow
         {
             Id = playerId,
-            Profile = rules.BuildEngine(profile, now).SerializedState,
+            Profile = engine.SerializedState,
             Session = BitConverter.ToInt64(RandomNumberGenerator.GetBytes(sizeof(long))) | 1,
             SessionStart = now,
         };
@@ -33,6 +34,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
             database.Admit(keyHash, playerId);
             database.SetLastPlayer(keyHash, playerId);
         });
+        options.Logger.Log($"Player {playerId} has logged in as \"{engine.GetModule<AccountInfoModule>().Username}\".");
         return player;
     }
 

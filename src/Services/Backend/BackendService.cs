@@ -146,14 +146,12 @@ public sealed class BackendService : IDisposable
     {
         string keyHash = Secrets.HashOfAccountKey(call.AccountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
         var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
-        CheckVersions(request);
+        CheckVersions(request, playerId);
         CheckBan(playerId);
-        CheckMaintenance();
+        CheckMaintenance(playerId);
         using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
             var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks);
-            _logger.Log($"Player {playerId} has logged in.");
-
             var header = Success(request);
             header.PlayerId = playerId.ToByteArray();
             header.SessionId = player.Session;
@@ -164,8 +162,9 @@ public sealed class BackendService : IDisposable
 
     private (Response, byte[]?) TellTime(Request request)
     {
-        CheckVersions(request);
-        CheckMaintenance();
+        var playerId = PlayerIdOf(request);
+        CheckVersions(request, playerId);
+        CheckMaintenance(playerId);
         var header = Success(request);
 
         // Anybody may ask for the time, and the tables are two thousand times as long. The login brings them.
@@ -181,9 +180,9 @@ public sealed class BackendService : IDisposable
         if (Secrets.HashOfAccountKey(call.AccountKey) is not { } keyHash || !_database.Opens(keyHash, playerId))
             throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
 
-        CheckVersions(request);
+        CheckVersions(request, playerId);
         CheckBan(playerId);
-        CheckMaintenance();
+        CheckMaintenance(playerId);
         using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
             var player = _database.FindPlayer(playerId) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The profile is missing.");
@@ -219,22 +218,29 @@ public sealed class BackendService : IDisposable
         DefsData = request.DefsVersion != _rules.Pages.Version ? _rules.Pages : null,
     };
 
-    private void CheckVersions(Request request)
+    private void CheckVersions(Request request, Guid playerId)
     {
-        if (unchecked((uint)request.SharedLogicVersion) != _rules.Config.SharedLogicCrc)
-            throw Refusal(ResponseCode.WRONG_CLIENT_VERSION);
+        uint rules = unchecked((uint)request.SharedLogicVersion);
+        if (rules != _rules.Config.SharedLogicCrc)
+            throw NotAdmitted(playerId, ResponseCode.WRONG_CLIENT_VERSION, $"Its rules are {rules}, not {_rules.Config.SharedLogicCrc}.");
     }
 
     private void CheckBan(Guid playerId)
     {
         if (_settings.Current.Bans.FirstOrDefault(ban => ban.PlayerId == playerId) is { } found)
-            throw Refusal(ResponseCode.BANNED, found.Reason);
+            throw NotAdmitted(playerId, ResponseCode.BANNED, found.Reason);
     }
 
-    private void CheckMaintenance()
+    private void CheckMaintenance(Guid playerId)
     {
         if (_settings.Current.MaintenanceStart <= _time.GetUtcNow())
-            throw Refusal(ResponseCode.SERVER_MAINTENANCE);
+            throw NotAdmitted(playerId, ResponseCode.SERVER_MAINTENANCE);
+    }
+
+    private ResponseException NotAdmitted(Guid playerId, ResponseCode code, string? reason = null)
+    {
+        _logger.Log($"The game of player {playerId} was refused with {code}. {reason}");
+        return Refusal(code, reason);
     }
 
     /// <summary>A player who has passed all checks, and the key that they used.</summary>

@@ -73,6 +73,8 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         features.AddFeature(new Feature<IPromoValidator>(promoValidator));
         features.AddFeature(new Feature<KeepExpiredRefunds>(new KeepExpiredRefunds()));
         var engine = rules.BuildEngine(profile, player.SessionStart, features);
+        var account = engine.GetModule<AccountInfoModule>();
+        string previousName = account.Username;
         foreach (var portion in commands.Chunk(MinLargeBatch))
         {
             Replay(player, engine, portion);
@@ -95,6 +97,9 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
             foreach (string code in promoValidator.Redeemed)
                 database.MarkRedeemed(code, player.Id);
         });
+        if (account.Username != previousName)
+            logger.Log($"Player {player.Id} is now called \"{account.Username}\".");
+
         return new ServerResponse();
     }
 

@@ -53,6 +53,18 @@ public sealed class HostTests : BackendTest
         Assert.Contains(file, Assert.Throws<InvalidDataException>(Services.Start).Message);
     }
 
+    [Fact]
+    public void The_log_tells_the_owner_who_a_player_is_and_why_a_game_was_refused()
+    {
+        Player.Run(new AccountInfoModule_SetUsername { username = "Marigold", userAction = true });
+        Player.SendBatch();
+        Services.WriteSettings($$"""{ "Bans": [{ "PlayerId": "{{Player.PlayerId}}", "Reason": "Rammed the server." }] }""");
+        Player.LogIn();
+
+        Assert.Contains(Services.Lines, line => line.Contains($"{Player.PlayerId}") && line.Contains("Marigold"));
+        Assert.Contains(Services.Lines, line => line.Contains($"{Player.PlayerId}") && line.Contains("BANNED. Rammed the server."));
+    }
+
     [Theory]
     [InlineData("\"friend.example\" is not an IP address", "--bind", "friend.example")]
     [InlineData("--data needs a value", "--bind", "127.0.0.1", "--data")]
