@@ -26,6 +26,7 @@ using var stopRequested = new ManualResetEventSlim();
 using var onInterrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, RequestStop);
 using var onTerminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, RequestStop);
 
+SharedCodeAppender.Install(options.Logger);
 ServicesHost host;
 try
 {
@@ -39,15 +40,15 @@ catch (Exception exception)
 
 using (host)
 {
-    Console.WriteLine($"Data folder: {options.DataFolder}");
+    ConsoleLogger.WriteLine($"Data folder: {options.DataFolder}");
     foreach (var address in host.Addresses)
-        Console.WriteLine($"Players join with: --server \"{address}\"");
-    Console.WriteLine($"Ports that must be open: TCP {options.HttpPort}, TCP {options.MatchmakerPort}, UDP {options.RoomsPort}");
-    Console.WriteLine("For players on the internet, forward these ports in your router, and write its public address into their --server.");
+        ConsoleLogger.WriteLine($"Players join with: --server \"{address}\"");
+    ConsoleLogger.WriteLine($"Ports that must be open: TCP {options.HttpPort}, TCP {options.MatchmakerPort}, UDP {options.RoomsPort}");
+    ConsoleLogger.WriteLine("For players on the internet, forward these ports in your router, and write its public address into their --server.");
     stopRequested.Wait();
 }
 
-Console.WriteLine("The services have stopped.");
+ConsoleLogger.WriteLine("The services have stopped.");
 return 0;
 
 void RequestStop(PosixSignalContext signal)

@@ -9,6 +9,18 @@ internal sealed class ConsoleLogger(TimeProvider time) : ILogger
 
     public void LogError(object? message) => Write("Error", message);
 
+    /// <summary>A full disk must not stop the services, so a line that cannot be written is lost.</summary>
+    public static void WriteLine(string line)
+    {
+        try
+        {
+            Console.WriteLine(line);
+        }
+        catch (IOException)
+        {
+        }
+    }
+
     private void Write(string severity, object? message) =>
-        Console.WriteLine($"{time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {severity,-7} {message}");
+        WriteLine($"{time.GetUtcNow():yyyy-MM-dd HH:mm:ss.fff} {severity,-7} {message}");
 }
