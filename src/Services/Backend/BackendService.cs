@@ -145,8 +145,9 @@ public sealed class BackendService : IDisposable
     private async Task<(Response, byte[]?)> LogIn(Request request, HttpCall call)
     {
         string keyHash = Secrets.HashOfAccountKey(call.AccountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
+        CheckVersions(request, PlayerIdOf(request));
+
         var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
-        CheckVersions(request, playerId);
         CheckBan(playerId);
         CheckMaintenance(playerId);
         using (await _playerLocks.Enter(playerId, call.Cancellation))

@@ -23,7 +23,7 @@ internal sealed class SharedCodeAppender(ILogger logger) : AppenderSkeleton
     // The base class calls it on one thread at a time.
     protected override void Append(LoggingEvent loggingEvent)
     {
-        string message = $"{loggingEvent.RenderedMessage} {loggingEvent.ExceptionObject?.Message}";
+        string message = $"{loggingEvent.RenderedMessage} {loggingEvent.ExceptionObject?.Message}".Trim();
         if (_logged.Count < MaxRemembered && _logged.Add(message))
             logger.LogWarning(message);
     }

@@ -1,4 +1,3 @@
-using Brakmoor.Client.App;
 using Menu.UserInfoManagement;
 using MorvelLib.SaveSystem;
 using MorvelLib.SharedLogicClient;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using CommonProtocol.Constants;
 using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicBase;
