@@ -25,6 +25,9 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     /// <summary>The longest command recycles all items at once. Each takes a quarter of the room that it has in the profile.</summary>
     private const int MaxCommandBytes = MaxProfileBytes / 4;
 
+    /// <summary>Two thousand ordinary commands, and one that recycles everything. Damaged ones may take fifty times as much when read.</summary>
+    private const int MaxBatchBytes = 3 * MaxCommandBytes;
+
     private const int MaxReasonLength = 500;
 
     // Large batches are replayed one at a time, so that they leave processors for everybody else.
@@ -75,11 +78,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         var engine = rules.BuildEngine(profile, player.SessionStart, features);
         var account = engine.GetModule<AccountInfoModule>();
         string previousName = account.Username;
-        foreach (var portion in commands.Chunk(MinLargeBatch))
+        for (int start = 0; start < commands.Count; start += MinLargeBatch)
         {
-            Replay(player, engine, portion);
-            if (turn != null)
+            if (start > 0 && turn != null)
                 await turn.LetOthersGo();
+
+            Replay(player, engine, commands.Slice(start, Math.Min(MinLargeBatch, commands.Count - start)));
         }
 
         // The game has replayed the commands of earlier sessions on this session's profile too, so their hash is out of date.
@@ -107,7 +111,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
     {
         try
         {
-            if (CountCommands(data) > MaxCommands)
+            if (data?.Length > MaxBatchBytes || CountCommands(data) > MaxCommands)
                 throw new RecordFormatException("There are too many commands.");
 
             return RecordSerializer.Deserialize<CommandBatch>(data)?.commandsList is { } commands && commands.TrueForAll(IsShort)
@@ -120,7 +124,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         }
     }
 
-    private void Replay(PlayerRow player, ISharedLogic engine, Command[] commands)
+    private void Replay(PlayerRow player, ISharedLogic engine, List<Command> commands)
     {
         try
         {

@@ -11,7 +11,7 @@ internal sealed class ReplayTurns(int count)
     private static readonly TimeSpan MaxWait = TimeSpan.FromSeconds(3);
 
     /// <summary>Far longer than any portion takes. After this the next batch starts, although the processor is still busy.</summary>
-    private static readonly TimeSpan MaxTurn = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan MaxTurn = TimeSpan.FromSeconds(2);
 
     private readonly Lock _gate = new();
     private readonly PriorityQueue<TaskCompletionSource, (long Cost, long Number)> _waiting = new();

@@ -14,7 +14,8 @@ namespace Brakmoor.Services.Http;
 /// <summary>The web server. It listens from construction to disposal, under TLS when the services run alone.</summary>
 internal sealed class HttpServer : IDisposable
 {
-    private const int MaxBodyLength = 4 << 20;
+    /// <summary>Twice the largest profile, which comes with each batch of commands.</summary>
+    private const int MaxBodyLength = 1 << 20;
 
     /// <summary>A first login has 200 bytes.</summary>
     private const int MaxLengthFromStrangers = 4096;

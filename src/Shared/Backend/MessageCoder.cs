@@ -20,5 +20,11 @@ public static class MessageCoder
         ? Convert.FromHexString(hex)
         : throw new ArgumentException($"The binary key cannot have an odd number of digits: {hex.Length}");
 
-    private static byte[] Sign(ReadOnlySpan<byte> data, byte[] signingKey) => Md5.MD5byteArray([.. signingKey, .. data]);
+    private static byte[] Sign(ReadOnlySpan<byte> data, byte[] signingKey)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        hash.AppendData(signingKey);
+        hash.AppendData(data);
+        return hash.GetHashAndReset();
+    }
 }

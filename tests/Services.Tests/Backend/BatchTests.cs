@@ -45,6 +45,15 @@ public sealed class BatchTests : BackendTest
     [InlineData("a profile that grows too large", ResponseCode.HASH_CHECK_FAILED)]
     public void A_bad_batch_is_refused_for_good_and_leaves_the_profile_as_it_was(string fault, ResponseCode code)
     {
+        const int triggerCount = 3;
+        bool growsTooLarge = fault == "a profile that grows too large";
+        if (growsTooLarge)
+        {
+            AddTriggers(triggerCount, "first");
+            Assert.Equal(ResponseCode.OK, Player.SendBatch());
+            AddTriggers(triggerCount, "second");
+        }
+
         Buy();
         Buy();
         Buy();
@@ -55,14 +64,11 @@ public sealed class BatchTests : BackendTest
         else if (fault == "a command that is too long")
             AddTrigger(new string('x', 150_000));
 
-        for (int left = fault == "a profile that grows too large" ? 6 : 0; left > 0; left--)
-            AddTrigger(left + new string('x', 100_000));
-
         for (int left = fault == "thousands of commands" ? 2000 : 0; left > 0; left--)
             Buy();
 
         Assert.Equal(code, Player.SendBatch(fault == "a wrong hash" ? 1 : null));
-        Assert.Equal(0, StoredSerialNumber);
+        Assert.Equal(growsTooLarge ? triggerCount : 0, StoredSerialNumber);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -107,6 +113,12 @@ public sealed class BatchTests : BackendTest
         client.Call<UsePromoResponse>(BackendMethods.Promo, new Request { UsePromo = new() { Promo = code } }).PromoResponseCode;
 
     private void Buy() => Player.Run(new InappsPurchaseModule_PurchaseProduct { productId = "softpack_1" });
+
+    private void AddTriggers(int count, string name)
+    {
+        for (int left = count; left > 0; left--)
+            AddTrigger(name + left + new string('x', 100_000));
+    }
 
     private void AddTrigger(string itemId) =>
         Player.Run(new OfferModule_AddTrigger { trigger = new ItemAddedNoCountTrigger { ItemId = itemId } });

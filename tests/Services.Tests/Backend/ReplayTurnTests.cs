@@ -24,7 +24,7 @@ public sealed class ReplayTurnTests
     public async System.Threading.Tasks.Task A_batch_that_does_not_end_keeps_nobodys_place()
     {
         await Enter(cost: 1);
-        for (int other = 0; other < 3; other++)
+        for (int other = 0; other < 2; other++)
             (await Enter(cost: 100)).Dispose();
     }
 

@@ -104,11 +104,11 @@ public sealed class RequestCheckTests : BackendTest
     [Fact]
     public void Unfinished_uploads_make_room_for_players()
     {
-        TcpClient[] uploads = [.. Enumerable.Range(0, 8).Select(_ => BeginUpload(Player.AccountKey!, 3 << 20))];
+        TcpClient[] uploads = [.. Enumerable.Range(0, 20).Select(_ => BeginUpload(Player.AccountKey!, 1_000_000))];
         Assert.Equal(HttpStatusCode.OK, Player.Post("log/WriteLog.ashx", new byte[100_000]).Status);
 
         const int microseconds = 200_000;
-        Assert.Equal(3, uploads.Count(upload => upload.Client.Poll(microseconds, SelectMode.SelectRead)));
+        Assert.Equal(4, uploads.Count(upload => upload.Client.Poll(microseconds, SelectMode.SelectRead)));
         Array.ForEach(uploads, upload => upload.Dispose());
     }
 
@@ -136,10 +136,11 @@ public sealed class RequestCheckTests : BackendTest
         var file = new FileInfo(Path.Combine(Services.Options.DataFolder, "clients.log"));
         Assert.Equal(HttpStatusCode.Unauthorized, NewClient().Post("log/WriteLog.ashx", [1]).Status);
 
-        for (int post = 0; post < 4; post++)
-            Player.Post("log/WriteLog.ashx", new byte[3 << 20]);
+        const int length = 1_000_000;
+        for (int post = 0; post < 11; post++)
+            Player.Post("log/WriteLog.ashx", new byte[length]);
 
-        Assert.Equal((3 << 20) + 1, file.Length);
+        Assert.Equal(length + 1, file.Length);
     }
 
     [Fact]

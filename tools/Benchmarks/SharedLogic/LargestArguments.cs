@@ -19,7 +19,7 @@ internal sealed class LargestArguments
         {
             ["chestId"] = "chest_mega",
             ["productId"] = vehicle.ItemId,
-            ["purchaseCount"] = PurchaseModule.MaxPurchaseCount,
+            ["purchaseCount"] = ChestModule.MaxChestsAtOnce,
             ["ownedId"] = vehicle.Id,
             ["ownedVehicleId"] = vehicle.Id,
             ["suspensionOwnedId"] = vehicle.EquippedSuspensionId,

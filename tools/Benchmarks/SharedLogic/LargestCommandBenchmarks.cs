@@ -11,7 +11,7 @@ namespace Brakmoor.Benchmarks.SharedLogic;
 
 /// <summary>
 /// Runs every command with the largest arguments that the backend accepts, and compares it with an ordinary upgrade. A client may send
-/// two thousand commands at once, so none may take more than some milliseconds.
+/// two thousand commands at once, so none may take more than 2 ms. Only the recycler may take 100 ms, for twelve thousand items.
 /// </summary>
 [WarmupCount(1), IterationCount(3), InvocationCount(1, 1)]
 public class LargestCommandBenchmarks
