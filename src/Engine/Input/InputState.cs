@@ -9,6 +9,8 @@ public sealed class InputState
     private readonly List<Touch> _touches = [];
     private readonly List<KeyPress> _keyPresses = [];
 
+    public KeyLabels KeyLabels { get; } = new();
+
     /// <summary>The event queue that a window or a test fills.</summary>
     public InputFeed Feed { get; } = new();
 

@@ -14,6 +14,9 @@ internal sealed class WindowInput
     /// </summary>
     private static readonly TimeSpan SettlingTime = TimeSpan.FromMilliseconds(150);
 
+    /// <summary>The player may switch to another keyboard layout at any time, and the system does not report it.</summary>
+    private static readonly TimeSpan LayoutInterval = TimeSpan.FromSeconds(1);
+
     private readonly InputState _input;
     private readonly HashSet<Key> _held = [];
     private Vector2 _mouse;
@@ -21,6 +24,7 @@ internal sealed class WindowInput
     private int _unsettledFrames;
     private long _unsettledAt;
     private Vector2 _windowSize;
+    private long? _layoutReadAt;
 
     public WindowInput(InputState input)
     {
@@ -36,6 +40,7 @@ internal sealed class WindowInput
         // A capture lasts until the buttons are released; otherwise the release could go to another window.
         ReadMouse(hasFocus && (_input.CapturesMouse || _isCaptured && IsButtonHeld));
         ReadKeys();
+        ReadLayout();
         for (int letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             _input.Feed.Type(char.ConvertFromUtf32(letter));
     }
@@ -114,6 +119,15 @@ internal sealed class WindowInput
             else
                 ReadKey(key);
         }
+    }
+
+    private void ReadLayout()
+    {
+        if (_layoutReadAt is { } time && Stopwatch.GetElapsedTime(time) < LayoutInterval)
+            return;
+
+        KeyboardLayout.Read(_input.KeyLabels);
+        _layoutReadAt = Stopwatch.GetTimestamp();
     }
 
     private void ReadButton(Key button)

@@ -13,23 +13,27 @@ internal static unsafe class XServer
         NativeCalls.Find(Library, "XOpenDisplay") is not 0 and var open && ((delegate* unmanaged<nint, nint>)open)(0) != 0);
 
     private static volatile bool _isLost;
+    private static nint _display;
 
     public static bool IsThere => Answers.Value;
 
     /// <summary>The window is permanently gone and must not be used any more.</summary>
     public static bool IsLost => _isLost;
 
+    /// <summary>The connection of the window, or 0 if there is none.</summary>
+    public static nint Display => _isLost ? 0 : _display;
+
     /// <summary>Begins to watch the connection of the window that has just opened. Does nothing on other systems.</summary>
     public static void Watch()
     {
-        nint display = OpenGl.XDisplay;
-        if (display == 0)
+        _display = OpenGl.XDisplay;
+        if (_display == 0)
             return;
 
         // By default Xlib exits the process immediately, with nothing saved; before version 1.7 it always does.
         XSetIOErrorHandler(&OnLost);
         if (NativeCalls.Find(Library, "XSetIOErrorExitHandler") is not 0 and var set)
-            ((delegate* unmanaged<nint, delegate* unmanaged<nint, nint, void>, nint, void>)set)(display, &StayAlive, 0);
+            ((delegate* unmanaged<nint, delegate* unmanaged<nint, nint, void>, nint, void>)set)(_display, &StayAlive, 0);
     }
 
     [UnmanagedCallersOnly]

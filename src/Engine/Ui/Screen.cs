@@ -18,6 +18,7 @@ public sealed class Screen
         _collector = new Collector(this);
         Pointers = new Pointers(this);
         Keyboard = new Keyboard(this);
+        Language = new Language(world.Input.KeyLabels);
         Language.Changed += LayOutAnew;
     }
 
@@ -38,7 +39,7 @@ public sealed class Screen
 
     public Pointers Pointers { get; }
     public Keyboard Keyboard { get; }
-    public Language Language { get; } = new();
+    public Language Language { get; }
 
     internal Atlas Atlas { get; } = new();
 

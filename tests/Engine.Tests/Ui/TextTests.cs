@@ -77,6 +77,21 @@ public sealed class TextTests : CanvasTest
         Assert.True(shown.Box.KnownSize.X > before);
     }
 
+    [Theory]
+    [InlineData("ZQ", "Z Q")]
+    [InlineData(",A", ", A")]
+    [InlineData("ЦФ", "W A")]
+    [InlineData("\0\0", "W A")]
+    public void A_text_names_keys_by_what_the_present_layout_has_on_them(string layout, string labels)
+    {
+        var text = Show(new Text(Type, "<key=W> <key=A>"));
+
+        World.Input.KeyLabels.Use(key => "WA".IndexOf((char)key) is >= 0 and var index ? layout[index] : default);
+        Step();
+
+        Assert.Equal(new Text(Type, labels).PreferredWidth, text.Box.KnownSize.X, tolerance: 0.01f);
+    }
+
     [Fact]
     public void Lines_begin_after_blanks_and_line_breaks()
     {
@@ -136,6 +151,19 @@ public sealed class TextTests : CanvasTest
         Player.Press(Key.Backspace);
 
         Assert.Equal(["Wrenx", "Wren", "😀Wren", "😀WreWren"], told);
+    }
+
+    [Fact]
+    public void Shortcuts_of_a_field_go_by_the_label_of_the_key()
+    {
+        var field = Show(new PlainField { Value = "Wren" });
+        World.Input.KeyLabels.Use(key => key == Key.Q ? 'A' : default);
+
+        Player.Click(field);
+        Player.Press(Key.Q, holding: Key.LeftControl);
+        Player.Type("x");
+
+        Assert.Equal("x", field.Value);
     }
 
     private sealed class PlainField : InputField

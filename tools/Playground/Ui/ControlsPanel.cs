@@ -52,7 +52,7 @@ internal sealed class ControlsPanel : Panel
                 Height = 56, Gap = Space.Inner,
                 Children =
                 [
-                    new KeyHint("W") { IsHeld = true }, new KeyHint("Esc"), new KeyHint("Space"), new Stars(size: 32) { Count = 2 },
+                    new KeyHint(Key.W) { IsHeld = true }, new KeyHint(Key.Escape), new KeyHint(Key.Space), new Stars(size: 32) { Count = 2 },
                     new Element { Grow = 1 }, new IconButton("mail", 56) { News = "" }, new IconButton("gift", 56) { News = "3" },
                 ],
             },

@@ -40,16 +40,16 @@ internal static class ControlsPages
                 $"{Keys}/Weapons/Title",
                 new Body($"{Keys}/Weapons/Text"),
                 input.WeaponsWidget,
-                Card(Symbol("bullet"), new Body($"{Keys}/Weapon", 1), rarity: 3, key: "1"),
-                Card(Symbol("rocket"), new Body($"{Keys}/Weapon", 2), rarity: 3, key: "2"),
-                Card(Symbol("reload"), new Body("Game/UI/Reload"), rarity: 1, key: "R")),
+                Card(Symbol("bullet"), new Body($"{Keys}/Weapon", 1), rarity: 3, key: Key.Digit1),
+                Card(Symbol("rocket"), new Body($"{Keys}/Weapon", 2), rarity: 3, key: Key.Digit2),
+                Card(Symbol("reload"), new Body("Game/UI/Reload"), rarity: 1, key: Key.R)),
             new(
                 $"{Keys}/Abilities/Title",
                 new Body($"{Keys}/Abilities/Text"),
                 abilities.AbilitiesButtons.Any(button => button.IsActive) ? abilities : null,
-                Card(Symbol("shield"), new Body($"{Keys}/Slot", 1), rarity: 4, key: "Q"),
-                Card(Symbol("speed-boost"), new Body($"{Keys}/Slot", 2), rarity: 4, key: "E"),
-                Card(Symbol("invisibility"), new Body($"{Keys}/Slot", 3), rarity: 4, key: "F")),
+                Card(Symbol("shield"), new Body($"{Keys}/Slot", 1), rarity: 4, key: Key.Q),
+                Card(Symbol("speed-boost"), new Body($"{Keys}/Slot", 2), rarity: 4, key: Key.E),
+                Card(Symbol("invisibility"), new Body($"{Keys}/Slot", 3), rarity: 4, key: Key.F)),
             new(
                 "Game/UI/Goal/Title",
                 new Body("Game/UI/Goal/Hint", pointsLimit),
@@ -73,7 +73,7 @@ internal static class ControlsPages
     }
 
     /// <param name="rarity">Picks the colours of the ground.</param>
-    private static Plate Card(Element picture, Body caption, int rarity, string? key = null)
+    private static Plate Card(Element picture, Body caption, int rarity, Key key = Key.None)
     {
         caption.Lines = 1;
         var (main, deep) = Hue.Rarity(rarity);
@@ -87,7 +87,7 @@ internal static class ControlsPages
             Children =
             [
                 new Element { Left = 0, Right = 0, Top = 0, Height = PictureHeight, Children = [ground, picture] },
-                new Row { Bottom = 12, Height = 88, Gap = Space.Part, Children = key == null ? [caption] : [new BigKey(key), caption] },
+                new Row { Bottom = 12, Height = 88, Gap = Space.Part, Children = key == Key.None ? [caption] : [new BigKey(key), caption] },
             ],
         };
     }

@@ -35,7 +35,7 @@ public sealed class ControlsPanel : Element
                         [
                             _progress = new Bar(Hue.Bone) { Width = 160, Height = 16 },
                             _number = new Amount { Colour = Hue.Fog, Grow = 1 },
-                            new KeyHint("Enter"),
+                            new KeyHint(Key.Enter),
                             NextButton = new Button { Width = 280, Height = 96, Role = Role.Main, Clicked = () => NextRequested?.Invoke() },
                         ],
                     },

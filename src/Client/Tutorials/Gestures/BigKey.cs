@@ -9,12 +9,13 @@ public sealed class BigKey : Graphic
 
     private readonly bool _isLit;
 
-    public BigKey(string key, bool isLit = false)
+    /// <param name="key">By its position; it shows its label.</param>
+    public BigKey(Key key, bool isLit = false)
     {
         _isLit = isLit;
         Width = 80;
         Height = 88;
-        Children = [new Heading { Value = key, Colour = Hue.Ink, Top = 0, Height = 76 }];
+        Children = [new Heading { Value = Markup.LabelOf(key), Colour = Hue.Ink, Top = 0, Height = 76 }];
     }
 
     /// <summary>From 0, released, to 1, held down.</summary>

@@ -45,6 +45,8 @@ public sealed class Keyboard
         for (int i = 0; i < input.KeyPresses.Count; i++)
         {
             var press = input.KeyPresses[i];
+            if (press.Control)
+                press = press with { Key = input.KeyLabels.ShortcutOf(press.Key) };
             if (press.Key != Key.Tab)
                 Tell(Focus, press, static (target, press) => target.OnKey(press));
             else if (!input.CapturesMouse)

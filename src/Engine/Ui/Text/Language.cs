@@ -16,7 +16,16 @@ public sealed class Language
     private readonly HashSet<string> _brokenTexts = [];
     private Func<string, string?> _source = static _ => null;
 
+    internal Language(KeyLabels? keyLabels = null)
+    {
+        KeyLabels = keyLabels ?? new KeyLabels();
+        KeyLabels.Changed += Renew;
+    }
+
     internal event Action? Changed;
+
+    /// <summary>For the texts that name keys.</summary>
+    internal KeyLabels KeyLabels { get; }
 
     /// <summary>A token that is replaced on every change.</summary>
     internal object Edition { get; private set; } = new();
@@ -25,8 +34,7 @@ public sealed class Language
     public void Use(Func<string, string?> source)
     {
         _source = source;
-        Edition = new object();
-        Changed?.Invoke();
+        Renew();
     }
 
     /// <summary>Returns the text, or the key itself so that a missing text is noticed. Patterns such as "{0}" pass through.</summary>
@@ -48,6 +56,12 @@ public sealed class Language
                     EngineLog.Warning($"The text of \"{key}\" is shown as it is written. {slip.Message}");
             return text;
         }
+    }
+
+    private void Renew()
+    {
+        Edition = new object();
+        Changed?.Invoke();
     }
 
     private static object Escape(object value) => value is string words ? Markup.Escape(words) : value;

@@ -2,10 +2,12 @@ using System.Globalization;
 
 namespace Brakmoor.Engine.Ui;
 
-/// <summary>Parses &lt;b&gt; and &lt;color=...&gt;, ignoring case. Other tags are shown verbatim.</summary>
+/// <summary>
+/// Parses &lt;b&gt;, &lt;color=...&gt; and &lt;key=W&gt;, the label of a key by its position, ignoring case. Other tags are shown verbatim.
+/// </summary>
 public static class Markup
 {
-    private const string Joiner = "\u2060", ColourTag = "color=";
+    private const string Joiner = "\u2060", ColourTag = "color=", KeyTag = "key=";
 
     private static readonly Dictionary<string, uint> PlainColours = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -15,6 +17,9 @@ public static class Markup
 
     /// <summary>Escapes untrusted text for use inside a text with markup.</summary>
     public static string Escape(string text) => text.Replace("<", "<" + Joiner);
+
+    /// <summary>Returns the markup for what is printed on a key.</summary>
+    public static string LabelOf(Key key) => $"<{KeyTag}{key}>";
 
     /// <summary>Parses a tag at the start of the text. Returns false if there is none.</summary>
     internal static bool TryRead(ReadOnlySpan<char> text, TextStyle style, out MarkupTag tag, out int length)
@@ -34,6 +39,9 @@ public static class Markup
         else if (inside.StartsWith(ColourTag, StringComparison.OrdinalIgnoreCase)
             && ColourOf(inside[ColourTag.Length..], style) is { } colour)
             tag = new MarkupTag(MarkupKind.Colour, colour);
+        else if (inside.StartsWith(KeyTag, StringComparison.OrdinalIgnoreCase)
+            && Enum.TryParse(inside[KeyTag.Length..], ignoreCase: true, out Key key))
+            tag = new MarkupTag(MarkupKind.Key, Key: key);
         return tag.Kind != MarkupKind.None;
     }
 
@@ -54,6 +62,6 @@ public static class Markup
     }
 }
 
-internal enum MarkupKind { None, Bold, EndBold, Colour, EndColour }
+internal enum MarkupKind { None, Bold, EndBold, Colour, EndColour, Key }
 
-internal readonly record struct MarkupTag(MarkupKind Kind, Colour Colour = default);
+internal readonly record struct MarkupTag(MarkupKind Kind, Colour Colour = default, Key Key = default);

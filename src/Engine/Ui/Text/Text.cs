@@ -69,6 +69,8 @@ public class Text : Graphic, IContent, ITinted
         }
     }
 
+    private Language Language => (HasObject ? SceneObject.World?.Screen.Language : null) ?? Language.None;
+
     private float LineHeight => Style.Size * Style.LineHeight * _layout.Shrink;
 
     /// <summary>Whether its end is replaced by an ellipsis at the present width.</summary>
@@ -171,12 +173,12 @@ public class Text : Graphic, IContent, ITinted
     // Keys are resolved lazily, because a text is built before it is added to a world.
     private void Translate()
     {
-        var language = (HasObject ? SceneObject.World?.Screen.Language : null) ?? Language.None;
-        if (_key == "" || _edition == language.Edition)
+        if (_edition == Language.Edition)
             return;
 
-        _edition = language.Edition;
-        _value = _values.Length == 0 ? language.Get(_key) : language.Format(_key, _values);
+        _edition = Language.Edition;
+        if (_key != "")
+            _value = _values.Length == 0 ? Language.Get(_key) : Language.Format(_key, _values);
         _isRead = false;
     }
 
@@ -194,7 +196,7 @@ public class Text : Graphic, IContent, ITinted
 
         _isRead = true;
         _fittedWidth = -1;
-        _layout.Read(_value, Style, IsPlain, IsPlain ? CapsMode.None : ForceCase);
+        _layout.Read(_value, Style, IsPlain, IsPlain ? CapsMode.None : ForceCase, Language.KeyLabels);
         _size = _layout.HasForcedCapitals ? Style.Size * Style.CapitalsSize : Style.Size;
     }
 

@@ -52,7 +52,7 @@ internal sealed class TextLayout
 
     public ReadOnlySpan<PlacedGlyph> Glyphs(TextLine line) => CollectionsMarshal.AsSpan(_glyphs).Slice(line.First, line.Count);
 
-    public void Read(string text, TextStyle style, bool isPlain, CapsMode caps)
+    public void Read(string text, TextStyle style, bool isPlain, CapsMode caps, KeyLabels keyLabels)
     {
         HasForcedCapitals = false;
         _letters.Clear();
@@ -63,15 +63,19 @@ internal sealed class TextLayout
         int boldness = 0;
         for (int i = 0, used; i < text.Length; i += used)
         {
+            var weight = boldness > 0 ? Weight.Bold : style.Weight;
             if (!isPlain && Markup.TryRead(text.AsSpan(i), style, out var tag, out used))
             {
                 Follow(tag, ref boldness);
+                if (tag.Kind == MarkupKind.Key)
+                    foreach (var letter in keyLabels[tag.Key].EnumerateRunes())
+                        AddInCase(caps, i, letter, style, weight);
                 continue;
             }
 
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out used);
             if (rune.Value != '\r' && Rune.GetUnicodeCategory(rune) != UnicodeCategory.Format)
-                AddInCase(caps, i, rune, style, boldness > 0 ? Weight.Bold : style.Weight);
+                AddInCase(caps, i, rune, style, weight);
         }
 
         Break(float.PositiveInfinity, int.MaxValue);

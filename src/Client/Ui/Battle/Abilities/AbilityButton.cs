@@ -15,7 +15,7 @@ public sealed class AbilityButton : BattleWidget
         Width = Height = Slot.AbilitySize;
         IsActive = false;
         Components = [_Button = new ButtonWithState(key)];
-        Children = [Slot = new Slot("", $"{key}")];
+        Children = [Slot = new Slot("", key)];
         _Button.OnPressedStateChanged += OnPressed;
     }
 

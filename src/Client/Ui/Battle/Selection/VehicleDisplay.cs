@@ -53,7 +53,7 @@ public sealed class VehicleDisplay : Card
         _CarClass.SetLocalized(LocalizationKeys.GetChassisClassKey(vehicle.Def.ChassisType.ToString()));
         _CarClassIcon.Image = MenuIcons.OfChassis(vehicle.Def.ChassisType);
         _facts.SceneObject.AddChild(new Stars(vehicle.Def.MaxTier, 24) { Count = vehicle.State.Tier });
-        _key = SceneObject.AddChild(new KeyHint($"{number}") { Left = Space.Part, Top = Space.Part });
+        _key = SceneObject.AddChild(new KeyHint(Key.Digit0 + number) { Left = Space.Part, Top = Space.Part });
     }
 
     public void CrossOut()

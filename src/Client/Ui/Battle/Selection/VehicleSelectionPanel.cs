@@ -54,7 +54,7 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
                     Children =
                     [
                         _MapInfo = new MapInfoWidget(TextStyles.Label) { Grow = 1 },
-                        new KeyHint("Enter"),
+                        new KeyHint(Key.Enter),
                         new Button("Game/UI/VehicleSelection/Go") { Width = 320, Role = Role.Main, Clicked = () => _marked?.Choose() },
                     ],
                 },

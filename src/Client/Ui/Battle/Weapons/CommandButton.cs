@@ -15,7 +15,7 @@ public sealed class CommandButton : Plate
         Gap = Space.Inner;
         Padding = new Edges(Space.Inner, 0, Space.Part, 0);
         Components = [Button = new ButtonWithState(key)];
-        Children = [key == Key.MouseLeft ? new Icon("mouse-left") : new KeyHint($"{key}", 28), _word = new Note(textKey)];
+        Children = [key == Key.MouseLeft ? new Icon("mouse-left") : new KeyHint(key, 28), _word = new Note(textKey)];
     }
 
     public ButtonWithState Button { get; }

@@ -14,8 +14,9 @@ public sealed class WeaponButton : WeaponStatusIndicator
     public WeaponButton(int number)
     {
         (Width, Height) = (Slot.WeaponSize, Slot.WeaponSize);
-        Components = [Button = new ButtonWithState(Key.Digit0 + number)];
-        Children = [Slot = new Slot("", $"{number}", Slot.WeaponSize), _range = new Callout { Bottom = -34 }];
+        var key = Key.Digit0 + number;
+        Components = [Button = new ButtonWithState(key)];
+        Children = [Slot = new Slot("", key, Slot.WeaponSize), _range = new Callout { Bottom = -34 }];
     }
 
     public ButtonWithState Button { get; }

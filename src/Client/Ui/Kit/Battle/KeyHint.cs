@@ -8,11 +8,12 @@ public sealed class KeyHint : Graphic, IContent
     private readonly Note _text;
     private readonly float _size;
 
-    public KeyHint(string key = "", float size = 36)
+    /// <param name="key">By its position; the hint shows its label.</param>
+    public KeyHint(Key key = Key.None, float size = 36)
     {
         _size = size;
         Height = size + Lip;
-        Children = [_text = new Note { Value = key, Top = 0, Bottom = Lip, Colour = Hue.Ink }];
+        Children = [_text = new Note { Value = Markup.LabelOf(key), Top = 0, Bottom = Lip, Colour = Hue.Ink }];
     }
 
     /// <summary>The localisation key of the label, for a key whose name depends on the language.</summary>

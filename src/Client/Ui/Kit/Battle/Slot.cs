@@ -15,8 +15,8 @@ public sealed class Slot : Graphic
     private Glide _flash;
     private (float Left, bool IsFine) _shownSeconds;
 
-    /// <param name="key">The label of its keyboard key; empty for no key hint.</param>
-    public Slot(string icon, string key = "", float size = AbilitySize)
+    /// <param name="key">Its keyboard key, or none for no key hint.</param>
+    public Slot(string icon, Key key = Key.None, float size = AbilitySize)
     {
         Icon = icon;
         Width = size;
@@ -28,7 +28,7 @@ public sealed class Slot : Graphic
             _rounds = new Count { Right = 12, Top = 8, IsActive = false },
             _magazine = new Bar(Hue.Bone) { Left = 16, Right = 24, Bottom = 16, Height = 12, IsActive = false },
         ];
-        if (key != "")
+        if (key != Key.None)
             _key = SceneObject.AddChild(new KeyHint(key, 32) { Top = -20 });
     }
 
