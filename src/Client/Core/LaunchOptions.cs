@@ -12,6 +12,8 @@ public sealed record LaunchOptions
           --server <address>  plays on the services at this address, as they print it; it must use https or be on this machine
           --data <folder>     where progress and settings are kept
           --developer         enables the developer codes and tools
+
+        F11 or Alt+Enter switches to full screen and back.
         """;
 
     /// <summary>For tests and tools that step the game by hand.</summary>

@@ -9,7 +9,6 @@ namespace Brakmoor.Engine.Platform;
 /// <summary>A world's window: feeds it input, renders it, plays its audio and runs its frames. There is one per process.</summary>
 public sealed class Window : IDisposable
 {
-    private const string MaximisedKey = "WindowIsMaximised";
     private const string NoWindow = "No window could be opened: it takes a display and OpenGL 3.3.";
 
     /// <summary>
@@ -26,6 +25,7 @@ public sealed class Window : IDisposable
 
     private readonly World _world;
     private readonly WindowInput _input;
+    private readonly WindowPlacement _placement;
     private readonly AudioOutput _speakers;
     private readonly List<IPainter> _painters;
     private readonly HashSet<IPainter> _failedPainters = [];
@@ -37,7 +37,8 @@ public sealed class Window : IDisposable
     {
         _world = world;
         world.Application.HasWindow = true;
-        _input = new WindowInput(world.Input);
+        _placement = new WindowPlacement(world.Preferences);
+        _input = new WindowInput(world.Input) { FullScreenKeyPressed = _placement.SwitchFullScreen };
         _speakers = new AudioOutput(world.Audio);
         world.Application.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         world.Application.SystemClipboard = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -108,6 +109,7 @@ public sealed class Window : IDisposable
         _world.MakeCurrent();
         FollowSystem(_world.Application);
         _input.Read(_world.Application.HasFocus);
+        _placement.Step();
         _speakers.Step();
         _world.Frame(seconds);
     }
@@ -123,16 +125,8 @@ public sealed class Window : IDisposable
         Raylib.UnloadImage(icon);
     }
 
-    /// <summary>
-    /// Grows the window by the monitor's scaling, or to two thirds of the monitor's height if that is more, but keeps its title bar and
-    /// the task bar in view. A window that was closed maximised is maximised again.
-    /// </summary>
-    public void FitToMonitor()
-    {
-        ScaleToMonitor();
-        if (_world.Preferences.Has(MaximisedKey))
-            Raylib.MaximizeWindow();
-    }
+    /// <summary>Gives the window a size that suits the monitor, and restores how it was closed: maximised or in full screen.</summary>
+    public void FitToMonitor() => _placement.FitToMonitor();
 
     /// <summary>Saves the next frame as a PNG file.</summary>
     public void TakePicture(string path) => _picturePath = path;
@@ -140,7 +134,7 @@ public sealed class Window : IDisposable
     /// <summary>Ends the world, and then closes the window.</summary>
     public void Dispose()
     {
-        RememberMaximised();
+        _placement.Remember();
         _world.Dispose();
         _world.Drawing -= Draw;
         _world.Application.SystemClipboard = null;
@@ -150,37 +144,6 @@ public sealed class Window : IDisposable
         _speakers.Dispose();
         if (!XServer.IsLost)
             Raylib.CloseWindow();
-    }
-
-    private void ScaleToMonitor()
-    {
-        const int BarsHeight = 96;
-        int monitor = Raylib.GetCurrentMonitor();
-        var available = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-
-        // macOS measures windows in points, which are scaled already.
-        float scaling = OperatingSystem.IsMacOS() ? 1 : MathF.Max(1, Raylib.GetWindowScaleDPI().Y);
-        float wanted = MathF.Max(scaling, available.Y * 2 / 3 / size.Y);
-        float scale = MathF.Min(wanted, MathF.Min(available.X / size.X, (available.Y - BarsHeight * scaling) / size.Y));
-        if (scale is 1 or <= 0)
-            return;
-
-        size *= scale;
-        var corner = Raylib.GetMonitorPosition(monitor) + (available - size) / 2;
-        Resize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-    }
-
-    private void RememberMaximised()
-    {
-        if (XServer.IsLost || Raylib.IsWindowMinimized())
-            return;
-
-        if (Raylib.IsWindowMaximized())
-            _world.Preferences.Set(MaximisedKey, 1);
-        else
-            _world.Preferences.Remove(MaximisedKey);
     }
 
     // After such a warning raylib continues without a window and crashes, so exit now.

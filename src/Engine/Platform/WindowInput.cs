@@ -14,7 +14,7 @@ internal sealed class WindowInput
     /// </summary>
     private static readonly TimeSpan SettlingTime = TimeSpan.FromMilliseconds(150);
 
-    /// <summary>The player may switch to another keyboard layout at any time, and the system does not report it.</summary>
+    /// <summary>The player may switch to another keyboard layout at any time, which raylib does not report.</summary>
     private static readonly TimeSpan LayoutInterval = TimeSpan.FromSeconds(1);
 
     private readonly InputState _input;
@@ -24,7 +24,10 @@ internal sealed class WindowInput
     private int _unsettledFrames;
     private long _unsettledAt;
     private Vector2 _windowSize;
-    private long? _layoutReadAt;
+    private long _layoutReadAt;
+
+    /// <summary>Enter was pressed with Alt, and does not reach the world until it is released.</summary>
+    private bool _isEnterWithheld;
 
     public WindowInput(InputState input)
     {
@@ -32,6 +35,9 @@ internal sealed class WindowInput
         for (var button = Key.MouseLeft; button <= Key.MouseMiddle; button++)
             ButtonEvents.Reset(ButtonOf(button));
     }
+
+    /// <summary>Called when the player presses F11, or Alt and Enter.</summary>
+    public required Action FullScreenKeyPressed { get; init; }
 
     private bool IsButtonHeld => _held.Contains(Key.MouseLeft) || _held.Contains(Key.MouseRight) || _held.Contains(Key.MouseMiddle);
 
@@ -105,12 +111,23 @@ internal sealed class WindowInput
         // This queue also contains keys that have already been released.
         for (int code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
         {
-            if (!Enum.IsDefined((Key)code))
+            var key = (Key)code;
+            if (!Enum.IsDefined(key))
                 continue;
 
-            Switch((Key)code, false);
-            Switch((Key)code, true);
+            bool isAltEnter = key == Key.Enter && (_held.Contains(Key.LeftAlt) || _held.Contains(Key.RightAlt));
+            _isEnterWithheld |= isAltEnter;
+            if (isAltEnter || key == Key.F11)
+                FullScreenKeyPressed();
+
+            if (!isAltEnter)
+            {
+                Switch(key, false);
+                Switch(key, true);
+            }
         }
+
+        _isEnterWithheld &= Raylib.IsKeyDown(KeyboardKey.Enter);
 
         foreach (var key in Keys)
         {
@@ -123,7 +140,7 @@ internal sealed class WindowInput
 
     private void ReadLayout()
     {
-        if (_layoutReadAt is { } time && Stopwatch.GetElapsedTime(time) < LayoutInterval)
+        if (Stopwatch.GetElapsedTime(_layoutReadAt) < LayoutInterval)
             return;
 
         KeyboardLayout.Read(_input.KeyLabels);
@@ -142,6 +159,9 @@ internal sealed class WindowInput
 
     private void ReadKey(Key key)
     {
+        if (key == Key.Enter && _isEnterWithheld)
+            return;
+
         Switch(key, Raylib.IsKeyDown((KeyboardKey)key));
         if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
             _input.Feed.Repeat(key);

@@ -91,23 +91,27 @@ public sealed class WindowTests : WorldTest
     }
 
     [Fact]
-    public void A_minimised_window_pauses_until_it_is_back()
+    public void A_minimised_window_pauses_until_it_is_back() => RunManaged(() =>
     {
-        // Only after the window: one that opens while its manager starts may never be shown. A second manager ends at once.
-        Open();
-        using var manager = Start("openbox");
-        try
-        {
-            RunUntil(() => World.Application.IsPaused, Raylib.MinimizeWindow);
-            RunUntil(() => !World.Application.IsPaused, Raylib.RestoreWindow);
-            RunUntil(() => DrawnMiddle() == Red);
-        }
-        finally
-        {
-            manager.Kill();
-            manager.WaitForExit();
-        }
-    }
+        RunUntil(() => World.Application.IsPaused, Raylib.MinimizeWindow);
+        RunUntil(() => !World.Application.IsPaused, Raylib.RestoreWindow);
+        RunUntil(() => DrawnMiddle() == Red);
+    });
+
+    [Fact]
+    public void Alt_and_Enter_fill_the_screen_and_do_not_press_Enter() => RunManaged(() =>
+    {
+        bool pressesEnter = false;
+        World.Drawing += () => pressesEnter |= World.Input.IsHeld(Key.Enter);
+        RunUntil(() => World.Application.HasFocus, () => UseXdotool("search", "--name", _title, "windowactivate", "%1"));
+
+        UseXdotool("key", "--delay", "50", "alt+Return");
+        RunUntil(() => World.Application.ScreenSize == (Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0)));
+
+        UseXdotool("key", "--delay", "50", "alt+Return");
+        RunUntil(() => World.Application.ScreenSize == (Size, Size));
+        Assert.False(pressesEnter);
+    });
 
     [Fact]
     public void A_click_that_is_over_within_a_frame_counts_once()
@@ -182,6 +186,23 @@ public sealed class WindowTests : WorldTest
     {
         using var hand = Start("xdotool", arguments);
         hand.WaitForExit();
+    }
+
+    /// <summary>Opens the window and runs the test under a window manager.</summary>
+    private void RunManaged(Action test)
+    {
+        // Only after the window: one that opens while its manager starts may never be shown. A second manager ends at once.
+        Open();
+        using var manager = Start("openbox");
+        try
+        {
+            test();
+        }
+        finally
+        {
+            manager.Kill();
+            manager.WaitForExit();
+        }
     }
 
     /// <summary>A cube, blurred behind a red square.</summary>
