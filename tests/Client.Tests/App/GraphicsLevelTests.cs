@@ -37,14 +37,14 @@ public sealed class GraphicsLevelTests : GameTest
         List<int> rates = [];
         _graphics.OnConsumptionFlagChanged += warnings.Add;
 
-        foreach (int level in new[] { 1, 2, 0 })
+        foreach (int level in new[] { 0, 1, 2, 0 })
         {
             _settings.FPSLevel.SetValue(level);
             rates.Add(World.Application.TargetFrameRate);
         }
 
-        Assert.Equal([60, 0, 30], rates);
-        Assert.Equal([true, false], warnings);
+        Assert.Equal([30, 60, 0, 30], rates);
+        Assert.Equal([false, true, false], warnings);
     }
 
     [Theory]

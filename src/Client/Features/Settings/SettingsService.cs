@@ -101,6 +101,9 @@ public sealed class SettingsService : ILoadableService, IUnloadableService
         }
     }
 
-    private static GameSettingsState GetDefaultGameSettings() =>
-        new() { GraphicsLevel = new ImmediateSetting<int>(GraphicsService.GetDefaultGraphicsLevel()) };
+    private static GameSettingsState GetDefaultGameSettings() => new()
+    {
+        GraphicsLevel = new ImmediateSetting<int>(GraphicsService.GetDefaultGraphicsLevel()),
+        FPSLevel = new ImmediateSetting<int>(GraphicsService.GetDefaultFrameRateLevel()),
+    };
 }

@@ -72,6 +72,9 @@ public sealed class GraphicsService : ILoadableService, IUnloadableService
     /// <summary>Any GPU that can open the window handles the highest level; a software renderer does not.</summary>
     public static int GetDefaultGraphicsLevel() => Application.DrawsInSoftware ? 1 : 2;
 
+    /// <summary>60 frames a second, or 30 if rendering runs on the CPU.</summary>
+    public static int GetDefaultFrameRateLevel() => Application.DrawsInSoftware ? 0 : 1;
+
     /// <summary>Calls back whenever a level is applied, after the flags have changed, until the component is destroyed.</summary>
     public static void Follow(Component follower, Action onApplied)
     {

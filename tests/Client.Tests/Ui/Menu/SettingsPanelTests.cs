@@ -39,11 +39,13 @@ public sealed class SettingsPanelTests : MenuTest
     [Fact]
     public void The_high_frame_rate_comes_with_a_warning()
     {
-        Choose("30 FPS", "60 FPS");
         Assert.Contains(EnergyWarning, Words);
 
         Choose("60 FPS", "30 FPS");
         Assert.DoesNotContain(EnergyWarning, Words);
+
+        Choose("30 FPS", "60 FPS");
+        Assert.Contains(EnergyWarning, Words);
     }
 
     [Fact]
