@@ -11,10 +11,13 @@ public sealed record LaunchOptions
 
           --server <address>  plays on the services at this address, as they print it; it must use https or be on this machine
           --data <folder>     where progress and settings are kept
+          --mouse-dpi <dpi>   how many dots an inch the mouse counts, if more or fewer than 800: aiming is then as fast as usual
           --developer         enables the developer codes and tools
 
         F11 or Alt+Enter switches to full screen and back.
         """;
+
+    private const int UsualMouseDpi = 800, MinMouseDpi = 50, MaxMouseDpi = 100_000;
 
     /// <summary>For tests and tools that step the game by hand.</summary>
     public static LaunchOptions LocalState { get; } = new() { UsesLocalState = true };
@@ -27,6 +30,9 @@ public sealed record LaunchOptions
 
     /// <summary>The services to join, in place of the game's own.</summary>
     public ServerAddress? Server { get; init; }
+
+    /// <summary>How much of the captured mouse's movement counts, so that mice with other resolutions turn the view as fast.</summary>
+    public float MouseSpeed { get; init; } = 1;
 
     public bool IsDeveloper { get; init; }
 
@@ -43,9 +49,14 @@ public sealed record LaunchOptions
         ["--developer", .. var rest] => Parse(rest) with { IsDeveloper = true },
         ["--data", { Length: > 0 } folder, .. var rest] => Parse(rest) with { DataFolder = System.IO.Path.GetFullPath(folder) },
         ["--server", { Length: > 0 } text, .. var rest] => Parse(rest) with { Server = ParseServer(text) },
-        ["--data" or "--server", ..] => throw new FormatException($"{arguments[0]} needs a value."),
+        ["--mouse-dpi", { Length: > 0 } text, .. var rest] => Parse(rest) with { MouseSpeed = UsualMouseDpi / (float)ParseMouseDpi(text) },
+        ["--data" or "--server" or "--mouse-dpi", ..] => throw new FormatException($"{arguments[0]} needs a value."),
         _ => throw new FormatException($"There is no option \"{arguments[0]}\"."),
     };
+
+    private static int ParseMouseDpi(string text) => int.TryParse(text, out int dpi) && dpi is >= MinMouseDpi and <= MaxMouseDpi
+        ? dpi
+        : throw new FormatException($"A mouse has {MinMouseDpi} to {MaxMouseDpi} dots an inch, not \"{text}\".");
 
     private static ServerAddress ParseServer(string text) => ServerAddress.TryParse(text, out var server)
         ? server

@@ -78,6 +78,20 @@ public sealed class ScreenInputTests : GameTest
         Assert.Equal(0, Vector2.Distance(new Vector2(60, 30), whole), .01f);
     }
 
+    [Theory, InlineData("800", 60), InlineData("3200", 15)]
+    public void A_mouse_that_counts_more_dots_an_inch_turns_the_view_no_faster(string dpi, float expected)
+    {
+        Container.RegisterInstance(LaunchOptions.Parse(["--mouse-dpi", dpi])!);
+        var screen = new ScreenInputWidget();
+        World.Add(new Canvas { Children = [screen] });
+        World.Input.CapturesMouse = true;
+
+        Feed.MoveMouseBy(new Vector2(340, 0));
+        Step();
+
+        Assert.Equal(expected, screen.CurrentTouchDelta.X, .01f);
+    }
+
     private sealed class ClickCounter : Component, ISupportCenterClick
     {
         public int Clicks { get; private set; }

@@ -12,6 +12,7 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
     private ISupportCenterClick? _CenterClick;
     private int? _PointerID;
     private Vector2 _pending;
+    private float _mouseSpeed;
     private bool _AllowClick, _ForbidLeftSwipe, _ForbidRightSwipe, _ForbidUpSwipe, _ForbidDownSwipe;
 
     public ScreenInputWidget() => Inset = 0;
@@ -65,10 +66,12 @@ public sealed class ScreenInputWidget : Element, IPointerDown, IPointerUp, IPoin
             _CenterClick.IfAlive()?.HandleCenterClick();
     }
 
+    protected override void OnStart() => _mouseSpeed = LaunchOptions.Current.MouseSpeed;
+
     protected override void OnUpdate()
     {
         // Touch movement is spread over the next frames: smooth, and without loss however uneven the frames are.
-        _pending = Allowed(_pending + Scaled(IsDirect ? World.Input.Mouse.Delta : TrackedMovement()));
+        _pending = Allowed(_pending + Scaled(IsDirect ? World.Input.Mouse.Delta * _mouseSpeed : TrackedMovement()));
         CurrentTouchDelta = _pending * (IsDirect ? 1 : MathX.Clamp01(Clock.Delta * Smoothing));
         _pending -= CurrentTouchDelta;
     }
