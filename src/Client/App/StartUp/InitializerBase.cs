@@ -10,6 +10,9 @@ public abstract class InitializerBase : Component
     /// <summary>Start-up's share of the loading bar; the rest is for the first scene.</summary>
     private const float ShareOfProgress = 0.7f;
 
+    /// <summary>The settings may not be loaded yet; without a limit, showing a message would keep a processor core busy.</summary>
+    private const int FailureFrameRate = 30;
+
     public MatchmakerConnectionSettingsProvider MatchmakerConnectionSettings { get; init; } = new(new MatchmakerConnectionSettings());
 
     public PhotonConnectionSettingsProvider PhotonConnectionSettings { get; init; } = new(new PhotonConnectionSettings());
@@ -99,6 +102,7 @@ public abstract class InitializerBase : Component
     {
         EngineLog.Error($"initialization task failed task: {task} exception:{exception}");
         var world = ContainerHolder.World;
+        world.Application.TargetFrameRate = FailureFrameRate;
         var restart = new WayOut(LoadingText.TryAgain, world.Application.Restart);
         LoadingScreen.Show(world).ShowFailure(LoadingText.StartFailed, task, exception, restart);
 
