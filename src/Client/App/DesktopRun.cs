@@ -70,6 +70,7 @@ public sealed class DesktopRun(string dataFolder, LaunchOptions launch, TimeProv
     /// <summary>Says that another game is using the data folder, without touching that folder.</summary>
     public Outcome RefuseSecondGame()
     {
+        BakeCache.Shared = new BakeCache(folder: null);
         var world = GameWorld.Create();
         using var window = Window.Open(() => world, Game.Name, Width, Height);
         ContainerHolder.Open(world, time);

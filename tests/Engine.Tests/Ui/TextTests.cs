@@ -105,6 +105,8 @@ public sealed class TextTests : CanvasTest
     [InlineData("Schutzschild", .9f, new[] { 0 })]
     [InlineData("Schutz schild", .9f, new[] { 0, 7 })]
     [InlineData("On y va !", .9f, new[] { 0, 5 })]
+    [InlineData("Schutz-schild", .9f, new[] { 0, 7 })]
+    [InlineData("mit --schild", .9f, new[] { 0, 4 })]
     [InlineData("スローモー", .9f, new[] { 0, 3 })]
     [InlineData("車両「車」", .7f, new[] { 0, 2 })]
     [InlineData("次のリングへ。", .8f, new[] { 0, 2 })]

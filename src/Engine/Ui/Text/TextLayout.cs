@@ -236,7 +236,8 @@ internal sealed class TextLayout
     private bool CanBreakBefore(int index)
     {
         int before = _letters[index - 1].Rune, after = _letters[index].Rune;
-        if (before is ' ' or '-')
+        bool isAfterHyphen = before == '-' && index > 1 && Rune.IsLetterOrDigit(new Rune(_letters[index - 2].Rune));   // not in "--data"
+        if (before == ' ' || isAfterHyphen)
             return !ClosingMarks.Contains((char)after);
 
         return before >= FirstIdeograph && after >= FirstIdeograph && !NeverLast.Contains((char)before) && !NeverFirst.Contains((char)after);
