@@ -33,8 +33,9 @@ public static class Desktop
     {
         if (OperatingSystem.IsWindows())
             Environment.Exit(exitCode);
-        else
-            ExitUnix(exitCode);
+
+        DeleteRuntimeFiles();
+        ExitUnix(exitCode);
     }
 
     /// <summary>Returns the processor's brand string, or its architecture if it has none.</summary>
@@ -76,6 +77,21 @@ public static class Desktop
 
     /// <summary>Asks the driver of the open window for its name.</summary>
     internal static bool DrawsInSoftware() => SoftwareRenderers.Any(OpenGl.RendererName.Contains);
+
+    /// <summary>Deletes the debugger's connections, which .NET leaves in the temporary folder if its exit handlers do not run.</summary>
+    private static void DeleteRuntimeFiles()
+    {
+        try
+        {
+            foreach (string kind in (string[])["clr-debug-pipe", "dotnet-diagnostic"])
+                foreach (string file in Directory.GetFiles(Path.GetTempPath(), $"{kind}-{Environment.ProcessId}-*"))
+                    File.Delete(file);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"The files of the debugger's connections remain. {exception.Message}");
+        }
+    }
 
     private static string? Setting(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
