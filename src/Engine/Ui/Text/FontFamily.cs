@@ -40,12 +40,34 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
             ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
 
     // On Linux the font manager finds no font for a letter, so each has to be asked; those without serifs first.
-    private static Lazy<SKTypeface?>[] ListSystemTypefaces() =>
-    [
-        .. SKFontManager.Default.FontFamilies
-            .OrderBy(name => !name.Contains("Sans", StringComparison.Ordinal) || name.Contains("Mono", StringComparison.Ordinal))
-            .Select(name => new Lazy<SKTypeface?>(() => SKTypeface.FromFamilyName(name))),
-    ];
+    private static Lazy<SKTypeface?>[] ListSystemTypefaces()
+    {
+        var families = SKFontManager.Default.FontFamilies.Select(name => (Name: name, Load: new Func<SKTypeface?>(() => SKTypeface.FromFamilyName(name))));
+        var files = FindAddedFonts().Select(path => (Name: Path.GetFileName(path), Load: new Func<SKTypeface?>(() => SKTypeface.FromFile(path))));
+        return
+        [
+            .. families.Concat(files)
+                .OrderBy(font => !font.Name.Contains("Sans", StringComparison.Ordinal) || font.Name.Contains("Mono", StringComparison.Ordinal))
+                .Select(font => new Lazy<SKTypeface?>(font.Load)),
+        ];
+    }
+
+    /// <summary>Linux's font manager knows only the fonts that came with the system, and not those that were added for one or all users.</summary>
+    private static IEnumerable<string> FindAddedFonts()
+    {
+        if (!OperatingSystem.IsLinux())
+            return [];
+
+        string[] folders =
+        [
+            Desktop.DataFolder("fonts"),
+            Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".fonts"),
+            "/usr/local/share/fonts",
+        ];
+        return folders.Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+            .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc");
+    }
 
     private static bool Has(SKTypeface typeface, int letter)
     {
