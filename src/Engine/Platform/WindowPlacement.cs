@@ -7,7 +7,7 @@ internal sealed class WindowPlacement(Preferences preferences)
 {
     private const string MaximisedKey = "WindowIsMaximised", FullScreenKey = "WindowIsFullScreen";
 
-    private bool _isSwitching;
+    private bool _isSwitching, _wasMaximised;
 
     private static bool IsFullScreen
     {
@@ -40,12 +40,8 @@ internal sealed class WindowPlacement(Preferences preferences)
             return;
 
         _isSwitching = false;
-        if (XFullScreen.TryToggle())
-            return;
-
-        // This also keeps the window above all others, so that the player could not switch to one.
-        Raylib.ToggleBorderlessWindowed();
-        Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        if (!XFullScreen.TryToggle())
+            ToggleBorders();
     }
 
     public void Remember()
@@ -57,6 +53,24 @@ internal sealed class WindowPlacement(Preferences preferences)
         Remember(FullScreenKey, isFullScreen);
         if (!isFullScreen)
             Remember(MaximisedKey, Raylib.IsWindowMaximized());
+    }
+
+    private void ToggleBorders()
+    {
+        bool isLeaving = Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        if (!isLeaving)
+        {
+            // raylib would take the size of a maximised window for the one to go back to.
+            _wasMaximised = Raylib.IsWindowMaximized();
+            if (_wasMaximised)
+                Raylib.RestoreWindow();
+        }
+
+        // This also keeps the window above all others, so that the player could not switch to one.
+        Raylib.ToggleBorderlessWindowed();
+        Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        if (isLeaving && _wasMaximised)
+            Raylib.MaximizeWindow();
     }
 
     private void Remember(string key, bool isSet)
