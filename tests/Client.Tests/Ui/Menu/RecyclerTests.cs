@@ -34,7 +34,7 @@ public sealed class RecyclerTests : BuildingTest
         var shown = Words.Where(text => text.StartsWith('+')).ToList();
         Click("Menu/UI/Disassembling/Recycle");
 
-        Assert.Contains("Item recycled", Words);
+        Assert.Contains("Recycled", Words);
         Assert.Equal([$"+{((int)(Brass - brass)).ToSpacedString()}", $"+{Gears - gears}"], shown);
         Assert.Equal(2, Assert.Single(batches).Items.Count);
         Assert.Null(Vehicles.GetVehicleState(vehicle));
