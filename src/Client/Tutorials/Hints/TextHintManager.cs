@@ -15,7 +15,7 @@ public sealed class TextHintManager : Element
     private TextHint? _CurrentHint;
     private ButtonSetup? _ButtonSetup;
     private Vector3? _OverridedHintPos;
-    private Element? _beside;
+    private Element? _beside, _subject;
     private Action? _OnShow;
     private Routine? _DelayHintShow, _opening;
 
@@ -51,27 +51,30 @@ public sealed class TextHintManager : Element
         CurrentHintName = hint;
         _ButtonSetup = buttonSetup;
         _OverridedHintPos = overridedPos;
-        _beside = null;
+        _beside = _subject = null;
         _OnShow = onShow;
         _opening ??= StartRoutine(ProcessCurrentHintTask());
     }
 
     /// <summary>Shows a hint beside an element, and follows it.</summary>
-    public void ShowHint(string hint, Element beside, ButtonSetup? buttonSetup = null, Action? onShow = null)
+    /// <param name="subject">The part of the element that the hint points at, if it is not the whole.</param>
+    public void ShowHint(string hint, Element beside, ButtonSetup? buttonSetup = null, Action? onShow = null, Element? subject = null)
     {
         ShowHint(hint, buttonSetup, overridedPos: null, onShow);
         _beside = beside;
+        _subject = subject;
     }
 
     /// <summary>Lets a hint that stays open follow another element.</summary>
-    public void MoveBeside(Element beside)
+    public void MoveBeside(Element beside, Element? subject = null)
     {
         if (_CurrentHint == null)
             return;
 
         _beside = beside;
+        _subject = subject;
         if (!_TextHintWidget.Hidden)
-            _TextHintWidget.Target = beside;
+            _TextHintWidget.StandBeside(beside, subject);
     }
 
     public void ShowHintWithDelay(string hint, float delay, ButtonSetup? buttonSetup = null, Vector3? overridedPos = null)
@@ -114,7 +117,8 @@ public sealed class TextHintManager : Element
             yield return Wait.Seconds(ShowDelay);
 
         _TextHintWidget.ShowsSpeaker = Dialogs is not { IsDestroyed: false, Hidden: false };
-        _TextHintWidget.ShowHint(_CurrentHint!, _ButtonSetup, _OverridedHintPos, _beside);
+        _TextHintWidget.ShowHint(_CurrentHint!, _ButtonSetup, _OverridedHintPos);
+        _TextHintWidget.StandBeside(_beside, _subject);
         yield return null;
         _OnShow?.Invoke();
     }

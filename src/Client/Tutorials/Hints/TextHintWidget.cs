@@ -15,6 +15,7 @@ public sealed class TextHintWidget : SpeechWidget
     private readonly Image _tail;
     private readonly Text Hint;
     private readonly Button Button;
+    private Element? _subject;
     private Vector3? _position;
 
     public TextHintWidget() : base(slide: new Vector2(0, 32)) => Children =
@@ -36,7 +37,7 @@ public sealed class TextHintWidget : SpeechWidget
     public Element HintButton => Button;
 
     /// <summary>The element that it stands beside, or null.</summary>
-    public Element? Target { get; set; }
+    public Element? Target { get; private set; }
 
     /// <summary>False leaves the speaker out, for when a dialog shows her already.</summary>
     public bool ShowsSpeaker
@@ -49,10 +50,9 @@ public sealed class TextHintWidget : SpeechWidget
     }
 
     /// <param name="overridedPos">The plate's centre, in screen pixels.</param>
-    public void ShowHint(TextHint hint, ButtonSetup? buttonSetup, Vector3? overridedPos, Element? beside = null)
+    public void ShowHint(TextHint hint, ButtonSetup? buttonSetup, Vector3? overridedPos)
     {
         _position = overridedPos;
-        Target = beside;
         _speaker.Sprite = SpeakerPortrait.Of(hint.Mood);
         Hint.Value = hint.Hint;
         Button.IsActive = buttonSetup != null;
@@ -60,6 +60,13 @@ public sealed class TextHintWidget : SpeechWidget
         Button.Clicked = buttonSetup == null ? null : buttonSetup.Click;
         Button.Caption.Value = buttonSetup?.Label ?? "";
         SetVisible(true);
+    }
+
+    /// <param name="subject">The part of the target that the tail points at. If null, the whole target.</param>
+    public void StandBeside(Element? target, Element? subject)
+    {
+        Target = target;
+        _subject = subject;
     }
 
     public void HideStatement() => SetVisible(false);
@@ -102,7 +109,8 @@ public sealed class TextHintWidget : SpeechWidget
         MoveTo(_plate, centre);
 
         var reach = half - new Vector2(48 * Scale);
-        var along = Vector2.Clamp(target.Centre - centre, -reach, reach) * Vector2.Abs(new Vector2(side.Y, side.X));
+        var subject = _subject is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true } ? _subject.Box.ScreenRect : target;
+        var along = Vector2.Clamp(subject.Centre - centre, -reach, reach) * Vector2.Abs(new Vector2(side.Y, side.X));
         MoveTo(_tail, centre + along - side * (half + new Vector2(26 * Scale)));
         _tail.Box.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(side.Y, side.X));
     }

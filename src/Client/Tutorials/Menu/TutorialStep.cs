@@ -87,9 +87,9 @@ public abstract class TutorialStep(string stepId) : TutorialStepBase
             PresentAround(control, within);
         Lift(control);
         if (hint != null)
-            HintManager.ShowHint(hint, within ?? control);
+            HintManager.ShowHint(hint, within ?? control, subject: control);
         else
-            HintManager.MoveBeside(within ?? control);
+            HintManager.MoveBeside(within ?? control, subject: control);
         return PointAt(control, isDone);
     }
 

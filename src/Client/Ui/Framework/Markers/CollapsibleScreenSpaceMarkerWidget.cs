@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Stays on the screen when its target leaves it: it collapses near the edge, and turns an arrow towards the target.</summary>
+/// <summary>Stays on the screen when its target leaves it: it collapses near the edge, and beyond that turns an arrow towards the target.</summary>
 public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceMarkerWidget<TData> where TData : MarkerData
 {
     /// <summary>Reference units; the top bar needs more room than the other sides.</summary>
@@ -22,6 +22,7 @@ public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceM
 
         var limits = ParentSize / 2 - new Vector2(Margin, point.Y > 0 ? TopMargin : Margin);
         float reach = Math.Max(MathF.Abs(point.X) / limits.X, MathF.Abs(point.Y) / limits.Y);
+        AzimuthIndicator.IsActive = reach > 1;
         int collapse = reach > CollapsesFrom ? 1 : 0;
         var driver = CollapseModeInterpolator;
         if (driver.TargetFraction != collapse || driver.CurrentFraction != collapse)

@@ -60,7 +60,7 @@ public sealed class RouletteStateWidget : ChestPanelStateBase
                 },
             ],
         },
-        _ChestTitle = new Title { Left = Space.Edge, Top = Space.Panel, Height = 80 },
+        new Headline { Children = [_ChestTitle = new Title { Left = Space.Edge, Top = Space.Panel, Height = 80 }] },
         new ClickBlocker { Name = "SkipTapArea", Clicked = SkipAnimations },
     ];
 

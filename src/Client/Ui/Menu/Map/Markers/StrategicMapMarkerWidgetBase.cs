@@ -8,9 +8,12 @@ namespace QV.UI.Markers;
 public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpaceMarkerWidget<TData>
     where TData : StrategicMapMarkerDataBase
 {
-    private const float Drop = 16, MaxWidth = 560, CollapsedSize = 72, ArrowSize = 28;
+    private const float Drop = 16, MaxWidth = 560, CollapsedSize = 72, ArrowSize = 28, PointerSize = 36;
 
     private static readonly Sprite Arrow = Sketch.Emblem("marker-arrow", s => s.Fill("M0 -60L100 100H-100Z", Colour.White));
+
+    /// <summary>Notched, because of a plain triangle one cannot tell which corner points.</summary>
+    private static readonly Sprite Pointer = Sketch.Emblem("marker-pointer", s => s.Fill("M0 -100L84 90L0 46L-84 90Z", Colour.White));
 
     private readonly Plate _tile;
     private readonly Icon _MarkerIcon;
@@ -67,7 +70,7 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
                 [
                     AzimuthIndicator = new Element
                     {
-                        Inset = 0, Children = [_arrow = new Image(Arrow) { Top = -40, Width = ArrowSize, Height = ArrowSize }],
+                        Inset = 0, Children = [_arrow = new Image(Pointer) { Top = -PointerSize, Width = PointerSize, Height = PointerSize }],
                     },
                     _collapsedButton = new IconButton("flag", CollapsedSize) { Clicked = HandleButtonClicked },
                 ],
