@@ -42,15 +42,13 @@ internal sealed class GhostTownGround : GroundPaint
         return new Vector4(Vector3.Lerp(joint, stone, dome), MathX.SmoothStep(0.54f, 0.72f, water + (1 - dome) * 0.07f) * 0.95f);
     });
 
-    /// <summary>The slopes around the town: rough grass, bracken and heather, parted into fields by stone walls.</summary>
+    /// <summary>The slopes around the town: rough grass, parted into fields by stone walls. Patches would look like evening clouds.</summary>
     public static Texture Moor() => Texture.Paint(1024, (u, v) =>
     {
         float x = (u * 2 - 1) * GhostTownOutskirts.Reach, z = (v * 2 - 1) * GhostTownOutskirts.Reach;
         float rough = Noise.Cloud(x * 0.2f, z * 0.2f, octaves: 3, seed: 50);
         float bracken = Noise.Cloud(x * 0.04f, z * 0.04f, octaves: 3, seed: 51);
-        float heather = Noise.Cloud(x * 0.025f, z * 0.025f, octaves: 3, seed: 52);
-        var colour = Rgb.Mix(Rgb.ToVector(0x5a5e42), 0x76603e, MathX.SmoothStep(0.5f, 0.58f, bracken + (rough - 0.5f) * 0.4f));
-        colour = Rgb.Mix(colour, 0x40343c, MathX.SmoothStep(0.48f, 0.54f, heather + (rough - 0.5f) * 0.35f)) * (0.7f + rough * 0.6f);
+        var colour = Rgb.Mix(Rgb.ToVector(0x484c38), 0x4e4434, bracken) * (0.75f + rough * 0.5f);
         var (near, next) = Noise.Cells(x * 0.02f + 20, z * 0.02f + 20, seed: 6);
         return new Vector4(Rgb.Mix(colour, 0x26262a, MathX.SmoothStep(0.05f, 0.025f, next - near)), 0);
     });

@@ -23,6 +23,8 @@ internal static class GhostTownOutskirts
 
     private static readonly Spot[] Sheds = [new(-80, -30, 84), new(-88, -2, 20)];
 
+    private static readonly Vector3 TowardsSun = Looks.GhostTown.Light.TowardsSun;
+
     private static Land Land => GhostTownPlan.Map.Land;
 
     /// <summary>Rings around the town's wall, ever wider apart.</summary>
@@ -59,6 +61,8 @@ internal static class GhostTownOutskirts
             using (builder.At(Land.On(row.X, row.Z, -0.1f), yaw: row.Turn))
                 new Terrace(houses) { Wall = row.Z > 0 ? Masonry.Brick : Masonry.Stone }.Build(builder, row.Seed);
         }
+
+        int first = builder.Mesh.Vertices.Count;
         for (int street = 0; street < 3; street++)
         {
             for (float bearing = street * 5 - 22; bearing < 215; bearing += 15 - street * 2)
@@ -74,16 +78,24 @@ internal static class GhostTownOutskirts
                 new Works(Length: 19, Depth: 9, Eaves: 4.8f).Build(builder, shed.Seed);
         }
         foreach (var (at, height) in Heaps)
-            Heap(builder, Land.On(at.X, at.Y, -6), height + 6);
-        Ropeway(builder, new(-74, 0, 20), Land.On(Heaps[0].At.X, Heaps[0].At.Y, Heaps[0].Height - 3));
-        Ropeway(builder, new(-76, 0, -10), Land.On(Heaps[1].At.X, Heaps[1].At.Y, Heaps[1].Height - 3));
+            Heap(builder, FootOf(at, height), height);
+        Ropeway(builder, new(-74, 0, 20), FootOf(Heaps[0].At, Heaps[0].Height) + Vector3.UnitY * (Heaps[0].Height - 3));
+        Ropeway(builder, new(-76, 0, -10), FootOf(Heaps[1].At, Heaps[1].Height) + Vector3.UnitY * (Heaps[1].Height - 3));
+        builder.Mesh.Change(InShade, first);
         return builder.Mesh;
     }
 
-    private static Vertex MoorCorner(Vector2 at) =>
-        new(Land.On(at.X, at.Y, -0.08f), Land.Normal(at.X, at.Y), GroundPaint.UvOf(at.X, at.Y, Reach), default);
+    private static Vertex MoorCorner(Vector2 at) => InShade(
+        new(Land.On(at.X, at.Y, -0.08f), Land.Normal(at.X, at.Y), GroundPaint.UvOf(at.X, at.Y, Reach), default));
 
-    // Three cottages, each at the height of its own ground.
+    // Turned away from the low sun, or the slope in the east would shine like the sky, and show the shadow of the whole town.
+    private static Vertex InShade(Vertex vertex)
+    {
+        float sunlight = MathF.Max(0, Vector3.Dot(vertex.Normal, TowardsSun));
+        return vertex with { Normal = (vertex.Normal - TowardsSun * sunlight * 0.93f).Normalized() };
+    }
+
+    // Three cottages, each at the height of its own ground, behind a yard wall that ties them to the slope.
     private static void FarRow(MeshBuilder builder, Vector3 middle, float turn, int seed)
     {
         const float width = 6, depth = 7, eaves = 4.4f, ridge = 7.8f;
@@ -97,12 +109,26 @@ internal static class GhostTownOutskirts
             builder.Box(width / 2 - 0.6f, ridge + 0.2f, 0, 0.9f, 2.2f, 1.3f, bevel: 0);
             builder.Surface = Surfaces.Concrete.Tint(Rgb.Mix(0x383c48, 0x4c484c, Noise.Hash(seed, i, 2)));
             builder.Face(new(0, 0.72f, 0.7f), new(-3, eaves - 0.3f, 3.9f), new(3, eaves - 0.3f, 3.9f), new(3, ridge, 0), new(-3, ridge, 0));
+            builder.Surface = Surfaces.Concrete.Tint(0x2e2c30);
+            builder.Box(0, -0.8f, depth / 2 + 1.4f, width, 4.6f, 2.8f, bevel: 0);
             for (int window = 0; window < 2; window++)
             {
                 builder.Surface = Noise.Hash(seed, i * 2 + window, 3) < 0.06f ? Facades.LitRoom : Facades.Hole;
                 builder.Panel(window * 2.8f - 1.4f, 2.6f, depth / 2 + 0.1f, 1, 1.4f);
             }
         }
+    }
+
+    // As low as the lowest ground under its rim.
+    private static Vector3 FootOf(Vector2 at, float height)
+    {
+        const int directions = 16;
+        return at.OnGround(Enumerable.Range(0, directions).Min(direction =>
+        {
+            var (sine, cosine) = float.SinCosPi(direction * 2f / directions);
+            var rim = at + new Vector2(sine, cosine) * HeapProfile[0].X * height;
+            return Land.Height(rim.X, rim.Y);
+        }));
     }
 
     // A cone with gullies, and streaks of burnt shale down them.
