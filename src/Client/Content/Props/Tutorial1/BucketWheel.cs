@@ -44,8 +44,13 @@ public sealed record BucketWheel(uint Colour) : Prop
         builder.Surface = Surfaces.Dark;
         builder.Box(Gauge, 1.5f, 0, 2.3f, 2.4f, 12.6f, bevel: 0);
         builder.Surface = Oxide;
+
+        // A drum has fewer sides from afar, and the border between the near and the far model runs through the crawler.
         for (float z = -5.9f; z < 6; z += 2.36f)
-            builder.Drum(Axis.X, Gauge, 1.45f, z, 1.08f, 2.8f, bevel: 0, sides: 10);
+        {
+            using (builder.At(Gauge, 1.45f, z, roll: 90))
+                builder.Loft([[.. Solid.Ring(1.08f, -1.4f)], [.. Solid.Ring(1.08f, 1.4f)]], bevel: 0);
+        }
     }
 
     private void House(MeshBuilder builder)
