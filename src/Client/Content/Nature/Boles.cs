@@ -12,9 +12,11 @@ public static class Boles
     private const uint YoungBark = 0x7c482a;
     private const float TileHeight = 12;
 
-    private static readonly Surface Plated = Surfaces.Bark with { Wear = 1 };
+    private static readonly Surface Plated = Surfaces.Bark with { Wear = 1 }, Fallen = Plated with { Gloss = 0 };
 
-    public static bool IsBole(Vertex vertex) => vertex.Surface == Plated.Tint(vertex.Surface.Colour);
+    public static bool IsStanding(Vertex vertex) => vertex.Surface == Plated.Tint(vertex.Surface.Colour);
+
+    public static bool IsFallen(Vertex vertex) => vertex.Surface == Fallen.Tint(vertex.Surface.Colour);
 
     /// <summary>The fraction of its radius that a trunk keeps at a height.</summary>
     public static float Taper(float y, float height) => 1 - 0.9f * MathF.Pow(MathX.Clamp01(y / height), 1.3f);
@@ -62,7 +64,7 @@ public static class Boles
             float damp = Noise.Value(side * 5f / sides, y * 0.4f, period: 5, seed);
             float moss = flare > 0 ? MathX.SmoothStep(damp * 5, damp * 5 - 2.5f, y) : MathX.SmoothStep(0.5f, 1.1f, damp * 0.7f - normal.Z);
             float youth = flare > 0 ? MathX.SmoothStep(4, 24, y) : 0;
-            var surface = Plated.Tint(youth > 0 ? YoungBark : Crags.Moss);
+            var surface = (flare > 0 ? Plated : Fallen).Tint(youth > 0 ? YoungBark : Crags.Moss);
             var uv = new Vector2(side * tiles / (float)sides, y / TileHeight + Noise.Hash(seed, 3));
             return new Vertex(Point(y, side), normal, uv, surface, Edge: MathF.Max(moss * 0.72f, youth * 0.55f));
         }

@@ -56,7 +56,9 @@ void main()
     vec3 n = normalize(normal);
     float gloss = 0.12, open = colour.a;
 #if WEAR
-    vec4 g = texture(gravel, position.xz * 0.37);
+    vec3 facing = abs(normal);
+    vec2 plane = facing.y > max(facing.x, facing.z) ? position.xz : facing.x > facing.z ? position.zy : position.xy;
+    vec4 g = texture(gravel, plane * 0.37);
     float near = 1.0 / (1.0 + dot(position - eye, position - eye) * 0.0008);
     float wet = smoothstep(0.0, 0.25, paint.a - g.b * 0.75);
     float green = clamp((paint.g - paint.r) * 7.0 + 0.9, 0.0, 1.0);

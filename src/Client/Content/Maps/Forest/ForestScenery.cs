@@ -11,13 +11,17 @@ public sealed class ForestScenery : MapScenery
 
     private const string Ground = "Ground", Solids = "Solids", Crowns = "Crowns", Ferns = "Ferns", Backdrop = "Backdrop";
     private const string Grass = "Grass", Water = "Water", Shafts = "Shafts";
-    private const string Trunks = "Trunks", Rocks = "Rocks", OuterTrunks = "OuterTrunks";
+    private const string Trunks = "Trunks", FallenTrunks = "FallenTrunks", Rocks = "Rocks", OuterTrunks = "OuterTrunks";
 
     /// <summary>A trunk beside the lens would fill a quarter of the screen.</summary>
     private const float TrunkFade = 7.5f;
 
-    /// <summary>Rocks are left out where they hide the vehicle, unlike the ground.</summary>
+    /// <summary>
+    /// Rocks and fallen trunks are left out where they hide the vehicle, unlike the ground. More, and roots would be left in the air.
+    /// </summary>
     private const float RockFade = 0.5f;
+
+    private const float SquareSize = 33;
 
     private const uint HillColour = 0x26341f;
 
@@ -32,10 +36,12 @@ public sealed class ForestScenery : MapScenery
     protected override IEnumerable<SceneObject> Show(Baked baked)
     {
         var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) }.Set(MaterialProperty.NearFade, TrunkFade);
+        var fallen = bark.Copy().Set(MaterialProperty.NearFade, RockFade);
         var stone = new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }.Set(MaterialProperty.NearFade, RockFade);
         var batches = new StaticBatchingVolume(baked)
             .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
             .Add(Trunks, bark, Shadow.Still)
+            .Add(FallenTrunks, fallen, Shadow.Still)
             .Add(OuterTrunks, bark, Shadow.None)
             .Add(Rocks, stone, Shadow.Still)
             .Add(Solids, new Material(), Shadow.Still)
@@ -63,12 +69,13 @@ public sealed class ForestScenery : MapScenery
             .Add(Ground, paint.CreateTexture())
             .Add(Ground, ground.Select(block => new Mesh(block)))
             .Add(Trunks, Boles.Bark())
-            .Add(Trunks, SquaresOf(solids, Boles.IsBole))
+            .Add(Trunks, WholeTrunksOf(solids))
+            .Add(FallenTrunks, SquaresOf(solids, Boles.IsFallen))
             .Add(OuterTrunks, StaticBatchingVolume.Bake(60, ForestBackdrop.Trunks()))
             .Add(Rocks, Crags.Stone())
             .Add(Rocks, SquaresOf(solids, Crags.IsBlock))
-            .Add(Solids, SquaresOf(solids, vertex => !Boles.IsBole(vertex) && !Crags.IsBlock(vertex)))
-            .Add(Crowns, BakeFoliage(33, 3, ForestGreen.Crowns, shade, LongestShadow))
+            .Add(Solids, SquaresOf(solids, vertex => !Boles.IsStanding(vertex) && !Boles.IsFallen(vertex) && !Crags.IsBlock(vertex)))
+            .Add(Crowns, BakeFoliage(SquareSize, 3, ForestGreen.Crowns, shade, LongestShadow))
             .Add(Ferns, BakeFoliage(16, 3, ForestGreen.Undergrowth, shade, LongestShadow))
             .Add(Grass, BakeFoliage(16, 2, level => ForestGreen.Grass(paint, share: level == Near ? 1 : 0.3f), shade, LongestShadow))
             .Add(Water, StaticBatchingVolume.Bake(40, ForestWater.Build()))
@@ -85,7 +92,19 @@ public sealed class ForestScenery : MapScenery
         [.. StaticBatchingVolume.Bake(45, BakeCache.InParallel(2, level => ForestBackdrop.Foliage(richness: level == Near ? 4 : 1)))];
 
     private static IEnumerable<Mesh> SquaresOf(MeshData[] levels, Func<Vertex, bool> belongs) =>
-        StaticBatchingVolume.Bake(33, [.. levels.Select(level => level.Where(belongs))]);
+        StaticBatchingVolume.Bake(SquareSize, [.. levels.Select(level => level.Where(belongs))]);
+
+    // Cut into squares, a trunk would gape where two levels of detail meet.
+    private IEnumerable<Mesh> WholeTrunksOf(MeshData[] levels)
+    {
+        Spot[] pines = [.. Plan.Props.Where(placed => placed.Prop is OldPine).Select(placed => placed.At)];
+        MeshData[] trunks = [.. levels.Select(level => level.Where(Boles.IsStanding))];
+        return pines
+            .GroupBy(pine => (MathF.Round(pine.X / SquareSize), MathF.Round(pine.Z / SquareSize)))
+            .Select(square => new Mesh([.. trunks.Select(level => level.Where(vertex => square.Contains(NearestPine(vertex))))]));
+
+        Spot NearestPine(Vertex vertex) => pines.MinBy(pine => Vector2.DistanceSquared(new(pine.X, pine.Z), vertex.Position.XZ()));
+    }
 
     // Each level is occluded only by its own geometry, or its inner faces would turn black.
     private MeshData BakeSolids(int level, MeshData[] ground)

@@ -9,6 +9,9 @@ public sealed record OldPine(float Radius) : Prop, IOvergrown
     private const int Boughs = 10;
     private const float Flare = 0.7f;
 
+    /// <summary>Above the picture while the trunk is so near that it is not drawn, or snags would hang in the air.</summary>
+    private const float LowestSnag = 12;
+
     public float Height => 26 + Radius * 8;
 
     public override void Build(MeshBuilder builder, int seed)
@@ -24,7 +27,7 @@ public sealed record OldPine(float Radius) : Prop, IOvergrown
         for (int snag = 0; snag < (IsNear(builder) ? 3 : 0); snag++)
         {
             float turn = (snag + random.Range(0.1f, 0.9f)) * 120;
-            using (builder.At(0, random.Range(7.5f, 13), 0, pitch: random.Range(-20, 10f), yaw: turn))
+            using (builder.At(0, random.Range(LowestSnag, 16), 0, pitch: random.Range(-20, 10f), yaw: turn))
                 builder.Snag(0.22f, Radius + random.Range(0.5f, 1.6f));
         }
     }
