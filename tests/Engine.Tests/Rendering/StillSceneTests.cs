@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
 
 namespace Brakmoor.Engine.Tests.Rendering;
@@ -80,6 +81,20 @@ public sealed class StillSceneTests : WorldTest
     }
 
     [Fact]
+    public void A_still_image_outlasts_a_portrait_with_shadows_of_its_own()
+    {
+        Open();
+        var portrait = new Camera { IsEnabled = false, Portrait = Look.Daylight, Target = new(Size, Size) };
+        portrait.SceneObject.AddComponent(new Shadows());
+        World.Add(portrait);
+
+        portrait.Draw();
+        Step();
+
+        Assert.False(WasDrawn);
+    }
+
+    [Fact]
     public void A_still_image_is_drawn_at_full_size()
     {
         Open();
@@ -127,5 +142,11 @@ public sealed class StillSceneTests : WorldTest
         _window!.TakePicture(folder.File("frame.png"));
         Step();
         return File.ReadAllBytes(folder.File("frame.png"));
+    }
+
+    private sealed class Shadows : BufferGenerator
+    {
+        public override string ShaderMapName => Camera.ShadowsBuffer;
+        public override TargetFormat Format => TargetFormat.Depth;
     }
 }

@@ -14,9 +14,12 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
 
     private readonly RenderBuffer _stillBuffer = new(requireDepth: true, TargetFormat.Depth) { Name = "StillShadows" };
     private readonly ShadowMap _still = new(Shadow.Still, shaders, sender);
-    private readonly ShadowMap _moving = new(Shadow.Moving, shaders, sender);
+    private readonly ShadowMap _inScene = new(Shadow.Moving, shaders, sender), _inPortraits = new(Shadow.Moving, shaders, sender);
     private readonly Vector4[] _lampPlaces = new Vector4[MaxLamps], _lampLights = new Vector4[MaxLamps];
     private readonly float[] _lampDistances = new float[MaxLamps];
+
+    /// <summary>The prepared view's. After a portrait, the scene's is still up to date, and so is the image of a scene at rest.</summary>
+    private ShadowMap _moving = null!;
 
     /// <summary>What the prepared view's lit shaders are compiled with.</summary>
     public ShaderFeatures Features { get; private set; }
@@ -35,6 +38,7 @@ internal sealed class Lighting(Shaders shaders, MeshSender sender) : IDisposable
             : view.IsIndoors ? view.Centre
             : view.Eye + view.Camera.Transform.Forward.Flat().Normalized() * reach * 0.9f;
         var movingMap = light.HasMovingShadows ? view.Camera.ShaderMaps.GetValueOrDefault(Camera.ShadowsBuffer) : null;
+        _moving = view.IsPortrait ? _inPortraits : _inScene;
         _moving.Draw(movingMap, stage, view, centre, reach, level: view.IsCloseUp ? 1 : int.MaxValue);
 
         var quality = view.Quality;

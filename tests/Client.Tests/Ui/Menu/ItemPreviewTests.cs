@@ -1,5 +1,6 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Engine.Graphics;
+using MorvelLib.SharedLogic.Modules;
 using QV.UI;
 using QV.UI.Menu;
 
@@ -89,6 +90,28 @@ public sealed class ItemPreviewTests : MenuTest
 
         Assert.NotNull(Shown);
         Assert.Single(Game.Log.TakeErrors());
+    }
+
+    [Fact]
+    public void Previews_are_prepared_while_no_screen_asks_for_one_and_leave_memory_with_the_menu()
+    {
+        var previews = Game.Get<ItemPreviewService>();
+        InventoryItemDescriptor[] weapons =
+            [.. Game.Get<Dictionary<string, ItemDef>>().Values.Where(item => item.ItemType == ItemType.Weapon).Take(4).Select(Describe)];
+        var answers = Listen<OnPreviewUpdatedSignal>();
+
+        previews.Prepare([weapons[0], weapons[1]]);
+        previews.Prepare([weapons[2]]);
+        previews.RequestItemPreview(weapons[3]);
+        Game.RunUntil(() => answers.Count == weapons.Length);
+
+        int[] order = [3, 2, 0, 1];
+        Assert.Equal(order.Select(index => weapons[index].ItemDef.Id), answers.Select(answer => answer.Id));
+
+        previews.ForgetPrepared();
+        Assert.Equal([weapons[3]], weapons.Where(weapon => previews.TryGetItemPreviewFromCache(weapon) != null));
+
+        static InventoryItemDescriptor Describe(ItemDef item) => new(item, count: 1, itemState: null);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
 using Menu.VehiclesManagement;
+using QV.UI;
 using QV.UI.ItemWidget;
 using QV.UI.Menu;
 using static Brakmoor.Client.Core.TaskKinds;
@@ -18,6 +19,7 @@ public static partial class InitializationParameters
         Load<ItemWidgetConstructionService>(),
         Load<BadgeNotificationsService>(),
         new MapRegisteredServiceTo<BadgeNotificationsService, BadgeNotifications>(),
+        Load<ItemPreviewPreparationService>(),
         Load<HangarVehicleService>(),
         new MapRegisteredServiceTo<HangarVehicleService, IObservedSlot>(),
         new BaseLoadUIManagerTask(Path.MenuUI),
@@ -36,6 +38,7 @@ public static partial class InitializationParameters
     [
         new BaseUnloadUIManagerTask(),
         Unload<ItemWidgetConstructionService>(),
+        Unload<ItemPreviewPreparationService>(),
         new BaseUnregisterTask<IObservedSlot>(),
         Unload<HangarVehicleService>(),
         Unload<MenuUIService>(),

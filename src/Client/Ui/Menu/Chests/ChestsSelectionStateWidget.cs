@@ -4,7 +4,6 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Common.Core.Features.Purchasing;
-using Common.Core.Features.Shards;
 using QV.UI;
 
 namespace Brakmoor.Client.Ui.Menu;
@@ -17,9 +16,7 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
 
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
     [Dependency] private readonly ChestsService _ChestsService = null!;
-    [Dependency] private readonly ShardsService _ShardsService = null!;
-    [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
-    [Dependency] private readonly ItemPreviewPreCookedService _ItemPreviewPreCookedService = null!;
+    [Dependency] private readonly ItemPreviewPreparationService _ItemPreviewPreparationService = null!;
 
     private readonly ChestWidget[] _ChestsWidgets = [new(isMega: false), new(isMega: false), new(isMega: false)];
     private readonly ChestWidget _MegaChestWidget = new(isMega: true);
@@ -57,26 +54,16 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
         widget.IsRecommended = isRecommended && _ChestsService.GetAvailableChestsCount(productId) > 0;
     }
 
-    // The strip moves too fast for pictures that are made on demand.
     private IEnumerator PrepareRoll()
     {
+        yield return null;   // the panel injects it only after this
+        _ItemPreviewPreparationService.PrepareChests();
         yield return Wait.RealSeconds(PrepareDelaySeconds);
 
         foreach (var chest in _ChestsService.Chests.Values.Where(chest => chest.IsMega == _CurrentPanel.MegaChestAvailable))
         {
             LargeImage.Prepare(World, ChestPictures.Of(chest.Def.Id, isOpen: true));
             LargeImage.Prepare(World, _CurrentPanel.RouletteGroundOf(chest));
-        }
-
-        var finds = _ChestsService.Chests.Values.SelectMany(chest => chest.GetLoot()).Select(_ShardsService.ResolveShard);
-        foreach (var item in finds.DistinctBy(item => item.ItemDef.Id))
-        {
-            if (_ItemPreviewPreCookedService.GetPreview(item) != null || _ItemPreviewService.TryGetItemPreviewFromCache(item) != null)
-                continue;
-
-            // One at a time, so that a window that opens meanwhile does not wait for all of them.
-            _ItemPreviewService.RequestItemPreview(item);
-            yield return Wait.Until(() => _ItemPreviewService.IsIdle);
         }
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using Brakmoor.Engine.Graphics;
 using Menu.UserInfoManagement;
 using MorvelLib.SharedLogic.Modules;
@@ -27,6 +28,8 @@ public sealed class ItemPreviewService : ILoadableService
     /// <summary>Those of the latest frame come first, in their order: what was asked for earlier may have scrolled out of view.</summary>
     private readonly PriorityQueue<ItemPreviewRequest, (int, int)> _requests = new();
 
+    private readonly HashSet<string> _prepared = [];
+    private ItemPreviewPreparations? _preparations;
     private int _asked;
     private bool _isBusy;
     private string? _currentId;
@@ -54,6 +57,22 @@ public sealed class ItemPreviewService : ILoadableService
     public void RequestItemPreview(InventoryItemDescriptor? descriptor) =>
         _requests.Enqueue(new ItemPreviewRequest(GetItemPreviewId(descriptor), descriptor), (-_World.Clock.Frame, ++_asked));
 
+    /// <summary>Makes previews ahead, whenever no other is requested. The latest call comes first.</summary>
+    public void Prepare(IEnumerable<InventoryItemDescriptor> items)
+    {
+        _preparations ??= new ItemPreviewPreparations();
+        _preparations.Add(items.Where(item => TryGetItemPreviewFromCache(item) == null));
+    }
+
+    /// <summary>Stops preparing, and frees what was prepared. It is on disk, from where it returns within a frame.</summary>
+    public void ForgetPrepared()
+    {
+        _preparations?.Clear();
+        foreach (string id in _prepared)
+            _cache.Remove(id);
+        _prepared.Clear();
+    }
+
     /// <summary>Checks only the in-memory cache.</summary>
     public Texture? TryGetItemPreviewFromCache(InventoryItemDescriptor? descriptor) =>
         GetItemPreviewId(descriptor) is { } id ? _cache.GetValueOrDefault(id) : null;
@@ -73,7 +92,7 @@ public sealed class ItemPreviewService : ILoadableService
         while (true)
         {
             yield return null;
-            if (!_requests.TryDequeue(out var request, out _))
+            if (!_requests.TryDequeue(out var request, out _) && !TryTakePreparation(out request))
             {
                 if (framesToRelease > 0 && --framesToRelease == 0)
                     Processor.Release();
@@ -87,6 +106,17 @@ public sealed class ItemPreviewService : ILoadableService
             _isBusy = false;
             framesToRelease = KeptFrames;
         }
+    }
+
+    private bool TryTakePreparation([NotNullWhen(true)] out ItemPreviewRequest? request)
+    {
+        request = null;
+        if (_preparations?.Take() is not { } item || TryGetItemPreviewFromCache(item) != null)
+            return false;
+
+        request = new ItemPreviewRequest(GetItemPreviewId(item), item);
+        _prepared.Add(request.Id!);
+        return true;
     }
 
     private IEnumerator ProcessCurrentRequestTask(ItemPreviewRequest request)
