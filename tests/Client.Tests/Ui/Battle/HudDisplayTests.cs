@@ -108,6 +108,20 @@ public sealed class HudDisplayTests : HudTest
         Assert.All(signs, sign => Assert.Single(signs, other => Vector2.Distance(sign.Centre, other.Centre) < sign.Height));
     }
 
+    // Of the whole column of light, the nearest piece is high above and all but beside the lens.
+    [Fact]
+    public void The_marker_of_a_point_behind_rests_at_its_side_while_the_view_tilts_up()
+    {
+        var point = Game.Get<CheckpointsService>().CheckPointsData[1].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!.Transform;
+        var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("B")).Box;
+        Game.Get<GameCameraBehaviour>().DefaultCameraData.CollisionOffset.LocalEulerAngles = new(-23, 0, 0);
+        point.Position = Own.CenterPosition + Own.Transform.Rotation.Rotate(new Vector3(-47, 31, -12.7f));
+
+        Game.RunFor(1);
+
+        Assert.InRange(marker.ScreenRect.Centre.X, 0, Game.World.Screen.Size.X / 4);
+    }
+
     [Fact]
     public void The_marker_of_a_near_point_stands_on_its_column_of_light()
     {

@@ -100,11 +100,13 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
 
         var half = ParentSize / 2;
         var place = base.TransformPosition(ClampIntoView(camera, position));
-        float height = Spread(place.Y, _left, place.Y, distanceToEdge: half.X + place.X);
-        height = Spread(height, _right, place.Y, distanceToEdge: half.X - place.X);
+        float aside = ColumnAt(place.Y, camera, position) ?? place.X;
+        float height = Spread(place.Y, _left, place.Y, distanceToEdge: half.X + aside);
+        height = Spread(height, _right, place.Y, distanceToEdge: half.X - aside);
 
         height = MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y));
-        float reach = Math.Max(0, half.X - OuterRadius), aside = ColumnAt(height, camera, position) ?? place.X;
+        aside = ColumnAt(height, camera, position) ?? place.X;
+        float reach = Math.Max(0, half.X - OuterRadius);
         _Pivot.IsActive = MathF.Abs(aside) >= reach && _LastFraction < .5f;
         _Pivot.SetRotation(-90 * MathX.Sign(aside));
         place = new Vector2(MathX.Clamp(aside, -reach, reach), height);
@@ -124,7 +126,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     }
 
     /// <summary>
-    /// Returns where the column of light below a position crosses a height of the screen, or null if not all of it is ahead.
+    /// Returns where the column of light below a position comes nearest to a height of the screen, or null if not all of it is ahead.
     /// A near column leans outwards, because the camera looks down.
     /// </summary>
     private float? ColumnAt(float height, Camera camera, Vector3 position)
@@ -134,7 +136,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
             return null;
 
         Vector2 upper = base.TransformPosition(position), lower = base.TransformPosition(foot);
-        return lower.X + (upper.X - lower.X) * (height - lower.Y) / (upper.Y - lower.Y);
+        return MathX.Lerp(lower.X, upper.X, (height - lower.Y) / (upper.Y - lower.Y));
     }
 
     /// <summary>In radians: upwards, and to the right.</summary>
