@@ -122,6 +122,19 @@ public sealed class HudDisplayTests : HudTest
         Assert.InRange(marker.ScreenRect.Centre.X, 0, Game.World.Screen.Size.X / 4);
     }
 
+    [Theory, InlineData(11, 90), InlineData(-11, -90), InlineData(2, null)]
+    public void An_arrow_tells_that_a_point_is_on_another_floor(float above, int? direction)
+    {
+        var point = Game.Get<CheckpointsService>().CheckPointsData[1].View.SceneObject.GetBelow<ControlPointMarkerProvider>()!.Transform;
+        point.Position = Own.CenterPosition + Own.Transform.Forward * 40 + Vector3.UnitY * (ControlPointView.MarkerHeight + above);
+
+        Game.RunFor(1);
+
+        var note = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("B")).SceneObject.GetBelow<DistanceNote>()!;
+        var arrow = note.SceneObject.Parent!.GetBelow<Icon>();
+        Assert.Equal(direction, arrow == null ? null : (int)MathF.Round(MathX.WrapAngle(arrow.Box.LocalEulerAngles.Z)));
+    }
+
     [Fact]
     public void The_marker_of_a_near_point_stands_on_its_column_of_light()
     {

@@ -23,6 +23,9 @@ public sealed class ControlPointMarkerData : MarkerData
     /// <summary>Horizontal distance from the player's vehicle; null without a vehicle.</summary>
     public float? Distance { get; set; }
 
+    /// <summary>How far the point is above the player's vehicle; negative below it.</summary>
+    public float Rise { get; set; }
+
     /// <summary>Rises to 1 while the player is inside and the allies do not fully own it.</summary>
     public float HighlightFraction { get; set; }
 }
@@ -53,7 +56,9 @@ public sealed class ControlPointMarkerProvider : QVMarkerProvider<ControlPointMa
         data.IsAlliedOwner = info.TeamColor == _GameQueryService.AlliedTeamId;
         data.IsNeutral = info.TeamColor == TeamConstants.NeutralTeam;
         data.IsContested = info.EnemyVehicleInside;
-        data.Distance = (VehicleController.LocalPlayerVehicle?.CenterPosition - data.WorldPosition)?.Flat().Length();
+        var way = data.WorldPosition - Vector3.UnitY * ControlPointView.MarkerHeight - VehicleController.LocalPlayerVehicle?.CenterPosition;
+        data.Distance = way?.Flat().Length();
+        data.Rise = way?.Y ?? 0;
         data.IsSecured = info.LocalPlayerInside && data is { FillAmount: >= 1, IsAlliedOwner: true };
 
         float target = info.LocalPlayerInside && !data.IsSecured ? 1 : 0;

@@ -29,13 +29,17 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     /// <summary>The width of its letter or its distance; the arrow beside them may be covered.</summary>
     private const float SignWidth = 96;
 
+    /// <summary>A point that is this far above or below the player is on another floor (m).</summary>
+    private const float Storey = 5;
+
     /// <summary>How far the distance reaches below the letter.</summary>
     private const float DistanceDrop = 36;
 
     private readonly CanvasGroup _fade = new();
     private readonly CheckpointWidget _CheckpointStatusWidget = new();
     private readonly PivotedArrowWidget _Pivot = new();
-    private readonly DistanceNote _distance = new() { Bottom = -DistanceDrop };
+    private readonly DistanceNote _distance = new();
+    private readonly Icon _floor = new("chevron", 24) { Halo = Hue.Halo };
     private readonly MarkerObstacle.Shown _notices = ContainerHolder.StateOf<MarkerObstacle.Shown>();
     private readonly Shown _shown = ContainerHolder.StateOf<Shown>();
     private ControlPointExtentionWidget? _ControlPointExtentionWidget;
@@ -49,7 +53,12 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     {
         (Width, Height) = (128, 64);
         Components = [_fade];
-        Children = [_Pivot, _CheckpointStatusWidget, _distance];
+        Children =
+        [
+            _Pivot,
+            _CheckpointStatusWidget,
+            new Element { Flow = Flow.Row, Gap = Space.Inner, Bottom = -DistanceDrop, Children = [_distance, _floor] },
+        ];
     }
 
     private Box CanvasBox => (Box)SceneObject.Parent!.Transform;
@@ -90,6 +99,8 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _CheckpointStatusWidget.UpdateOwner(ownerColour);
         _CheckpointStatusWidget.UpdateFill(data.FillAmount);
         _distance.Metres = data.HighlightFraction < .5f ? data.Distance : null;
+        _floor.IsActive = _distance.IsActive && MathF.Abs(data.Rise) > Storey;
+        _floor.Box.LocalEulerAngles = new Vector3(0, 0, 90 * MathF.Sign(data.Rise));
         _fade.Alpha = data.IsSecured ? Ease.In(data.HighlightFraction) : 1;
     }
 
