@@ -104,14 +104,14 @@ public sealed class BattleCameraTests : GameTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void While_the_view_tilts_up_to_a_target_the_vehicle_stays_above_its_health_bar(bool isSeen)
+    public void While_the_view_tilts_up_to_a_target_the_wheels_stay_above_the_health_bar(bool isSeen)
     {
         _vehicle.FocusedTargetVisible = isSeen;
         LockOn(new Vector3(0, 11, 42));
 
         World.Run(3);
 
-        Assert.InRange(_camera.Camera.WorldToViewport(_vehicle.CenterPosition).Y, 0.12f, 0.4f);
+        Assert.InRange(_camera.Camera.WorldToViewport(_vehicle.CenterPosition - Vector3.UnitY * 1.3f).Y, 0.08f, 0.3f);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class DefaultCameraData
     public float NormalHeight { get; init; } = 4.6f;
 
     /// <summary>For a target far above. Low enough for the vehicle to stay in the picture while the view tilts up.</summary>
-    public float MinFocusedHeightOffset { get; init; } = -2.8f;
+    public float MinFocusedHeightOffset { get; init; } = -4.4f;
 
     /// <summary>For a target far below.</summary>
     public float MaxFocusedHeightOffset { get; init; } = 2;
@@ -49,14 +49,19 @@ public sealed class DefaultCameraData
     /// <summary>Height above the pivot when a wall pushes the lens close. Keeps the guns in view, below the crosshair.</summary>
     public float CloseHeight { get; init; } = 1.8f;
 
-    /// <summary>Added to the field of view when the lens is that close.</summary>
-    public float CloseFOVAdd { get; init; } = 28;
+    /// <summary>The view widens up to this to show the vehicle's wheels when the lens is that close, or looks up to a target.</summary>
+    public float MaxFOV { get; init; } = 80;
+
+    /// <summary>Height of the pivot above the ground.</summary>
+    public float PivotHeight { get; init; } = 1.3f;
 
     /// <summary>Height of the subject above the pivot. Struts and poles between it and the lens are not drawn.</summary>
     public float SubjectHeight { get; init; } = 1.3f;
 
     public float CollisionDamping { get; init; } = 5;
-    public float ObstacleOffset { get; init; } = 0.55f;
+
+    /// <summary>How far in front of a wall it is cut, so that no eaves, signs and lamps are left in the air.</summary>
+    public float ObstacleOffset { get; init; } = 1.2f;
 
     /// <summary>Large enough to contain the corners of the near plane.</summary>
     public float SphereCastRadius { get; init; } = 0.55f;
