@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Modelling;
 public sealed partial class MeshBuilder
 {
     private readonly HashSet<int> _known;
-    private readonly Stack<Matrix4x4> _outerPlaces = new();
+    private readonly Stack<(Matrix4x4 Place, short Part)> _outer = new();
     private Matrix4x4 _place = Matrix4x4.Identity;
     private float _scale = 1;
     private Vector2 _stainShift;
@@ -19,6 +19,11 @@ public sealed partial class MeshBuilder
 
     /// <summary>Parts thinner than this many metres are left out and small bevels dropped: one recipe, many levels of detail.</summary>
     public float Smallest { get; set; }
+
+    /// <summary>
+    /// Numbers what is built until the current transform ends, so that a camera can leave it out; see <see cref="Rendering.Cut"/>.
+    /// </summary>
+    public short Part { get; set; }
 
     /// <summary>How much one part may differ from the next in brightness, 0 to 1.</summary>
     public float Variety { get; set; }
@@ -44,7 +49,7 @@ public sealed partial class MeshBuilder
 
     public Scope At(Matrix4x4 place)
     {
-        _outerPlaces.Push(_place);
+        _outer.Push((_place, Part));
         MoveTo(place * _place);
         return new Scope(this);
     }
@@ -88,7 +93,12 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Adds a hand-made mesh at the current position.</summary>
-    public void Append(MeshData part) => Mesh.Append(part, _place);
+    public void Append(MeshData part)
+    {
+        int first = Mesh.Vertices.Count;
+        Mesh.Append(part, _place);
+        Mesh.Change(vertex => vertex with { Part = Part }, first);
+    }
 
     private void MoveTo(Matrix4x4 place)
     {
@@ -132,7 +142,7 @@ public sealed partial class MeshBuilder
         var uv = facing.Y > facing.X && facing.Y > facing.Z ? new Vector2(position.X, position.Z)
             : facing.X > facing.Z ? new Vector2(position.Z, position.Y)
             : new Vector2(position.X, position.Y);
-        return new Vertex(position, PlacedNormal(normal), uv * Grain + _stainShift, _partSurface);
+        return new Vertex(position, PlacedNormal(normal), uv * Grain + _stainShift, _partSurface) { Part = Part };
     }
 
     private static Vertex Worn(Vertex vertex) => vertex with { Edge = 1 };
@@ -222,7 +232,12 @@ public sealed partial class MeshBuilder
     /// <summary>Restores the previous transform when disposed.</summary>
     public readonly ref struct Scope(MeshBuilder builder)
     {
-        public void Dispose() => builder.MoveTo(builder._outerPlaces.Pop());
+        public void Dispose()
+        {
+            var (place, part) = builder._outer.Pop();
+            builder.MoveTo(place);
+            builder.Part = part;
+        }
     }
 
     /// <summary>Compares vertices by their indices, so that the set need not hold a second copy of a large mesh.</summary>

@@ -8,10 +8,13 @@ public record struct Vertex(Vector3 Position, Vector3 Normal, Vector2 Uv, Surfac
     /// <summary>The track whose offset moves this corner.</summary>
     public TrackSide Track { get; init; }
 
+    /// <summary>The part of a scene that it belongs to; see <see cref="MeshBuilder.Part"/>.</summary>
+    public short Part { get; init; }
+
     /// <summary>The offset to the same vertex of the track's next link.</summary>
     public Vector3 Travel { get; init; }
 
-    /// <summary>The square root of the baked lamplight, 0 to 1. It shares its bytes with the travel, so tracks have none.</summary>
+    /// <summary>The square root of the baked lamplight, 0 to 1. It and the part share the travel's bytes, so tracks have neither.</summary>
     public float Lamplight { get; init; }
 }
 

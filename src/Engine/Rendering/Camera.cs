@@ -40,7 +40,7 @@ public sealed class Camera : Component
     /// <summary>A point that scenery must not hide: static solids between it and the lens are not drawn.</summary>
     public Vector3? Subject { get; set; }
 
-    /// <summary>Static solids and leaves behind any of these, at most three, are not drawn around the lens. The ground is.</summary>
+    /// <summary>What it leaves out of the scenery. Only the first four count.</summary>
     public IReadOnlyList<Cut> Cuts { get; set; } = [];
 
     public RenderTarget? Target { get; set; }

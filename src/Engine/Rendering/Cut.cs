@@ -1,4 +1,6 @@
+using Brakmoor.Engine.Modelling;
+
 namespace Brakmoor.Engine.Rendering;
 
-/// <summary>A plane behind which a <see cref="Camera"/> leaves out a share of what there is, 0 to 1.</summary>
-public readonly record struct Cut(Plane Front, float Share);
+/// <summary>Makes a <see cref="Camera"/> leave out what lies behind a plane of one <see cref="MeshBuilder.Part"/> of the scenery.</summary>
+public readonly record struct Cut(short Part, Plane Front);

@@ -59,6 +59,23 @@ public sealed class WindowTests : WorldTest
         Assert.Equal(isDrawn, middle.X > middle.Z + 0.3f);
     }
 
+    // A cube at a distance of about 2.5 m. Everything of a part that is nearer than its cut is left out.
+    [Theory, InlineData(300, 6, false), InlineData(300, 1, true), InlineData(299, 6, true)]
+    public void A_cut_leaves_out_what_lies_behind_it_of_one_part(short part, float distance, bool isDrawn)
+    {
+        var mesh = Shapes.Cube();
+        mesh.Change(vertex => vertex with { Part = 300 });
+        _cube.Mesh = new Mesh(mesh);
+        _cube.Material = new Material().Set(MaterialProperty.Colour, Red).Set(MaterialProperty.Emission, Red);
+        Open();
+        _canvas.SceneObject.IsActive = false;
+
+        _camera.Cuts = [new Cut(part, new Plane(Vector3.UnitZ, -distance))];
+
+        var middle = DrawnMiddle().ToVector4();
+        Assert.Equal(isDrawn, middle.X > middle.Z + 0.3f);
+    }
+
     // The shadow map is fitted to its casters, so one far away moves and stretches it.
     [Theory, InlineData(0), InlineData(12), InlineData(-12)]
     public void A_still_object_casts_its_shadow_wherever_others_stand(float distanceOfOther)

@@ -1,29 +1,22 @@
-using Brakmoor.Client.Battle;
-using Brakmoor.Client.Battle.Bots;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Core;
 using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Navigation;
-using Brakmoor.Engine.Physics;
 using Brakmoor.Testing;
-using GameServerProtocol.Sources.Data;
 using QV.Gameplay.Vehicle;
 
 namespace Brakmoor.Playground.Maps;
 
 /// <summary>
-/// Drives through a map's viewpoints with mouse and keys in a real battle. Takes a picture at each, and reports the longest time
-/// for which a collider was between the camera and the vehicle.
+/// Drives through a map's viewpoints with mouse and keys in a real battle, and takes a picture at each.
 /// </summary>
 internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
 {
     private const float ArrivalDistance = 5.2f, CornerDistance = 3.5f, PixelsPerDegree = 2, MaxSecondsPerLeg = 60;
     private const int MaxStalledFrames = 50;
 
-    private readonly RunningBattle _battle = RunningBattle.Enter(game, new BattlePlan { Map = map, Seed = 1, Change = LeaveOneEnemy });
+    private readonly RunningBattle _battle = QuietBattle.Enter(game, map);
     private readonly NavPath _path = new();
-    private (float Seconds, Vector3 Position) _longestHidden;
-    private float _hiddenSeconds;
     private int _stalledFrames;
 
     private VehicleController Own => _battle.OwnVehicle ?? throw new InvalidOperationException("The player has no vehicle.");
@@ -42,23 +35,8 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
         return game.ReportErrors();
     }
 
-    private static void LeaveOneEnemy(MatchData match)
-    {
-        var own = match.PlayersData.First(player => !player.IsBot);
-        match.PlayersData = [own, match.PlayersData.First(player => player.TeamIndex != own.TeamIndex)];
-    }
-
     private void Play()
     {
-        _battle.RunToStart();
-        game.RunUntil(() => _battle.Vehicles.Count == _battle.Match.PlayersData.Length).Step();
-        foreach (var bot in game.World.FindAll<BotAIController>())
-            bot.RemoveComponentNow();
-
-        // The battle must not be won on points before the drive is over.
-        foreach (var point in game.World.FindAll<ControlPointView>())
-            point.SceneObject.Require<Collider>().IsEnabled = false;
-
         foreach (var (index, spot) in MapViewpoints.Of(map).Index())
         {
             game.World.Navigation.FindNearest(MapScenes.PlanOf(map).Ground(spot) + Vector3.UnitY, 3, out var target);
@@ -72,7 +50,6 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
             game.TakePicture(System.IO.Path.Combine(folder, $"{map}-{index + 1}.png"));
         }
 
-        Console.WriteLine($"{map}: hidden for {_longestHidden.Seconds:0.00} s at most, at {_longestHidden.Position:0}");
         _battle.Leave();
         game.CloseWindows();
     }
@@ -80,12 +57,6 @@ internal sealed class MapDrive(RunningGame game, SceneType map, string folder)
     private bool HasArrivedAfterSteering(Vector3 target)
     {
         var position = Own.CenterPosition;
-        var lens = Camera.Camera.Transform.Position;
-        bool isHidden = game.World.Physics.LineCast(lens, Own.FocusPosition, Layers.Masks.DamageObstacle, out _);
-        _hiddenSeconds = isHidden ? _hiddenSeconds + game.World.Clock.Delta : 0;
-        if (_hiddenSeconds > _longestHidden.Seconds)
-            _longestHidden = (_hiddenSeconds, position);
-
         var navigation = game.World.Navigation;
         if (navigation.FindNearest(position, 10, out var start) && navigation.FindPath(start.Position, target, _path))
             LookAlong(_path.Corners.FirstOrDefault(corner => (corner - position).Flat().Length() > CornerDistance, target) - position);

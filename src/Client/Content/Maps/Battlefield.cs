@@ -78,8 +78,15 @@ public static class Battlefield
 
     private static SceneObject Colliders(MapPlan plan, IEnumerable<Placed> props) => new("Props")
     {
-        Children = [.. props.Select(placed => plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]))],
+        Children = [.. props.Select(placed => Colliders(plan, placed))],
     };
+
+    private static SceneObject Colliders(MapPlan plan, Placed placed)
+    {
+        var colliders = plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]);
+        colliders.AddComponent(new SceneryPart(plan.PartAt(placed.At), placed.Prop.LookThrough));
+        return colliders;
+    }
 
     private static SceneObject Bases(MapPlan plan)
     {

@@ -46,8 +46,24 @@ public sealed record MapPlan
     public SceneObject Stand(string name, Spot spot, params IReadOnlyList<SceneObject> children) =>
         new(name) { At = Ground(spot), Turned = new(0, spot.Turn, 0), Children = children };
 
-    /// <summary>Moves the builder to a spot until the scope ends.</summary>
-    public MeshBuilder.Scope MoveTo(MeshBuilder builder, Spot spot) => builder.At(Ground(spot), yaw: spot.Turn);
+    /// <summary>Returns the number of the prop at a spot, or 0 if there is none. It is also the <see cref="MeshBuilder.Part"/>.</summary>
+    public short PartAt(Spot spot)
+    {
+        for (int i = 0; i < Props.Count; i++)
+        {
+            if (Props[i].At == spot)
+                return (short)(i + 1);
+        }
+        return 0;
+    }
+
+    /// <summary>Moves the builder to a spot until the scope ends. What it builds there is a part of the prop.</summary>
+    public MeshBuilder.Scope MoveTo(MeshBuilder builder, Spot spot)
+    {
+        var scope = builder.At(Ground(spot), yaw: spot.Turn);
+        builder.Part = PartAt(spot);
+        return scope;
+    }
 
     /// <summary>Builds props at their spots, and returns the builder's mesh.</summary>
     public MeshData Build(MeshBuilder builder, IEnumerable<Placed> props)

@@ -1,3 +1,4 @@
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -12,6 +13,8 @@ public abstract record Prop
 
     /// <summary>Half the width and half the length of the ground that must be level for it.</summary>
     public virtual Vector2 Footing => Vector2.Zero;
+
+    public virtual LookThrough LookThrough => LookThrough.Always;
 
     /// <summary>Its lamps, whose light is baked into the scenery.</summary>
     public virtual IEnumerable<BakedLamp> Lamps => [];

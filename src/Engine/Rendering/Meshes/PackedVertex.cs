@@ -14,6 +14,9 @@ internal struct PackedVertex
     private const float LongestTravel = 0.5f;
     private const int SignedByte = 0x1400;
 
+    // A part's number takes two bytes of this many values; see vertex.glsl.
+    private const int PartDigit = 127;
+
     public Vector3 Position;
     public SignedBytes NormalAndEdge;
     public Vector2 Uv;
@@ -33,7 +36,7 @@ internal struct PackedVertex
         Glow = Colour.ToByte(surface.Glow);
         PaintAndSway = (byte)((int)surface.Paint | (int)(MathX.Clamp01(surface.Sway) * 63) << 2);
         TravelAndTrack = vertex.Track == TrackSide.None
-            ? new SignedBytes(new Vector3(vertex.Lamplight, 0, 0), 0)
+            ? new SignedBytes(new Vector3(vertex.Lamplight, vertex.Part % PartDigit / 127f, vertex.Part / PartDigit / 127f), 0)
             : new SignedBytes(vertex.Travel / LongestTravel, (int)vertex.Track);
     }
 

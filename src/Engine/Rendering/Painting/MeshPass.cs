@@ -8,6 +8,8 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
 {
     private const ShaderFeatures Finery = ShaderFeatures.Wear | ShaderFeatures.Shine | ShaderFeatures.MovingShadows;
 
+    private const short NoPart = -1;
+
     private readonly Texture _bareGround = Texture.Paint(1, static (_, _) => new Vector4(0.45f, 0.42f, 0.36f, 0));
 
     public void Draw(ReadOnlySpan<DrawItem> items, in CameraView view)
@@ -33,8 +35,6 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
                 GiveMaterial(program, material, item.Model, view);
             given = (material, item.Model);
 
-            if (view.Camera.Cuts.Count > 0)
-                program.Set("isCut", Clearing.Cuts(item, view) ? 1f : 0);
             MeshSender.Cull(item.Renderer, view.IsMirrored);
             if (material.Shading is Shading.Shell or Shading.Air)
                 Rlgl.DisableDepthMask();
@@ -53,9 +53,20 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
             return null;
 
         lighting.GiveTo(program, view);
-        Clearing.GiveTo(program, view);
+        if ((features & ShaderFeatures.Clearing) != 0)
+            Clearing.GiveTo(program, view);
+        if (view.Camera.Cuts.Count > 0)
+            GiveCuts(program, view.Camera.Cuts);
         program.SetTexture("gravel", 1, noise.Gravel);
         return program;
+    }
+
+    private static void GiveCuts(ShaderProgram program, IReadOnlyList<Cut> cuts)
+    {
+        program.Set("cuts", [At(0).Front.AsVector4(), At(1).Front.AsVector4(), At(2).Front.AsVector4(), At(3).Front.AsVector4()]);
+        program.Set("cutParts", new Vector4(At(0).Part, At(1).Part, At(2).Part, At(3).Part));
+
+        Cut At(int index) => index < cuts.Count ? cuts[index] : new Cut(NoPart, default);
     }
 
     // Each shader gets only the features that it uses, so that no identical variants are compiled.

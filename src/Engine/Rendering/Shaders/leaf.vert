@@ -51,5 +51,5 @@ void main()
     vec3 light = ambient + sunColour * (sun * mix(max(facing, 0.0), 0.35 + 0.5 * facing * facing, 0.8));
     colour = hazed(albedo * light, p);
     gl_Position = vec4(p, 1.0) * viewProjection;
-    gl_ClipDistance[0] = beforeCuts(p);
+    gl_ClipDistance[0] = beforeCuts(p, max(distance(eye, p) - 15.0, 0.0));    // the trees around a map are no parts
 }

@@ -34,5 +34,5 @@ void main()
     surface = vec4(inSurface.xyz, inNormal.w);
     lamplight = inTravel.x * (1.0 - isTrack) + modelLamplight * inColour.a * (0.72 + 0.28 * normal.y);
     gl_Position = world * viewProjection;
-    gl_ClipDistance[0] = beforeCuts(position);
+    gl_ClipDistance[0] = beforeCuts(position, 1.0);
 }

@@ -12,16 +12,18 @@ layout(location = 6) in mat4 place;
 uniform mat4 place;
 #endif
 uniform mat4 viewProjection;
-uniform vec4 cuts[3];                      // planes behind which scenery is not drawn
-uniform vec3 cutShares;                    // below 1, only dots are left out; see clearing.glsl
-uniform float isCut;                       // whether the mesh is scenery
+uniform vec4 cuts[4];                      // planes
+uniform vec4 cutParts;                     // the part of the scenery that each of them cuts
 
-// Negative behind any cut that has faded out entirely.
-float beforeCuts(vec3 point)
+// Negative behind a cut of the vertex's own part. The part's number takes the bytes that only tracks need.
+// What belongs to no part is cut by all, unless it is spared.
+float beforeCuts(vec3 point, float spared)
 {
+    float part = inTravel.w == 0.0 ? dot(round(inTravel.yz * 127.0), vec2(1.0, 127.0)) : 0.0;
     vec4 p = vec4(point, 1.0);
-    vec3 before = vec3(dot(p, cuts[0]), dot(p, cuts[1]), dot(p, cuts[2])) + (1.0 - cutShares * isCut) * 1e6;
-    return min(before.x, min(before.y, before.z));
+    vec4 before = vec4(dot(p, cuts[0]), dot(p, cuts[1]), dot(p, cuts[2]), dot(p, cuts[3]));
+    before += (part > 0.0 ? abs(cutParts - part) : vec4(spared)) * 1e6;
+    return min(min(before.x, before.y), min(before.z, before.w));
 }
 
 int paintAndSway() { return int(inSurface.w * 255.0 + 0.5); }

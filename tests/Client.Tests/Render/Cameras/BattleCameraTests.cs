@@ -131,9 +131,9 @@ public sealed class BattleCameraTests : GameTest
         var wall = AddObstacle(centre: new(0, 0, -4), size: new(60, 30, 1));
         World.Run(3);
         var near = Lens;
-        Assert.InRange(near.Z, -7, -5);
+        Assert.InRange(near.Z, -9, -7);
         Assert.False(IsDrawn(new(0, 1, -3.5f)));
-        Assert.True(IsDrawn(new(0, 1, -2.5f)));
+        Assert.True(IsDrawn(new(0, 1, -2)));
 
         wall.DestroyNow();
         Step();
@@ -142,6 +142,18 @@ public sealed class BattleCameraTests : GameTest
         World.Run(3);
         Assert.True(IsDrawn(new(0, 1, -3.5f)));
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
+    }
+
+    // A map's border with higher land behind it, for example.
+    [Fact]
+    public void An_obstacle_that_is_no_part_of_the_scenery_stays_behind_the_lens()
+    {
+        AddObstacle(centre: new(0, 0, -5), size: new(60, 30, 1), isPart: false);
+
+        World.Run(3);
+
+        Assert.InRange(Lens.Z, -4.5f, -3);
+        Assert.Empty(_camera.Camera.Cuts);
     }
 
     [Theory, InlineData(1), InlineData(-1)]
@@ -177,7 +189,7 @@ public sealed class BattleCameraTests : GameTest
             before = way;
         }
 
-        Assert.InRange(Lens.Z, -7, 0);
+        Assert.InRange(Lens.Z, -9, 0);
         Assert.InRange(longestStep, 0, maxStep);
     }
 
@@ -309,8 +321,13 @@ public sealed class BattleCameraTests : GameTest
         return target;
     }
 
-    private bool IsDrawn(Vector3 point) => _camera.Camera.Cuts.All(cut => cut.Share < 0.9f || Plane.DotCoordinate(cut.Front, point) > 0.1f);
+    private bool IsDrawn(Vector3 point) => _camera.Camera.Cuts.All(cut => Plane.DotCoordinate(cut.Front, point) >= 0);
 
-    private SceneObject AddObstacle(Vector3 centre, Vector3 size) =>
-        World.Add(new SceneObject { At = centre, Layer = Layers.DamageObstacle, Components = [new BoxCollider { Size = size }] });
+    private SceneObject AddObstacle(Vector3 centre, Vector3 size, bool isPart = true)
+    {
+        var obstacle = new SceneObject { At = centre, Layer = Layers.DamageObstacle, Components = [new BoxCollider { Size = size }] };
+        if (isPart)
+            obstacle.AddComponent(new SceneryPart(1));
+        return World.Add(obstacle);
+    }
 }

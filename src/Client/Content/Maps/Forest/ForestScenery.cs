@@ -16,11 +16,6 @@ public sealed class ForestScenery : MapScenery
     /// <summary>A trunk beside the lens would fill a quarter of the screen.</summary>
     private const float TrunkFade = 7.5f;
 
-    /// <summary>
-    /// Rocks and fallen trunks are left out where they hide the vehicle, unlike the ground. More, and roots would be left in the air.
-    /// </summary>
-    private const float RockFade = 0.5f;
-
     private const float SquareSize = 33;
 
     private const uint HillColour = 0x26341f;
@@ -36,14 +31,13 @@ public sealed class ForestScenery : MapScenery
     protected override IEnumerable<SceneObject> Show(Baked baked)
     {
         var bark = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) }.Set(MaterialProperty.NearFade, TrunkFade);
-        var fallen = bark.Copy().Set(MaterialProperty.NearFade, RockFade);
-        var stone = new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }.Set(MaterialProperty.NearFade, RockFade);
+        var fallen = new Material(Shading.Ground) { Texture = baked.Texture(Trunks) };
         var batches = new StaticBatchingVolume(baked)
             .Add(Ground, new Material(Shading.Ground) { Texture = baked.Texture(Ground) }, Shadow.Still)
             .Add(Trunks, bark, Shadow.Still)
             .Add(FallenTrunks, fallen, Shadow.Still)
             .Add(OuterTrunks, bark, Shadow.None)
-            .Add(Rocks, stone, Shadow.Still)
+            .Add(Rocks, new Material(Shading.Ground) { Texture = baked.Texture(Rocks) }, Shadow.Still)
             .Add(Solids, new Material(), Shadow.Still)
             .Add(Crowns, new Material(Shading.Foliage), Shadow.Still)
             .Add(Ferns, new Material(Shading.Foliage), Shadow.Still)

@@ -8,15 +8,18 @@ public sealed record PipeBridge(float Length, uint Colour) : Prop
     // The camera of the tallest vehicle, 7.5 m above the ground, passes below it.
     private const float Deck = 9, Radius = 0.58f, PipeY = Deck + Radius + 0.2f;
 
+    // With the struts beside the pipe.
+    private const float LegWidth = 1.8f;
+
     private static readonly Vector3 Bulb = new(0, Deck - 0.75f, 0);
 
     public override IEnumerable<BakedLamp> Lamps => [new(Bulb, Reach: 15, Strength: 1.8f) { HasBeam = true }];
 
     public override void Build(MeshBuilder builder, int seed)
     {
-        float half = Length / 2, foot = Cover.Height - 0.4f;
+        float half = Length / 2;
         builder.Surface = StationKit.Paint.Tint(Colour);
-        builder.BentPipe(Radius, new(-half, foot, 0), new(-half, PipeY, 0), new(half, PipeY, 0), new(half, foot, 0));
+        builder.BentPipe(Radius, new(-half, 0, 0), new(-half, PipeY, 0), new(half, PipeY, 0), new(half, 0, 0));
         builder.Surface = StationKit.Frame;
         builder.Both(_ =>
         {
@@ -27,7 +30,12 @@ public sealed record PipeBridge(float Length, uint Colour) : Prop
         builder.Lamp(Bulb, new Vector3(0, Deck + 0.3f, 0));
     }
 
-    public override IEnumerable<SceneObject> Solids() => [Solid.Box(new(0, PipeY, 0), new(Length, Radius * 2, Radius * 2))];
+    public override IEnumerable<SceneObject> Solids() =>
+    [
+        Solid.Box(new(0, PipeY, 0), new(Length, Radius * 2, Radius * 2)),
+        Solid.Block(Radius * 2, PipeY, LegWidth, x: -Length / 2),
+        Solid.Block(Radius * 2, PipeY, LegWidth, x: Length / 2),
+    ];
 
     private void Truss(MeshBuilder builder, int seed)
     {
@@ -36,7 +44,7 @@ public sealed record PipeBridge(float Length, uint Colour) : Prop
         int struts = (int)(Length / 2.6f) * 2;
         builder.Surface = StationKit.Frame;
         builder.Bar(0.11f, 4,
-            [new(-half, Cover.Height - 0.4f, z), new(-half, Deck, z), new(half, Deck, z), new(half, Cover.Height - 0.4f, z)]);
+            [new(-half, 0, z), new(-half, Deck, z), new(half, Deck, z), new(half, 0, z)]);
         builder.Bar(0.07f, 3, [new(-half + 1, top, z), new(half - 1, top, z)]);
         builder.Bar(0.065f, 3,
             [.. Enumerable.Range(0, struts + 1).Select(i => new Vector3(half * (2f * i / struts - 1), i % 2 == 0 ? Deck : top, z))]);

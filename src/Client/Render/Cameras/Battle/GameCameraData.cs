@@ -28,9 +28,6 @@ public sealed class GameCameraData
     public float Sensitivity { get; set; }
     public bool SmoothMoveToNewTarget { get; set; }
 
-    /// <summary>How far obstacles have pushed the lens towards the vehicle, 0 to 1.</summary>
-    public float Closeness { get; set; }
-
     /// <summary>The fronts of the walls between the lens and the vehicle; see <see cref="Camera.Cuts"/>.</summary>
     public List<Cut> Cuts { get; } = [];
 

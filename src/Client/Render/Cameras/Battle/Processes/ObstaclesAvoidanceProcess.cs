@@ -2,7 +2,7 @@ namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
 /// Brings the lens nearer to the vehicle where a wall would be in between. It never comes so near that the vehicle leaves the picture:
-/// a wall that is still in between is not drawn. The ground and a map's border are passed only for a moment.
+/// a wall that is still in between is not drawn. Land, and what holds it back, is never looked through.
 /// The camera's own object stays where it is and the lens never leaves its vertical plane, so the guns shoot where the crosshair is.
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
@@ -10,25 +10,27 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>A margin, because a cast ignores colliders that it overlaps at its start.</summary>
     private const float Gap = 0.05f;
 
-    /// <summary>A wall this close to the lens would be seen from inside (m).</summary>
-    private const float NearRadius = 0.4f;
-
     /// <summary>The lens passes through trunks and posts up to this width (m).</summary>
     private const float MaxPostWidth = 1.7f;
 
     /// <summary>How near a wall can push the lens, as a share of its usual distance.</summary>
-    private const float MinShare = 0.45f;
+    private const float MinShare = 0.6f;
 
     /// <summary>In metres per second. Otherwise the lens would jump where a ramp or a deck gets in between.</summary>
-    private const float MaxSpeed = 50;
+    private const float MaxSpeed = 30;
 
-    /// <summary>How fast a wall that is no longer in between appears again, per second. It fades out twice as fast.</summary>
-    private const float Fading = 5;
+    /// <summary>How fast the cut through a wall moves from the lens to the wall's front, and back (m/s).</summary>
+    private const float CutSpeed = 60, ReturnSpeed = 30;
 
-    /// <summary>How much farther out a wall is cut with each metre of height, so that no eaves, signs and lamps are left in the air.</summary>
-    private const float Lean = 0.3f;
+    /// <summary>What must be seen of the vehicle, to either side of its middle (m).</summary>
+    private const float Flank = 0.9f;
 
-    private static readonly int Ground = LayerMask.Of(Layers.Terrain), Borders = Ground | LayerMask.Of(Layers.NavigationObstacle);
+    /// <summary>The cosine of the greatest angle at which a <see cref="LookThrough.FaceOn"/> prop is looked through.</summary>
+    private const float FaceOn = 0.8f;
+
+    private const int MaxWallsInLine = 3;
+
+    private static readonly int Land = LayerMask.Of(Layers.Terrain);
 
     public override void UpdateData(GameCameraData data)
     {
@@ -37,80 +39,130 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         if (data is not { SmoothMoveToNewTarget: false, Target: { RequestedCameraBehaviour: CameraBehaviourType.Vehicle } target })
         {
             data.Cuts.Clear();
-            data.Closeness = 0;
             if (!data.SmoothMoveToNewTarget)
                 offset.LocalPosition = Vector3.LerpClamped(offset.LocalPosition, Vector3.Zero, step);
             return;
         }
 
         // The transform is not updated for this frame yet, so the offset is computed from the camera data.
-        var start = StartPoint(data, target);
+        var right = Vector3.Cross(Vector3.UnitY, data.PlaneForward);
+        var start = StartPoint(data, target, right);
         var before = data.Position + data.Rotation.Rotate(offset.LocalPosition);
-        var lens = Vector3.LerpClamped(before, FreePlace(start, data.Position), step);
-        lens = Vector3.MoveTowards(before, Before(Ground, start, lens), MaxSpeed * Clock.Delta);
-
+        var lens = Vector3.LerpClamped(before, FreePlace(target.CenterPosition, start, data.Position), step);
+        lens = Vector3.MoveTowards(before, BeforeFixed(start, lens), MaxSpeed * Clock.Delta);
         offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
-        data.Closeness = MathX.Clamp01(1 - Vector3.Distance(start, lens) / Vector3.Distance(start, data.Position));
-        CutWalls(data.Cuts, start, lens);
+
+        MoveCutsBack(data.Cuts, lens);
+        CutWalls(data.Cuts, target.CenterPosition - right * Flank, lens);
+        CutWalls(data.Cuts, target.CenterPosition + right * Flank, lens);
     }
 
-    /// <summary>Just above the vehicle's guns, or as near to that as a low roof or a slope allows, and straight ahead of the camera.</summary>
-    private Vector3 StartPoint(GameCameraData data, ICameraTarget target)
+    /// <summary>Returns a place just above the vehicle's guns, or below a low roof, that is straight ahead of the camera.</summary>
+    private Vector3 StartPoint(GameCameraData data, ICameraTarget target, Vector3 right)
     {
         var above = target.PivotFor(data.PlaneForward) + Vector3.UnitY * DefaultData.CloseHeight;
         above = Before(Layers.Masks.CameraObstacle, target.CenterPosition, above);
-        var right = Vector3.Cross(Vector3.UnitY, data.PlaneForward);
         return above - right * Vector3.Dot(above - data.Position, right);
     }
 
-    private Vector3 FreePlace(Vector3 start, Vector3 usual)
+    private Vector3 FreePlace(Vector3 vehicle, Vector3 start, Vector3 usual)
     {
         var lens = usual;
         if (Hits(start, lens, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, out var hit) && hit.Normal.Y < -0.5f)
             lens.Y = MathF.Max(hit.Point.Y - DefaultData.SphereCastRadius - Gap, start.Y);
 
-        var free = Before(Layers.Masks.CameraObstacle, start, lens);
-        float nearest = Vector3.Distance(start, lens) * MinShare;
-        return Before(Borders, start, Vector3.Distance(start, free) < nearest ? Vector3.MoveTowards(start, lens, nearest) : free);
+        float way = Vector3.Distance(start, lens);
+        way = MathF.Max(Vector3.Distance(start, Before(Layers.Masks.CameraObstacle, start, lens)), way * MinShare);
+        lens = BeforeFixed(start, Vector3.MoveTowards(start, lens, way));
+
+        // Nor may a ridge, a deck or a hull be between it and the vehicle itself.
+        bool isHidden = Hits(vehicle, lens, Gap, Land, out hit) || Hits(vehicle, lens, Gap, Layers.Masks.Wall, out hit, isFixed: true);
+        return isHidden ? Vector3.Lerp(start, lens, hit.Distance / Vector3.Distance(vehicle, lens)) : lens;
     }
 
-    /// <summary>The place on the way at which the lens would touch an obstacle, or else the end.</summary>
-    private Vector3 Before(int obstacles, Vector3 start, Vector3 end) =>
-        Hits(start, end, DefaultData.SphereCastRadius, obstacles, out var hit) ? Vector3.MoveTowards(start, end, hit.Distance) : end;
+    /// <summary>Returns the place on the way at which the lens would touch an obstacle, or else the end.</summary>
+    private Vector3 Before(int layers, Vector3 start, Vector3 end, bool isFixed = false) =>
+        Hits(start, end, DefaultData.SphereCastRadius, layers, out var hit, isFixed) ? Vector3.MoveTowards(start, end, hit.Distance) : end;
 
-    /// <summary>Lets the walls in between, two at a corner, fade out and all others in again.</summary>
-    private void CutWalls(List<Cut> cuts, Vector3 start, Vector3 lens)
+    // One after the other, because a cast that goes on inside a wall would miss the land in there.
+    private Vector3 BeforeFixed(Vector3 start, Vector3 end) =>
+        Before(Layers.Masks.Wall, start, Before(Land, start, end), isFixed: true);
+
+    private void MoveCutsBack(List<Cut> cuts, Vector3 lens)
     {
-        float step = Clock.Delta * Fading, foot = start.Y - DefaultData.CloseHeight;
-        for (int i = 0; i < cuts.Count; i++)
-            cuts[i] = cuts[i] with { Share = cuts[i].Share - step };
-
-        for (int i = 0; i < 2 && Hits(start, lens, NearRadius, Layers.Masks.Wall, out var wall); i++)
+        float back = ReturnSpeed * Clock.Delta;
+        for (int i = cuts.Count - 1; i >= 0; i--)
         {
-            float place = Lean * foot - Vector3.Dot(wall.Normal, wall.Point) - DefaultData.ObstacleOffset;
-            var front = new Plane(wall.Normal - Vector3.UnitY * Lean, place);
-            int known = cuts.FindIndex(cut => Vector3.Dot(cut.Front.Normal, front.Normal) > 0.7f);
-            cuts.Add(new Cut(front, MathF.Min((known < 0 ? 0 : cuts[known].Share) + 3 * step, 1)));
-            if (known >= 0)
-                cuts.RemoveAt(known);
-            start = Vector3.MoveTowards(start, lens, wall.Distance + 2 * Gap);
+            float depth = DepthOf(cuts[i], lens) - back;
+            if (depth > 0)
+                cuts[i] = WithDepth(cuts[i], lens, depth);
+            else
+                cuts.RemoveAt(i);
         }
-        cuts.RemoveAll(cut => cut.Share <= 0);
     }
 
-    /// <summary>Whether a sphere touches anything wider than a post on its way.</summary>
-    private bool Hits(Vector3 from, Vector3 to, float radius, int obstacles, out CastHit hit)
+    /// <summary>Moves the cuts of the walls in a line of sight towards their fronts.</summary>
+    private void CutWalls(List<Cut> cuts, Vector3 vehicle, Vector3 lens)
+    {
+        var start = vehicle;
+        for (int i = 0; i < MaxWallsInLine && Hits(start, lens, Gap, Layers.Masks.Wall, out var wall); i++)
+        {
+            start = Vector3.MoveTowards(start, lens, wall.Distance + 2 * Gap);
+            if (wall.Collider.SceneObject.GetAbove<SceneryPart>() is not { } part)
+                continue;
+
+            // Of what is above or below, the part behind the vehicle is left out.
+            var normal = MathF.Abs(wall.Normal.Y) < 0.7f ? wall.Normal.Flat().Normalized() : (vehicle - lens).Flat().Normalized();
+            var goal = new Cut(part.Number, new Plane(normal, -Vector3.Dot(normal, wall.Point) - DefaultData.ObstacleOffset));
+            int known = IndexOf(cuts, goal);
+            float depth = known < 0 ? 0 : DepthOf(cuts[known], lens);
+            goal = WithDepth(goal, lens, MathF.Min(depth + (CutSpeed + ReturnSpeed) * Clock.Delta, DepthOf(goal, lens)));
+            if (known < 0)
+                cuts.Add(goal);
+            else
+                cuts[known] = goal;
+        }
+    }
+
+    private static int IndexOf(List<Cut> cuts, Cut sought)
+    {
+        for (int i = 0; i < cuts.Count; i++)
+        {
+            if (cuts[i].Part == sought.Part && Vector3.Dot(cuts[i].Front.Normal, sought.Front.Normal) > 0.7f)
+                return i;
+        }
+        return -1;
+    }
+
+    /// <summary>Returns how far the lens is behind a cut.</summary>
+    private static float DepthOf(Cut cut, Vector3 lens) => -Plane.DotCoordinate(cut.Front, lens);
+
+    private static Cut WithDepth(Cut cut, Vector3 lens, float depth) =>
+        cut with { Front = new Plane(cut.Front.Normal, -depth - Vector3.Dot(cut.Front.Normal, lens)) };
+
+    /// <summary>Whether a sphere touches an obstacle that is wider than a post on its way.</summary>
+    /// <param name="isFixed">Only those count that are not looked through.</param>
+    private bool Hits(Vector3 from, Vector3 to, float radius, int layers, out CastHit hit, bool isFixed = false)
     {
         float way = Vector3.Distance(from, to), passed = 0;
-        while (World.Physics.SphereCast(Vector3.MoveTowards(from, to, passed), radius, to - from, way - passed, obstacles, out hit))
+        var start = from;
+        SceneryPart? lookedThrough = null;
+        while (World.Physics.SphereCast(start, radius, to - from, way - passed, layers, out hit))
         {
             hit = hit with { Distance = MathF.Max(passed + hit.Distance - Gap, 0) };
             var size = hit.Collider.Bounds.Size;
-            if (MathF.Max(size.X, size.Z) > MaxPostWidth)
+            var part = hit.Collider.SceneObject.GetAbove<SceneryPart>();
+            if (isFixed && part != null && (part == lookedThrough || IsLookedThrough(part, hit.Normal, (from - to).Flat().Normalized())))
+                lookedThrough = part;
+            else if (MathF.Max(size.X, size.Z) > MaxPostWidth)
                 return true;
 
             passed = hit.Distance + 2 * Gap;
+            start = Vector3.MoveTowards(from, to, passed);
         }
         return false;
     }
+
+    private static bool IsLookedThrough(SceneryPart part, Vector3 normal, Vector3 ahead) =>
+        part.LookThrough == LookThrough.Always || (part.LookThrough == LookThrough.FaceOn && Vector3.Dot(normal, ahead) > FaceOn);
 }
