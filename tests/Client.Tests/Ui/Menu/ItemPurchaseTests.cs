@@ -12,7 +12,7 @@ namespace Brakmoor.Client.Tests.Ui.Menu;
 
 public sealed class ItemPurchaseTests : MenuTest
 {
-    private const string Shard = "shard_weapon_dart", Assembled = "weapon_dart";
+    private const string Shard = "shard_weapon_dart", Assembled = "weapon_dart", LargestSet = "shard_vehicle_enterprise";
 
     private PurchaseService Purchases => Game.Get<PurchaseService>();
 
@@ -49,21 +49,22 @@ public sealed class ItemPurchaseTests : MenuTest
     }
 
     [Theory]
-    [InlineData(.25f, false)]
-    [InlineData(.5f, true)]
-    [InlineData(1, true)]
-    public void Shards_are_filled_up_from_half_of_them_on_and_the_caller_always_hears(float collected, bool isAssembled)
+    [InlineData(Shard, .25f, false)]
+    [InlineData(Shard, .5f, true)]
+    [InlineData(Shard, 1, true)]
+    [InlineData(LargestSet, .5f, true)]
+    public void Shards_are_filled_up_from_half_of_them_on_and_the_caller_always_hears(string shardId, float collected, bool isAssembled)
     {
         PlayerScript.Give(ItemsConstants.CurrencyHard, 10_000);
-        PlayerScript.Give(Shard, (int)(Shards.GetRequiredShardCount(Shard) * collected));
+        PlayerScript.Give(shardId, (int)(Shards.GetRequiredShardCount(shardId) * collected));
         bool? answer = null;
-        Shards.GetShardDescriptor(Shard)!.TryFillUp(showWindow: false, result => answer = result);
+        Shards.GetShardDescriptor(shardId)!.TryFillUp(showWindow: false, result => answer = result);
         Settle();
         if (answer == null)
             Click(The<PurchaseWindow>().AcceptRoot);
 
         Assert.Equal(isAssembled, answer);
-        Assert.Equal(isAssembled, Game.Get<ItemsService>().GetItemStates(Assembled).Any());
+        Assert.Equal(isAssembled, Game.Get<ItemsService>().GetItemStates(Shards.GetShardDef(shardId)!.AssembledItemId).Any());
     }
 
     [Fact]

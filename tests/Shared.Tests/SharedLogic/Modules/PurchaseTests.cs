@@ -25,7 +25,8 @@ public sealed class PurchaseTests
     [InlineData("gears", 42_949_673, PurchaseErrors.NotEnoughCurrency)] // The price would wrap around to 4.
     [InlineData("two lines", 1, PurchaseErrors.NotEnoughCurrency)]
     [InlineData("hardpack_1", 1, PurchaseErrors.NotEnoughCurrency)]
-    [InlineData("gift", PurchaseModule.MaxPurchaseCount + 1, PurchaseErrors.CantAddItems)]
+    [InlineData("gift", int.MaxValue, PurchaseErrors.CantAddItems)]
+    [InlineData("free weapon", PurchaseModule.MaxInstancesAtOnce + 1, PurchaseErrors.CantAddItems)]
     [InlineData("bonus", 1, PurchaseErrors.CantAddItems)]
     public void A_refused_purchase_changes_nothing_and_says_why(string productId, int count, string errorId)
     {
@@ -85,6 +86,7 @@ public sealed class PurchaseTests
         tables.ProductDefs.AddRange(
             new ProductDef { ProductId = "gears", ItemId = CurrencyGears, Count = 2 },
             new ProductDef { ProductId = "gift", ItemId = CurrencyGears, Count = 2 },
+            new ProductDef { ProductId = "free weapon", ItemId = "weapon_vector", Count = 1 },
             new ProductDef { ProductId = "bonus", ItemId = "bonus", Count = 1 });
         tables.ProductPriceDefs.AddRange(
             new ProductPriceDef { ProductId = "gears", CurrencyId = CurrencySoft, Count = 100 },

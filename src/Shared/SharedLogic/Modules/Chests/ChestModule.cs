@@ -7,8 +7,8 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
 {
     public const int ChestPointsTimeOutSeconds = 30 * 24 * 60 * 60;
 
-    /// <summary>As many as one purchase can bring.</summary>
-    public const int MaxChestsAtOnce = PurchaseModule.MaxPurchaseCount;
+    /// <summary>Keeps the backend's work for one command small.</summary>
+    public const int MaxChestsAtOnce = 50;
 
     [Dependency] private readonly Dictionary<string, ChestDef> _ChestDefs = null!;
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;

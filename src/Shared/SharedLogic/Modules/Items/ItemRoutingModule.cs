@@ -30,6 +30,9 @@ public sealed class ItemRoutingModule : SharedLogicModule<ItemRoutingModuleState
 
     public int GetItemRarity(string itemId) => _ItemDefs[itemId].Rarity;
 
+    /// <summary>Whether each unit of the item has an owned id and upgrades of its own. All others are only counted.</summary>
+    public bool HasInstances(string itemId) => HandlersMap.GetValueOrDefault(GetItemType(itemId)) is IOwnedIdStorage;
+
     /// <summary>An unknown item counts 0.</summary>
     public long GetItemCount(string itemId) =>
         _ItemDefs.TryGetValue(itemId, out var def) && HandlersMap.TryGetValue(def.ItemType, out var storage)

@@ -3,8 +3,8 @@ namespace MorvelLib.SharedLogic.Modules;
 /// <summary>Sells products for the game's own currencies, and charges for the services of other modules.</summary>
 public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDependent
 {
-    /// <summary>Keeps the backend's work for one command small.</summary>
-    public const int MaxPurchaseCount = 50;
+    /// <summary>Vehicles and parts are created one by one: this keeps the backend's work for one command small.</summary>
+    public const int MaxInstancesAtOnce = 50;
 
     [Dependency] private readonly List<ProductDef> _ProductDefs = null!;
     [Dependency] private readonly List<ProductPriceDef> _ProductPriceDefs = null!;
@@ -87,8 +87,8 @@ public sealed class PurchaseModule : SharedLogicModule<PurchaseModuleState>, IDe
         if (!(product.ProductPrices ?? []).TryMultiply(count, out var price) || !CheckCurrencies(price))
             return PurchaseErrors.NotEnoughCurrency;
 
-        if (count > MaxPurchaseCount
-            || !product.ProductItems.TryMultiply(count, out var items)
+        if (!product.ProductItems.TryMultiply(count, out var items)
+            || items.Exists(item => item.Count > MaxInstancesAtOnce && _ItemRoutingModule.HasInstances(item.ItemId))
             || !items.All(item => _ItemRoutingModule.ItemCanBeAdded(item, transactionData)))
             return PurchaseErrors.CantAddItems;
 
