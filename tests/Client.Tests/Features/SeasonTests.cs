@@ -63,6 +63,28 @@ public sealed class SeasonTests : StoreTest
         Assert.Equal(Pass.AllCurrentSeasonRewards.Select(reward => (reward.Id, false)).Order(), shown.Order());
     }
 
+    [Theory, InlineData(Trigger.PassButton), InlineData(Trigger.MenuLoad)]
+    public void The_season_goes_on_without_a_window_when_a_wrong_clock_is_put_right(Trigger trigger)
+    {
+        GivePass();
+        Game.Time.Skip(TimeSpan.FromDays(31));
+        Pull(Trigger.MenuLoad);
+        CloseWindowsOneByOne();
+        Assert.Equal((4, false), (Pass.CurrentSeasonMonth, Pass.HasPremium));
+        Escape();
+        Game.Time.Skip(TimeSpan.FromDays(-31));
+        _windows.Clear();
+
+        Pull(trigger);
+        CloseWindowsOneByOne();
+
+        Assert.DoesNotContain(typeof(BPSeasonStartWindow), _windows);
+        Assert.Equal((3, PassLevel, true), (Pass.CurrentSeasonMonth, Pass.CurrentLevel, Pass.HasPremium));
+        if (trigger != Trigger.PassButton)
+            OpenPass();
+        Click("Rewards");
+    }
+
     [Fact]
     public void The_pass_can_stay_open_over_the_last_midnight_of_the_month()
     {

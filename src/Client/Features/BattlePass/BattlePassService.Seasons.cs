@@ -27,29 +27,32 @@ public sealed partial class BattlePassService
     /// <summary>The rewards that the ending season still owes, premium ones included.</summary>
     public IReadOnlyList<BattlePassRewardDef> GetUnclaimedCurrentSeasonRewards() => _PendingRewards;
 
-    /// <summary>Returns true if the season is over, in which case its end flow has started.</summary>
+    /// <summary>Switches the season if another one is due. Returns whether that opens windows.</summary>
     public bool CheckSeasonEnd()
     {
         if (!SeasonEnd || !BattlePassAvailable)
             return false;
 
         CloseSeason();
-        if (ShouldShowBPSeasonEndWindow)
-            _UIWindowsService.ScheduleWindowOpening(TypeOfBPSeasonEndWindow, _BattlePassWindowParameters, new(), OnEndWindowClosed);
-        else
-            SwitchSeason();
+        if (!ShouldShowBPSeasonEndWindow)
+            return SwitchSeason();
+
+        _UIWindowsService.ScheduleWindowOpening(TypeOfBPSeasonEndWindow, _BattlePassWindowParameters, new(), OnEndWindowClosed);
         return true;
     }
 
-    /// <summary>Starts the new season and announces it. Does nothing while the current one runs.</summary>
-    public void SwitchSeason()
+    /// <summary>Starts the season that is due and announces it, if it is new. Does nothing while the current one runs.</summary>
+    /// <returns>Whether a new season is announced.</returns>
+    public bool SwitchSeason()
     {
         if (!SeasonEnd)
-            return;
+            return false;
 
-        StartNewSeason();
+        bool isNew = StartNewSeason();
         _SignalBus.FireSignal(new SetActiveSilenceModeSignal(false));
-        _UIWindowsService.ScheduleWindowOpening(typeof(BPSeasonStartWindow), _BattlePassWindowParameters, new(), OnStartWindowClosed);
+        if (isNew)
+            _UIWindowsService.ScheduleWindowOpening(typeof(BPSeasonStartWindow), _BattlePassWindowParameters, new(), OnStartWindowClosed);
+        return isNew;
     }
 
     /// <summary>Grants owed rewards. Those that the rules accept are kept for <see cref="ShowAwardedItems"/>.</summary>
@@ -95,8 +98,10 @@ public sealed partial class BattlePassService
             return;
         }
 
-        StartNewSeason();
-        Request(typeof(BPSeasonStartWindow), EndSilence, OnStartWindowClosed);
+        if (StartNewSeason())
+            Request(typeof(BPSeasonStartWindow), EndSilence, OnStartWindowClosed);
+        else
+            _SignalBus.FireSignal(new SetActiveSilenceModeSignal(false));
 
         void Request(Type window, Predicate<UIWindowGate> isWanted, Action<object?> onClosed) =>
             gate.RegisterWindowRequest(new(window, isWanted, _BattlePassWindowParameters, SetupDataContainer.Empty, onClosed));
@@ -112,19 +117,25 @@ public sealed partial class BattlePassService
     {
         // The command pays unclaimed challenges, which may reach another level, so it comes first. Perks end with the season.
         SharedLogicCommand.BattlePassModule.TryToStartSeasonSwitch();
-        _PendingRewards = GetPengingRewards().FindAll(reward => GetRewardType(reward) is not (ItemType.None or ItemType.Perk));
+
+        // A season that the clock left by going back keeps its rewards until it comes again.
+        bool isOver = SeasonTimeLeft < 0;
+        _PendingRewards = isOver ? GetPengingRewards().FindAll(reward => GetRewardType(reward) is not (ItemType.None or ItemType.Perk)) : [];
     }
 
-    private void StartNewSeason()
+    /// <summary>Returns false if the player goes on with a season that a wrong clock had interrupted.</summary>
+    private bool StartNewSeason()
     {
         string? oldSeasonId = CurrentSeasonId;
+        bool isNew = !_BattlePassModule.IsSeasonKnown(Now);
         EngineLog.Info("switch season");
         SharedLogicCommand.BattlePassModule.TryToStartSeasonSwitch();
         SharedLogicCommand.BattlePassModule.SwitchSeason();
         _PendingRewards = [];
-        BattlePassAgeFraction = 0;
+        BattlePassAgeFraction = HasPremium ? 1 : 0;
         _SignalBus.FireSignal(new BattlePassSeasonChangedSignal(oldSeasonId, CurrentSeasonId ?? ""));
         _OffersService.PurgeOffersOfItemType(ItemType.BattlePass);
+        return isNew;
     }
 
     private void OnEndWindowClosed(object? result) => _EngineEventProvider.StartRoutine(FinishSeason());
@@ -137,7 +148,7 @@ public sealed partial class BattlePassService
 
         if (HasPremium)
             UnpendRewards(_PendingRewards);
-        ShowAwardedItems(SwitchSeason);
+        ShowAwardedItems(() => SwitchSeason());
     }
 
     private void OnStartWindowClosed(object? result)

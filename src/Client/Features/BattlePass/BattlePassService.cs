@@ -44,7 +44,8 @@ public sealed partial class BattlePassService : ILoadableService, IUnloadableSer
     /// <summary>The end of the season in UTC ticks; 0 before the first one.</summary>
     public long SeasonEndTimeSpan => _BattlePassModule.SeasonEndTimeSpan;
 
-    public bool SeasonEnd => SeasonEndTimeSpan < Now.Ticks;
+    /// <summary>Whether another season is due. After a wrong clock has been put right, that may be an earlier one.</summary>
+    public bool SeasonEnd => _BattlePassModule.NeedsSeasonSwitch(Now);
 
     /// <summary>In seconds; negative after the end.</summary>
     public double SeasonTimeLeft => TimeSpan.FromTicks(SeasonEndTimeSpan - Now.Ticks).TotalSeconds;

@@ -1,3 +1,4 @@
+using System.Globalization;
 using MorvelLib.SharedLogic.Modules;
 using S;
 
@@ -89,7 +90,61 @@ public sealed class BattlePassTests
 
         _player.Run(new BattlePassModule_SwitchSeason());
 
-        Assert.Equal(0, _player.Count(Perk));
+        Assert.Equal((0, 0), (_player.Count(Perk), Pass.AccumulatedExperience));
+    }
+
+    [Theory]
+    [InlineData("2027-01-02")]
+    [InlineData("2026-03-01")]
+    [InlineData("2027-12-26", "2026-03-01", "2027-01-02", "2026-03-31")]
+    public void A_wrong_clock_takes_nothing_of_any_season_and_pays_no_reward_twice(params string[] wrongDates)
+    {
+        var now = new DateTime(2026, 12, 27);
+        _player.Clock.Now = now;
+        _player.OpenSeason();
+        _player.PayFor("battle_pass");
+        _player.Give(Experience, 200);
+        _player.Run(new ChallengeModule_AddProgress { challengeEvent = new() { Amount = 4 } });
+        var twin = new TwinReplay(_player);
+
+        foreach (string date in wrongDates)
+        {
+            _player.Clock.Now = DateTime.Parse(date, CultureInfo.InvariantCulture);
+            twin.Batch(SwitchSeason);
+            if (Pass.AccumulatedExperience == 0)
+            {
+                _player.Give(Experience, 300);
+                Assert.True(_player.Run<bool>(Take("last")));
+            }
+
+            Assert.Equal(false, _player.Refused(Take("last")));
+            Assert.Equal((false, 0), (Pass.HasPremium, _player.Count(Perk)));
+        }
+
+        _player.Clock.Now = now;
+        twin.Batch(SwitchSeason);
+        Assert.Equal((true, 200, 1), (Pass.HasPremium, Pass.AccumulatedExperience, _player.Count(Perk)));
+        Assert.Equal(4, _player.Module<ChallengeModule>().GetProgress("opening"));
+        Assert.True(Pass.RewardCollected("automatic"));
+        Assert.Equal(false, _player.Refused(new BattlePassModule_TryToStartSeasonSwitch()));
+    }
+
+    [Fact]
+    public void A_season_goes_on_if_the_clock_is_put_right_during_the_switch()
+    {
+        _player.OpenSeason();
+        _player.PayFor("battle_pass");
+        _player.Give(Experience, 100);
+        var now = _player.Clock.Now;
+        _player.Clock.Advance(TimeSpan.FromDays(40));
+        _player.Run(new BattlePassModule_TryToStartSeasonSwitch());
+
+        _player.Clock.Now = now;
+        Assert.True(Pass.NeedsSeasonSwitch(now));
+        SwitchSeason(_player);
+
+        Assert.Equal((true, 100, 1), (Pass.HasPremium, Pass.AccumulatedExperience, _player.Count(Perk)));
+        Assert.Equal(BattlePassModule.DAILY_CHALLENGES_COUNT, Pass.CurrentDailyChallenges.Count);
     }
 
     [Fact]
@@ -162,11 +217,19 @@ public sealed class BattlePassTests
         Assert.Equal("No season with monthNumber 3. Check defs", player.Fails(new BattlePassModule_SwitchSeason()));
     }
 
+    private static void SwitchSeason(TestPlayer player)
+    {
+        player.Run(new AccountInfoModule_NewSessionStarted());
+        player.Run(new BattlePassModule_TryToStartSeasonSwitch());
+        player.Run(new BattlePassModule_SwitchSeason());
+    }
+
     private static BattlePassModule_TakeReward Take(string reward) => new() { rewardId = reward };
 
     private static Definitions Tables(Action<Definitions>? change = null, string price = "0.35") => TestPlayer.TablesWith(tables =>
     {
         BattlePassRewardDef common = new() { Id = "common", Level = 1, ItemId = "currency_gears", Count = 1, SeasonId = "default" };
+        BattlePassEpicChallenge opening = new() { Id = "opening", SeasonId = "default", SeasonPosition = 1, CollectAmount = 5 };
         tables.RemoteConfigDefs =
             [new() { Key = BattlePassModule.ExperiencePriceConfigKey, ValueType = ConfigValueType.Float, Value = price }];
         tables.BattlePassLevelDefs =
@@ -182,9 +245,9 @@ public sealed class BattlePassTests
         ];
         tables.BattlePassEpicChallenges =
         [
-            new() { Id = "opening", SeasonId = "default", SeasonPosition = 1 },
-            new() { Id = "plain", SeasonId = "default", SeasonPosition = 2 },
-            new() { Id = "thaw", SeasonId = "season_march", SeasonPosition = 2, StartDay = 14 },
+            opening,
+            opening with { Id = "plain", SeasonPosition = 2 },
+            opening with { Id = "thaw", SeasonId = "season_march", SeasonPosition = 2, StartDay = 14 },
         ];
         change?.Invoke(tables);
     });

@@ -56,4 +56,19 @@ public sealed class ChestTests
 
         Assert.Equal((points, newMonth ? Month.Ticks : 1), (Chests.ChestPoints, Chests.GetMegaChestPointsTimeLeft(_player.Clock.Now)));
     }
+
+    [Fact]
+    public void Points_that_expired_only_by_a_wrong_clock_come_back_with_their_time()
+    {
+        _player.Give(Tin, 2);
+        _player.Run(OpenTins);
+        _player.Clock.Advance(Month + Month);
+        _player.Give(Tin);
+        _player.Run(OpenTins);
+
+        _player.Clock.Advance(-Month - Month);
+        _player.Run(new AccountInfoModule_NewSessionStarted());
+
+        Assert.Equal((120, Month.Ticks), (Chests.ChestPoints, Chests.GetMegaChestPointsTimeLeft(_player.Clock.Now)));
+    }
 }

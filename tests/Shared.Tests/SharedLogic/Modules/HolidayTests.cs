@@ -89,6 +89,21 @@ public sealed class HolidayTests
     }
 
     [Fact]
+    public void A_holiday_goes_on_where_a_wrong_clock_interrupted_it()
+    {
+        _player.Give(Lanterns, 60);
+        Assert.Equal([50], Paid(new HolidayModule_CollectAllCompletedStepsRewards { addProgress = true }));
+        _player.Give(Lanterns, 20);
+
+        MoveTo(new DateTime(2021, 4, 2));
+        MoveTo(new DateTime(2020, 3, 2));
+        MoveTo(new DateTime(2020, 12, 25));
+
+        Assert.Equal(("winter", 80), (Holidays.CurrentEventDef?.IdEvent, Holidays.HolidayProgress));
+        Assert.Equal(new List<InventoryItemData>(), _player.Refused(new HolidayModule_TransferHolidayReward { rewardCost = 50 }));
+    }
+
+    [Fact]
     public void Between_holidays_there_is_nothing_to_claim()
     {
         MoveTo(new DateTime(2021, 2, 1));

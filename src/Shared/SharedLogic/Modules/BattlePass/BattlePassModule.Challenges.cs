@@ -34,7 +34,7 @@ public sealed partial class BattlePassModule
     [SharedCommand]
     private bool RefreshDailyChallenges()
     {
-        if (CommandTimestamp.Ticks < NextDailyChallengesRefreshTicks)
+        if (CommandTimestamp.Ticks < CommandTimestamp.EndOfWait(NextDailyChallengesRefreshTicks, DailyChallengesRefreshRate))
             return false;
 
         CloseChallenges(State.ActiveDailyChallenges);
@@ -87,12 +87,13 @@ public sealed partial class BattlePassModule
         return new BattlePassChallengeState { Id = row.Id };
     }
 
-    /// <summary>Pays completed but unclaimed challenges, then cancels them all.</summary>
+    /// <summary>Pays completed but unclaimed challenges, then cancels them all. Each keeps its progress in its state.</summary>
     private void CloseChallenges(List<BattlePassChallengeState> active)
     {
         foreach (var challenge in active)
         {
             ClaimChallengeReward(challenge.Id);
+            challenge.Progress = _ChallengeModule.GetProgress(challenge.Id);
             _ChallengeModule.CancelChallenge(challenge.Id);
         }
         active.Clear();

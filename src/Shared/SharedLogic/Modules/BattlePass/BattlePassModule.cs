@@ -3,17 +3,13 @@ using CommonProtocol.Constants;
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Runs the monthly pass: seasons, experience, and the rewards of the free and the premium track.</summary>
-public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModuleState>, IItemTypeStorage, ILoadableModule, ITimedModule
+public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModuleState>, IItemTypeStorage, ILoadableModule
 {
     public const string DefaultSeasonId = "default";
     public const string ExperienceItemId = "battle_pass_experience";
     public const string ExperiencePriceConfigKey = "BP_XP_HardPrice";
 
-    /// <summary>Two months: a pass that was bought with the clock some weeks ahead lasts longer instead of being lost.</summary>
-    private static readonly TimeSpan LongestSeason = TimeSpan.FromDays(60);
-
     [Dependency] private readonly List<BattlePassLevelDef> _BattlePassLevelDefs = null!;
-    [Dependency] private readonly List<BattlePassSeasonDef> _BattlePassSeasonDefs = null!;
     [Dependency] private readonly List<BattlePassRewardDef> _BattlePassRewardDefs = null!;
     [Dependency] private readonly Dictionary<string, BattlePassRewardDef> _BattlePassRewardDefsDict = null!;
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
@@ -49,12 +45,6 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
     public int AccumulatedExperience => State.AccumulatedBPExperience;
     public int MaxBattlePassExperience => _BattlePassLevelDefs[^1].RequiredXP;
 
-    /// <summary>The last tick of the season.</summary>
-    public long SeasonEndTimeSpan => State.CurrentSeasonEndTimestamp;
-
-    /// <summary>The first tick of the season; 0 before the first one.</summary>
-    public long CurrentSeasonStartTime => SeasonEndTimeSpan == 0 ? 0 : StartOfMonth(new DateTime(SeasonEndTimeSpan)).AddMonths(-1).Ticks;
-
     /// <summary>The rewards of both tracks in this season; null before the first season.</summary>
     public List<BattlePassRewardDef>? AllCurrentSeasonRewards
     {
@@ -73,7 +63,6 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         }
     }
 
-    private bool HasSeason => !string.IsNullOrEmpty(CurrentSeason);
     private decimal ExperiencePrice => _RemoteConfigModule.GetValue<decimal>(ExperiencePriceConfigKey);
 
     public int GetCurrentLvl() =>
@@ -115,50 +104,6 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
         BattlePassExperienceChanged.Schedule(AccumulatedExperience, -item.Count);
         return true;
     }
-
-    public void EndImpossibleWaits()
-    {
-        State.CurrentSeasonEndTimestamp = CommandTimestamp.EndOfWait(State.CurrentSeasonEndTimestamp, LongestSeason);
-        State.NextDailyChallengesRefreshTicks =
-            CommandTimestamp.EndOfWait(State.NextDailyChallengesRefreshTicks, DailyChallengesRefreshRate);
-    }
-
-    /// <summary>Closes a season that is over. Its rewards can still be taken until <see cref="SwitchSeason"/>.</summary>
-    [SharedCommand]
-    private bool TryToStartSeasonSwitch()
-    {
-        if (HasSeason && SeasonEndTimeSpan >= CommandTimestamp.Ticks || State.SeasonSwitchInProgress)
-            return false;
-
-        State.SeasonSwitchInProgress = true;
-        CloseChallenges(State.ActiveDailyChallenges);
-        CloseChallenges(State.ActiveEpicChallenges);
-        TakeBackPerks();
-        return true;
-    }
-
-    [SharedCommand]
-    private bool SwitchSeason()
-    {
-        if (!State.SeasonSwitchInProgress)
-            return false;
-
-        var season = _BattlePassSeasonDefs.Find(row => row.MonthNumber == CommandTimestamp.Month)
-            ?? throw new InvalidOperationException($"No season with monthNumber {CommandTimestamp.Month}. Check defs");
-
-        // Once more: a perk may have been among the rewards that were taken since the switch began.
-        TakeBackPerks();
-        MakeDefaultState();
-        State.CurrentSeason = season.Id;
-        State.CurrentSeasonEndTimestamp = StartOfMonth(CommandTimestamp).AddMonths(1).Ticks;
-        RefreshDailyChallenges();
-        RefreshEpicChallenges();
-        return true;
-    }
-
-    /// <summary>For developers: the season ends at once.</summary>
-    [SharedCommand]
-    private void RescheduleSeasonEnd() => State.CurrentSeasonEndTimestamp = CommandTimestamp.Ticks - 1;
 
     [SharedCommand]
     private bool TakeReward(string rewardId, bool showItemReceivedWindow, bool autoClaimed)
@@ -220,23 +165,10 @@ public sealed partial class BattlePassModule : SharedLogicModule<BattlePassModul
                 TakeReward(reward.Id, showItemReceivedWindow: false, autoClaimed: true);
     }
 
-    private void TakeBackPerks()
-    {
-        foreach (string rewardId in State.CollectedRewards)
-        {
-            if (!_BattlePassRewardDefsDict.TryGetValue(rewardId, out var reward))
-                Log($"The collected reward {rewardId} has no row in BattlePassRewards any more.");
-            else if (_ItemRoutingModule.GetItemType(reward.ItemId) == ItemType.Perk)
-                _ItemRoutingModule.RemoveItem(new InventoryItemData(reward.ItemId, 1), null);
-        }
-    }
-
     /// <summary>The default rows, each replaced by the current season's own row for the same position if there is one.</summary>
     private List<TRow> OfCurrentSeason<TRow, TPlace>(List<TRow> rows, Func<TRow, string> seasonOf, Func<TRow, TPlace> placeOf)
     {
         var replacements = rows.Where(row => seasonOf(row) == CurrentSeason).ToLookup(placeOf);
         return [.. rows.Where(row => seasonOf(row) == DefaultSeasonId).Select(row => replacements[placeOf(row)].FirstOrDefault(row))];
     }
-
-    private static DateTime StartOfMonth(DateTime time) => new(time.Year, time.Month, 1);
 }

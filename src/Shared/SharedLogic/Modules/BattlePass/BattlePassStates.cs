@@ -13,6 +13,12 @@ public sealed class BattlePassModuleState
     [Key(6)] public List<BattlePassChallengeState> ActiveEpicChallenges { get; set; } = [];
     [Key(7)] public long NextDailyChallengesRefreshTicks { get; set; }
     [Key(8)] public bool SeasonSwitchInProgress { get; set; }
+
+    /// <summary>The challenges that ran when the season was left. Null while it runs.</summary>
+    [Key(9)] public List<BattlePassChallengeState>? PausedChallenges { get; set; }
+
+    /// <summary>Other seasons that the player has played, for a clock that comes back into their month. None has such a list itself.</summary>
+    [Key(10)] public List<BattlePassModuleState>? LeftSeasons { get; set; }
 }
 
 /// <summary>A challenge that the pass has started, and whether it has been paid.</summary>
@@ -21,4 +27,7 @@ public sealed class BattlePassChallengeState
 {
     [Key(0)] public string Id { get; set; } = "";
     [Key(1)] public bool RewardClaimed { get; set; }
+
+    /// <summary>How far it was when it was closed. While it runs, the challenge module counts.</summary>
+    [Key(2)] public int Progress { get; set; }
 }

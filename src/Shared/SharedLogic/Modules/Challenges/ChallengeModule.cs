@@ -32,12 +32,16 @@ public sealed class ChallengeModule : SharedLogicModule<ChallengeModuleState>
 
     public bool GetChallengeCompleted(string id) => State.ChallengesStates.GetValueOrDefault(id) is { Completed: true };
 
-    public bool StartChallenge(string id)
+    /// <summary>0 for a challenge that does not run.</summary>
+    public int GetProgress(string id) => State.ChallengesStates.GetValueOrDefault(id)?.Progress ?? 0;
+
+    /// <summary>Starts a challenge, or goes on with one that was cancelled at this progress.</summary>
+    public bool StartChallenge(string id, int progress = 0, bool isCompleted = false)
     {
         if (State.ChallengesStates.ContainsKey(id))
             return false;
 
-        State.ChallengesStates.Add(id, new ChallengeState { Id = GetDef(id).Id });
+        State.ChallengesStates.Add(id, new ChallengeState { Id = GetDef(id).Id, Progress = progress, Completed = isCompleted });
         ChallengeStarted.Schedule(id);
         return true;
     }

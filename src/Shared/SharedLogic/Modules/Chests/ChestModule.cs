@@ -3,12 +3,14 @@ using CommonProtocol.Constants;
 namespace MorvelLib.SharedLogic.Modules;
 
 /// <summary>Keeps and opens chests. Each yields one item and some points, and enough points within a month buy the mega chest.</summary>
-public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemTypeStorage
+public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemTypeStorage, ITimedModule
 {
     public const int ChestPointsTimeOutSeconds = 30 * 24 * 60 * 60;
 
     /// <summary>Keeps the backend's work for one command small.</summary>
     public const int MaxChestsAtOnce = 50;
+
+    private static readonly TimeSpan ChestPointsTimeOut = TimeSpan.FromSeconds(ChestPointsTimeOutSeconds);
 
     [Dependency] private readonly Dictionary<string, ChestDef> _ChestDefs = null!;
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
@@ -44,6 +46,22 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     /// <summary>Chests are removed only by opening them.</summary>
     public bool RemoveItem(ItemType type, InventoryItemData item, TransactionDataContainer? transactionData) => false;
 
+    public void EndImpossibleWaits()
+    {
+        if (!CommandTimestamp.IsTooEarlyFor(State.ChestPointsExpirationTimestamp, ChestPointsTimeOut))
+            return;
+
+        // The month of these points began while the clock was far ahead. Those before them may have expired only by that clock.
+        State.ChestPointsExpirationTimestamp = (CommandTimestamp + ChestPointsTimeOut).Ticks;
+        if (State.ExpiredPointsExpirationTimestamp > CommandTimestamp.Ticks)
+        {
+            State.ChestPointsExpirationTimestamp = State.ExpiredPointsExpirationTimestamp;
+            _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, State.ExpiredPoints));
+        }
+
+        State.ExpiredPoints = 0;
+    }
+
     /// <summary>Returns the loot, or null if there was no chest to open. Chests beyond the limit wait for the next command.</summary>
     [SharedCommand]
     private List<InventoryItemData>? OpenAllChests(string chestId)
@@ -68,7 +86,9 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     {
         if (GetMegaChestPointsTimeLeft(CommandTimestamp) == 0)
         {
-            State.ChestPointsExpirationTimestamp = CommandTimestamp.Ticks + ChestPointsTimeOutSeconds * TimeSpan.TicksPerSecond;
+            State.ExpiredPoints = ChestPoints;
+            State.ExpiredPointsExpirationTimestamp = State.ChestPointsExpirationTimestamp;
+            State.ChestPointsExpirationTimestamp = (CommandTimestamp + ChestPointsTimeOut).Ticks;
             _ItemRoutingModule.RemoveItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, ChestPoints));
         }
 

@@ -9,9 +9,11 @@ internal static class ClockExtensions
     /// <summary>A clock that is put right by less than this ends no wait early.</summary>
     private static readonly TimeSpan Tolerance = TimeSpan.FromDays(1);
 
+    public static bool IsPossible(this DateTime now) => now >= EarliestDate;
+
     /// <param name="longestWait">How far ahead the time may be. Zero for something that has already happened.</param>
     public static bool IsTooEarlyFor(this DateTime now, long ticks, TimeSpan longestWait = default) =>
-        now >= EarliestDate && ticks > (now + longestWait + Tolerance).Ticks;
+        now.IsPossible() && ticks > (now + longestWait + Tolerance).Ticks;
 
     /// <summary>Returns the end of a wait, or now if it is further ahead than the longest wait can be.</summary>
     public static long EndOfWait(this DateTime now, long endTicks, TimeSpan longestWait) =>

@@ -51,7 +51,10 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
     public void EndImpossibleWaits() =>
         State.FreePointsTimeOfEnd = CommandTimestamp.EndOfWait(FreePointsTimeOfEnd, TimeSpan.FromTicks(FreePointsSecondsOfRepeat));
 
-    /// <summary>Closes the current holiday and opens the one that is due, if any.</summary>
+    /// <summary>
+    /// Closes the current holiday and opens the one that is due, if any. The clock may have been wrong, so a holiday that was left before
+    /// goes on with the progress that it had.
+    /// </summary>
     /// <returns>The rewards that had been reached and not claimed.</returns>
     [SharedCommand]
     private List<InventoryItemData>? UpgradeForNextEvent()
@@ -60,8 +63,22 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
             return null;
 
         var paid = CollectAllCompletedStepsRewards(addProgress: true);
-        MakeDefaultState();
-        State.CurrentHolidayId = GetNextEventDef(CommandTimestamp)?.IdEvent;
+        string? nextId = GetNextEventDef(CommandTimestamp)?.IdEvent;
+        var leftHolidays = LeaveHoliday();
+        var known = leftHolidays.Find(left => left.CurrentHolidayId == nextId);
+        if (known == null)
+        {
+            MakeDefaultState();
+            State.CurrentHolidayId = nextId;
+        }
+        else
+        {
+            leftHolidays.Remove(known);
+            State = known;
+            EndImpossibleWaits();
+        }
+
+        State.LeftHolidays = leftHolidays;
         TakeCurrency(CurrencyCount());
         return paid;
     }
@@ -110,6 +127,17 @@ public sealed class HolidayModule : SharedLogicModule<HolidayModuleState>, ITime
     {
         InventoryItemData points = new(HolidayCurrencyItemId, count);
         _ItemRoutingModule.AddItem(points, ReceivedItems.Mark([points], show));
+    }
+
+    /// <summary>Returns the holidays to keep, the current one among them if anything was reached in it.</summary>
+    private List<HolidayModuleState> LeaveHoliday()
+    {
+        var holidays = State.LeftHolidays ?? [];
+        State.LeftHolidays = null;
+        if (HolidayProgress > 0)
+            holidays.Add(State);
+
+        return holidays.FindAll(left => _HolidayEventDefs.Exists(row => row.IdEvent == left.CurrentHolidayId));
     }
 
     private List<InventoryItemData> PaySteps(int[] costs, bool show)

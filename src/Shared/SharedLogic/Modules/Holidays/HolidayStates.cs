@@ -11,6 +11,9 @@ public sealed class HolidayModuleState
     [Key(2)] public long FreePointsTimeOfEnd { get; set; }
 
     [Key(3)] public List<int> CompletedCostSteps { get; set; } = [];
+
+    /// <summary>Other holidays in which the player has progress. None has such a list itself.</summary>
+    [Key(4)] public List<HolidayModuleState>? LeftHolidays { get; set; }
 }
 
 /// <summary>Points for purchases save nothing.</summary>
