@@ -62,6 +62,25 @@ public sealed class RewardWindowTests : WholeGameTest
         Assert.Equal(SceneType.Menu, Game.Scenes.CurrentSceneType);
     }
 
+    [Fact]
+    public void A_level_whose_window_was_not_closed_is_announced_at_the_next_start_and_no_other_is()
+    {
+        Game.ReachLevel(2).StartSeason();
+        PlayerScript.Give(ItemsConstants.Experience, Game.Get<AccountExperienceModule>().NextLevelExperience);
+        Game.RunFor(1);
+        Assert.Contains("Level 3!", Words);
+
+        Game.Start().RunTo(SceneType.Menu);
+        Game.RunFor(1);
+        Player.Press(Key.Escape); // An offer comes first.
+        Game.RunFor(1);
+        Assert.Contains("Level 3!", Words);
+
+        Game.CloseAllWindows().Start().RunTo(SceneType.Menu);
+        Game.RunFor(1);
+        Assert.Null(Game.World.Find<RewardsWindow>());
+    }
+
     private IEnumerable<string> RewardsOf(int level) =>
         Game.Get<AccountExperienceModule>().GetLevelRewards(level).Select(item => item.ItemId);
 }

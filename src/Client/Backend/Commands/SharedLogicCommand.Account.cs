@@ -28,6 +28,11 @@ public static partial class SharedLogicCommand
         public static void SetAllModulesToDefaultState() => Run(new AccountInfoModule_SetAllModulesToDefaultState());
     }
 
+    public static class AccountExperienceModule
+    {
+        public static void LevelAnnounced(int level) => Run(new AccountExperienceModule_LevelAnnounced { level = level });
+    }
+
     public static class PromoModule
     {
         public static void UsePromo(string promocode, string function, string parameter) =>

@@ -4,6 +4,7 @@ using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
+using MorvelLib.SharedLogicClient;
 using QV.UI;
 using QV.UI.Menu;
 
@@ -22,6 +23,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
     [Dependency] private readonly ILocalization _Localization = null!;
     [Dependency] private readonly AccountExperienceModule _AccountExperienceModule = null!;
 
+    // A level leaves the queue when its window is closed, so that it is announced again if the scene or the game ends first.
     private readonly Queue<PlayerLevelChangedSignal> _AnnouncementQueue = [];
     private string? _announcementWindowId;
 
@@ -40,6 +42,9 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
 
     public void Load()
     {
+        for (int level = _AccountExperienceModule.AnnouncedLevel + 1; level <= CurrentLevel; level++)
+            _AnnouncementQueue.Enqueue(new PlayerLevelChangedSignal(level));
+
         _SignalBus.Subscribe<PlayerLevelChangedSignal>(PlayerLevelChangedSignalListener, this);
         _SignalBus.Subscribe<TutorialCompleteSignal>(_ => TryAnnounceLevel(), this);
         _SignalBus.Subscribe<SceneLoadEndSignal>(_ => TryAnnounceLevel(), this);
@@ -66,7 +71,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
 
     private void TryAnnounceLevel()
     {
-        if (!AnnouncementWindowOpen && MayAnnounce && _AnnouncementQueue.TryDequeue(out var signal))
+        if (!AnnouncementWindowOpen && MayAnnounce && _AnnouncementQueue.TryPeek(out var signal))
             DisplayAnnouncementWindow(signal);
     }
 
@@ -96,6 +101,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
     private void OnAnnouncementClosed(RewardsWindowResult result)
     {
         EngineLog.Info($"{result}");
+        SharedLogicCommand.AccountExperienceModule.LevelAnnounced(_AnnouncementQueue.Dequeue().NewLevel);
         TryAnnounceLevel();
     }
 }

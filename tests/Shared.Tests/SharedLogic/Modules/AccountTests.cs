@@ -40,6 +40,19 @@ public sealed class AccountTests
         Assert.Equal(Enumerable.Range(2, level - 1), announced);
     }
 
+    [Fact]
+    public void A_profile_that_has_not_saved_the_announced_level_hears_only_of_those_to_come()
+    {
+        _player.Give("experience", 100);
+        var old = _player.WithSaved<AccountExperienceModuleState>(state => state.AnnouncedLevel = 0);
+        var account = old.Module<AccountExperienceModule>();
+        int level = account.CurrentLevel;
+        Assert.Equal(level, account.AnnouncedLevel);
+
+        old.Give("experience", account.NextLevelExperience);
+        Assert.Equal((level, level + 1), (account.AnnouncedLevel, account.CurrentLevel));
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("  ab  ")]

@@ -1,6 +1,12 @@
 namespace S;
 
 [Record]
+public sealed class AccountExperienceModule_LevelAnnounced
+{
+    [Key(1)] public int level { get; set; }
+}
+
+[Record]
 public sealed class AccountInfoModule_UpdatePlatform
 {
     [Key(1)] public PlatformId platformId { get; set; }

@@ -28,6 +28,10 @@ public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienc
 
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Experience];
     public int CurrentLevel => State.CurrentLevel;
+
+    /// <summary>The last level that the player has been told about. In profiles that have not saved it, that is the current one.</summary>
+    public int AnnouncedLevel => State.AnnouncedLevel == 0 ? CurrentLevel : State.AnnouncedLevel;
+
     public int AccumulatedExperience => State.AccumulatedExperience;
     public bool IsMaxLevel => !_PlayerLevelDefs.ContainsKey(LevelId(CurrentLevel));
     public int NextLevelExperience => _PlayerLevelDefs.GetValueOrDefault(LevelId(CurrentLevel))?.RequiredXP ?? int.MaxValue;
@@ -62,8 +66,16 @@ public sealed class AccountExperienceModule : SharedLogicModule<AccountExperienc
         _LevelUppedFlag = false;
     }
 
+    [SharedCommand]
+    private void LevelAnnounced(int level)
+    {
+        if (level > AnnouncedLevel && level <= CurrentLevel)
+            State.AnnouncedLevel = level;
+    }
+
     private void CompleteLevel()
     {
+        State.AnnouncedLevel = AnnouncedLevel;
         foreach (var reward in GetLevelRewards(CurrentLevel))
             _ItemRoutingModule.AddItem(reward, null);
         State.AccumulatedExperience -= NextLevelExperience;

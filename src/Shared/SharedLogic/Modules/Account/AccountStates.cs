@@ -8,6 +8,9 @@ public sealed class AccountExperienceModuleState
 
     /// <summary>Experience earned within the current level.</summary>
     [Key(1)] public int AccumulatedExperience { get; set; }
+
+    /// <summary>0 until the first level that is gained after this began to be saved.</summary>
+    [Key(2)] public int AnnouncedLevel { get; set; }
 }
 
 /// <summary>A profile's details: its name, its age and how much it has been played.</summary>
