@@ -4,6 +4,7 @@ using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.Purchasing;
+using Common.Core.Features.Shards;
 using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
@@ -113,6 +114,26 @@ public sealed class OfferTests : StoreTest
         Assert.Equal(60, Owned("shard_vehicle_predator"));
         Assert.False(IsOpen<OfferWindow>());
         Assert.True(IsOpen<RewardsWindow>());
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_rest_of_a_vehicle_is_not_offered_to_its_owner(bool wasOffered)
+    {
+        const string shard = "shard_vehicle_predator";
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 10_000);
+        PlayerScript.Give(shard, 70);
+        if (!wasOffered)
+            Offers.PurgeOffersOfVehicle("vehicle_predator");
+        var added = Listen<OfferAddedSignal>();
+
+        Game.Get<ShardsService>().TryPurchaseShards(shard, showWindow: false);
+        Settle();
+        Click(The<PurchaseWindow>().AcceptRoot);
+        Game.RunFor(5);
+
+        Assert.Empty(added);
+        Assert.DoesNotContain("wolfstone_rest", Offers.CurrentOffers.Select(offer => offer.Id));
+        Assert.False(IsOpen<OfferWindow>());
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Features;
 
-/// <summary>Turns newly received shards and vehicles into offer triggers.</summary>
+/// <summary>Turns newly received shards and vehicles into offer triggers, and withdraws what a new vehicle has made pointless.</summary>
 public sealed class ItemAddedOfferTriggerHandler : IDependent
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -13,8 +13,12 @@ public sealed class ItemAddedOfferTriggerHandler : IDependent
 
     private void OnItemAdded(ItemAddedSignal signal)
     {
-        if (_ItemsService.GetItemType(signal.Id) is not (ItemType.Shard or ItemType.Chassis))
+        var type = _ItemsService.GetItemType(signal.Id);
+        if (type is not (ItemType.Shard or ItemType.Chassis))
             return;
+
+        if (type == ItemType.Chassis)
+            _OffersService.PurgeOffersOfVehicle(signal.Id);
 
         string source = $"{signal.Source}";
         _OffersService.AddOfferTrigger(new ItemAddedTrigger { ItemId = signal.Id, Count = signal.Delta, Source = source });

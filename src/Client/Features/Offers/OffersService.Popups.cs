@@ -88,9 +88,12 @@ public sealed partial class OffersService
         _triggeredPopupTimer = _TimerProvider.ScheduledAction(() => OpenOrHoldBack(offerId), TriggeredPopupDelayMs);
     }
 
-    // The player may have left for a battle during the delay.
+    // During the delay the player may have left for a battle, or got the vehicle that the offer is about.
     private void OpenOrHoldBack(string offerId)
     {
+        if (!GetOfferActive(offerId))
+            return;
+
         if (MayInterrupt && _SceneStatus is { CurrentScene: SceneType.Menu, IsLoading: false })
             _UIWindowsService.ScheduleWindowOpening<OfferWindow, bool>(PopupParameters, new SetupDataContainer().Set(offerId));
         else

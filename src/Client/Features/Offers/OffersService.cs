@@ -13,6 +13,7 @@ public sealed partial class OffersService : ILoadableService, IUnloadableService
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly Dictionary<string, OfferDef> _OfferDefsDict = null!;
     [Dependency] private readonly Dictionary<string, OfferSlotDef> _OfferSlotDefsDict = null!;
+    [Dependency] private readonly Dictionary<string, ShardDef> _ShardDefsDict = null!;
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
     [Dependency] private readonly ItemsService _ItemsService = null!;
     [Dependency] private readonly SharedTimeService _SharedTimeService = null!;
@@ -84,9 +85,21 @@ public sealed partial class OffersService : ILoadableService, IUnloadableService
     public void AddOfferTrigger(OfferTrigger trigger) => SharedLogicCommand.OfferModule.AddTrigger(trigger);
 
     /// <summary>Withdraws every offer that contains an item of a type.</summary>
-    public void PurgeOffersOfItemType(ItemType itemType)
+    public void PurgeOffersOfItemType(ItemType itemType) =>
+        Purge(CurrentOffers.FindAll(offer => _PurchaseService.ProductHasType(GetOfferDef(offer.Id).ProductId, itemType)));
+
+    /// <summary>Withdraws the offers of a vehicle and of its shards: the player owns it now.</summary>
+    public void PurgeOffersOfVehicle(string vehicleId)
     {
-        foreach (var offer in CurrentOffers.FindAll(offer => _PurchaseService.ProductHasType(GetOfferDef(offer.Id).ProductId, itemType)))
+        Purge(CurrentActiveOffers.FindAll(offer => _PurchaseService.GetProductContents(GetOfferDef(offer.Id).ProductId).Any(Brings)));
+
+        bool Brings(InventoryItemData item) =>
+            item.ItemId == vehicleId || _ShardDefsDict.GetValueOrDefault(item.ItemId)?.AssembledItemId == vehicleId;
+    }
+
+    private void Purge(List<OfferState> offers)
+    {
+        foreach (var offer in offers)
         {
             // A listener of an earlier purge may have refreshed the slots, and the command throws for an offer in no slot.
             if (_OfferModule.OffersSlotsCopy.Any(slot => slot.OfferId == offer.Id))
