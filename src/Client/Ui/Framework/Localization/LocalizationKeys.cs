@@ -33,6 +33,7 @@ public static class LocalizationKeys
     public static string GetWeaponNameKey(string weaponId) => $"Weapons/{weaponId}";
     public static string GetWeaponTypeKey(string weaponId) => $"WeaponTypes/{weaponId}";
     public static string GetWeaponSlotTypeKey(WeaponSlotType type) => $"WeaponTypes/{type}";
+    public static string GetNeededSlotKey(WeaponSlotType type) => $"Slots/For/{type}";
     public static string GetSuspensionNameKey(string suspensionId) => $"Suspensions/{suspensionId}";
     public static string GetSuspensionTypeKey(SuspensionType type) => $"SuspensionTypes/{type}";
     public static string GetSuspensionTypeDescription(string reloadType) => $"Menu/UI/SuspensionType/{reloadType}/Description";

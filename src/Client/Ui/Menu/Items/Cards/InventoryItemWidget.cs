@@ -30,6 +30,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     private readonly WeaponTypeWidget _slotType;
     private readonly Row _battleForce, _lowerRow, _LevelContainer;
     private readonly Text _BattleForceText, _levelText, _amount;
+    private readonly Note _neededSlot;
     private readonly CardName _name;
     private readonly Stars _StarsGroup;
     private readonly CardChip _energy, _shards;
@@ -76,6 +77,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                 Left = isBig ? margin : 8, Right = isBig ? 12 : 4, Bottom = foot + 2, Height = 32, Gap = 4,
                 Children = [_StarsGroup = new Stars(3, isBig ? 24 : 16), new Element { Grow = 1 }, _energy = new CardChip("energy")],
             },
+            _neededSlot = new Note { Left = Space.Inner, Right = Space.Inner, Bottom = foot + 4, Align = .5f, Halo = Hue.Halo },
             new Row
             {
                 Left = margin, Right = isBig ? margin + 2 : Space.Inner, Gap = isBig ? Space.Inner : 4,
@@ -139,6 +141,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         _ground.LineFill = Look.IsLoot || item.MaxLevel == 0 ? 1 : isShard ? 0 : (float)item.Level / item.MaxLevel;
         SetColors(item.ItemDef.Rarity, isShard ? data.Descriptor.Count : null);
         SetEnergy(weapon, data);
+        ShowNeededSlot(Look.IsLoot && _isBig && !isShard ? item.GetUpgradeableDef as WeaponDef : null);
     }
 
     protected override void Init() => this.ListenWhileEnabled<ItemUpgradedSignal>(OnItemUpgraded);
@@ -185,6 +188,14 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
         bool? fits = data.ShowCanBeEquipedInfo ? data.CanBeEquiped : null;
         _energy.Show(weapon.EnergyCost.ToSpacedString(), fits == false ? Hue.RustDeep : Hue.Halo, fits == true ? Hue.Success : Hue.Bone);
+    }
+
+    /// <summary>The vehicle that the garage opens on may have no slot for a new weapon, and does not list it then.</summary>
+    private void ShowNeededSlot(WeaponDef? weapon)
+    {
+        _neededSlot.IsActive = weapon != null;
+        if (weapon != null)
+            _neededSlot.SetLocalized(LocalizationKeys.GetNeededSlotKey(weapon.WeaponType));
     }
 
     private float GetBattleForce(InventoryItemDescriptor item, bool includesParts)
