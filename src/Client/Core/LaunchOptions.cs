@@ -11,7 +11,7 @@ public sealed record LaunchOptions
 
           --server <address>  plays on the services at this address, as they print it; it must use https or be on this machine
           --data <folder>     where progress and settings are kept
-          --mouse-dpi <dpi>   how many dots an inch the mouse counts, if more or fewer than 800: aiming is then as fast as usual
+          --mouse-dpi <dpi>   the dots per inch of the mouse, if it aims too fast or too slowly; the usual is 800
           --developer         enables the developer codes and tools
 
         F11 or Alt+Enter switches to full screen and back.
