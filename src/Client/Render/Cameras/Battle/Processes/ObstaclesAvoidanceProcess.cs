@@ -76,8 +76,11 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         lens = BeforeFixed(start, Vector3.MoveTowards(start, lens, way));
 
         // Nor may a ridge, a deck or a hull be between it and the vehicle itself.
-        bool isHidden = Hits(vehicle, lens, Gap, Land, out hit) || Hits(vehicle, lens, Gap, Layers.Masks.Wall, out hit, isFixed: true);
-        return isHidden ? Vector3.Lerp(start, lens, hit.Distance / Vector3.Distance(vehicle, lens)) : lens;
+        if (!Hits(vehicle, lens, Gap, Land, out hit) && !Hits(vehicle, lens, Gap, Layers.Masks.Wall, out hit, isFixed: true))
+            return lens;
+
+        float free = MathF.Max(hit.Distance - 2 * DefaultData.SphereCastRadius, 0);
+        return Vector3.Lerp(start, lens, free / Vector3.Distance(vehicle, lens));
     }
 
     /// <summary>Returns the place on the way at which the lens would touch an obstacle, or else the end.</summary>
