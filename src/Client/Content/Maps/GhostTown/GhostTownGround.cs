@@ -42,7 +42,7 @@ internal sealed class GhostTownGround : GroundPaint
         return new Vector4(Vector3.Lerp(joint, stone, dome), MathX.SmoothStep(0.54f, 0.72f, water + (1 - dome) * 0.07f) * 0.95f);
     });
 
-    /// <summary>The slopes around the town: rough grass, parted into fields by stone walls. Patches would look like evening clouds.</summary>
+    /// <summary>The slopes around the town: fields of rough grass between stone walls. Patches would look like evening clouds.</summary>
     public static Texture Moor() => Texture.Paint(1024, (u, v) =>
     {
         float x = (u * 2 - 1) * GhostTownOutskirts.Reach, z = (v * 2 - 1) * GhostTownOutskirts.Reach;

@@ -1,6 +1,6 @@
 namespace Brakmoor.Client.Ui.Framework;
 
-/// <summary>Stays on the screen when its target leaves it: it collapses near the edge, and beyond that turns an arrow towards the target.</summary>
+/// <summary>Stays on the screen when its target leaves it: it collapses near the edge, and from there points at the target.</summary>
 public abstract class CollapsibleScreenSpaceMarkerWidget<TData> : QVScreenSpaceMarkerWidget<TData> where TData : MarkerData
 {
     /// <summary>Reference units; the top bar needs more room than the other sides.</summary>

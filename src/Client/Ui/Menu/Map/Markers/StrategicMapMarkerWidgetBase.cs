@@ -70,7 +70,8 @@ public abstract class StrategicMapMarkerWidgetBase<TData> : CollapsibleScreenSpa
                 [
                     AzimuthIndicator = new Element
                     {
-                        Inset = 0, Children = [_arrow = new Image(Pointer) { Top = -PointerSize, Width = PointerSize, Height = PointerSize }],
+                        Inset = 0,
+                        Children = [_arrow = new Image(Pointer) { Top = -PointerSize, Width = PointerSize, Height = PointerSize }],
                     },
                     _collapsedButton = new IconButton("flag", CollapsedSize) { Clicked = HandleButtonClicked },
                 ],
