@@ -40,19 +40,14 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
             ?? SystemTypefaces.Value.Select(known => known.Value).FirstOrDefault(known => known != null && Has(known, letter));
 
     // On Linux the font manager finds no font for a letter, so each has to be asked; those without serifs first.
-    private static Lazy<SKTypeface?>[] ListSystemTypefaces()
-    {
-        var families = SKFontManager.Default.FontFamilies.Select(name => (Name: name, Load: new Func<SKTypeface?>(() => SKTypeface.FromFamilyName(name))));
-        var files = FindAddedFonts().Select(path => (Name: Path.GetFileName(path), Load: new Func<SKTypeface?>(() => SKTypeface.FromFile(path))));
-        return
-        [
-            .. families.Concat(files)
-                .OrderBy(font => !font.Name.Contains("Sans", StringComparison.Ordinal) || font.Name.Contains("Mono", StringComparison.Ordinal))
-                .Select(font => new Lazy<SKTypeface?>(font.Load)),
-        ];
-    }
+    private static Lazy<SKTypeface?>[] ListSystemTypefaces() =>
+    [
+        .. SKFontManager.Default.FontFamilies.Concat(FindAddedFonts())
+            .OrderBy(font => !font.Contains("Sans", StringComparison.Ordinal) || font.Contains("Mono", StringComparison.Ordinal))
+            .Select(font => new Lazy<SKTypeface?>(() => Path.IsPathRooted(font) ? SKTypeface.FromFile(font) : SKTypeface.FromFamilyName(font))),
+    ];
 
-    /// <summary>Linux's font manager knows only the fonts that came with the system, and not those that were added for one or all users.</summary>
+    /// <summary>Returns the files that Linux's font manager misses: it knows the system's own fonts, but none that were added to them.</summary>
     private static IEnumerable<string> FindAddedFonts()
     {
         if (!OperatingSystem.IsLinux())
