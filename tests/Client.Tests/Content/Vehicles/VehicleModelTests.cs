@@ -1,6 +1,8 @@
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Tests.Battle.Vehicles;
+using Brakmoor.Shared.Stats;
 using MorvelLib.SharedLogic;
+using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests.Content;
 
@@ -88,6 +90,25 @@ public sealed class VehicleModelTests : VehicleTest
             Assert.Near(bounds.ClosestPoint(gun.ShootTransform.Position + Vector3.UnitZ), gun.ShootTransform.Position);
             Assert.Near(Vector3.UnitZ, gun.ShootTransform.Forward);
         }
+    }
+
+    [Fact]
+    public void Parts_without_a_model_are_reported_and_do_not_keep_a_vehicle_from_being_built()
+    {
+        BalanceTables tables = new(BalanceTables.ShippedFolder);
+        tables.Chassis.Add(tables.Chassis[0] with { Id = "vehicle_new" });
+        tables.Suspensions.Add(tables.Suspensions[0] with { Id = "suspension_new", Type = SuspensionType.suspension_legs });
+        tables.Weapons.Add(tables.Weapons[0] with { Id = "weapon_new", Kind = "rocket" });
+        Tables.ChassisDefDict.Add("vehicle_new", new());
+        Tables.SuspensionDefDict.Add("suspension_new", new() { SuspensionType = SuspensionType.suspension_legs });
+        Tables.WeaponDefDict.Add("weapon_new", new());
+
+        VehicleCatalogue.AddStandIns(World.Resources, tables);
+        Assert.Equal(3, TakeErrors().Length);
+
+        var vehicle = Arm("vehicle_new", "suspension_new", ["weapon_new", "weapon_vector"]);
+        Assert.NotNull(vehicle.GetBelow<LegsSuspensionView>());
+        Assert.Equal(["Rocket", "Bullet"], vehicle.AllBelow<TurretView>().Select(gun => gun.ProjectileEffectId));
     }
 
     [Fact]
