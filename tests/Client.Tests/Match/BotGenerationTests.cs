@@ -1,7 +1,9 @@
+using Brakmoor.Client.Features;
 using Brakmoor.Client.Match;
 using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Testing.Online;
 using Common.Core.Features.BotGeneration;
+using Common.Core.Features.Stats;
 using CommonProtocol.Constants;
 using Gameplay.Abilities;
 using GameServerProtocol.Sources.Data;
@@ -116,6 +118,25 @@ public sealed class BotGenerationTests : WholeGameTest
             var bots = Generate(league.Id, ItemsConstants.DeckSlotsProductsIds.Keys.Max() + 1, best).Where(player => player.IsBot);
             Assert.Null(new MatchValidator(definitions).FindProblem(new MatchData { GameModeParameter = 1000, PlayersData = [.. bots] }));
         }
+    }
+
+    [Fact]
+    public void An_ability_without_a_handler_keeps_nobody_from_a_battle()
+    {
+        const string id = "ability_new";
+        var shield = Game.Get<Dictionary<string, AbilityDef>>()[AbilityTypes.Shield] with { Id = id };
+        Game.Get<Dictionary<string, AbilityDef>>().Add(id, shield);
+        Game.Get<List<AbilityDef>>().Add(shield);
+        Game.Get<Dictionary<string, ItemDef>>().Add(id, Game.Get<Dictionary<string, ItemDef>>()[AbilityTypes.Shield] with { Id = id });
+        var vehicles = Game.Get<VehicleManagementService>();
+        Assert.True(vehicles.EquipAbility(vehicles.OwnedVehicles[0].Id, 0, PlayerScript.Acquire(id)));
+        Game.Log.TakeErrors();
+
+        Assert.Empty(Assert.Single(MatchVehicles.GetPlayerVehiclesData(Game.Get<IStatsService>(), vehicles, Human)).Abilities);
+        Assert.Single(Game.Log.TakeErrors());
+        Assert.DoesNotContain(
+            Generate(league: 1, lives: 5, tier: 1).SelectMany(player => player.Vehicles).SelectMany(vehicle => vehicle.Abilities),
+            ability => ability.AbilityTypeId == id);
     }
 
     private static IEnumerable<int> TiersOf(VehicleData vehicle) =>

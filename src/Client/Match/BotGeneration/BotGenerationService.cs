@@ -2,6 +2,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Shared.Stats;
 using Common.Core.Features.Stats;
 using GameServerProtocol.Sources.Data;
+using Gameplay.Abilities;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 
@@ -28,7 +29,7 @@ public sealed class BotGenerationService : ILoadableService
     public List<ChassisDef> BotsChassis => Available(_ChassisDefs);
     public List<SuspensionDef> BotsSuspensions => Available(_SuspensionsDefs).FindAll(part => part.Id != StatBook.NoSuspension);
     public List<WeaponDef> BotsWeapons => Available(_WeaponsDefs);
-    public List<AbilityDef> BotsAbilities => Available(_AbilitiesDefs);
+    public List<AbilityDef> BotsAbilities => Available(_AbilitiesDefs).FindAll(ability => AbilityRegistry.Contains(ability.Id));
 
     public void Load() =>
         _WeaponsSlotsChassisIdMap = _WeaponsSlotsDefs.GroupBy(slot => slot.ChassisId).ToDictionary(slots => slots.Key, Enumerable.ToList);

@@ -70,11 +70,20 @@ public static class MatchVehicles
             Abilities =
             [
                 .. from ability in owned.AbilitiesStates.OfType<AbilityState>()
+                   where CanBeUsed(ability)
                    select DescribeAbility(userId, ability.Id, ability.ItemId, ability.Tier, ability.UpgradeLevel),
             ],
         };
         vehicle.SetStrength(stats, BotsCoefficients.Full);
         return vehicle;
+    }
+
+    private static bool CanBeUsed(AbilityState ability)
+    {
+        bool hasHandler = AbilityRegistry.Contains(ability.ItemId);
+        if (!hasHandler)
+            EngineLog.Error($"\"{ability.ItemId}\" has no handler. It is left out of the battle.");
+        return hasHandler;
     }
 
     private static WeaponData? Describe(WeaponState? weapon) =>
