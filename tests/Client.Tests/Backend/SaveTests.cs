@@ -171,7 +171,7 @@ public sealed class SaveTests : WholeGameTest
         SharedLogicCommand.AccountInfoModule.SetUsername("Marigold", userAction: true);
         Game.Step(2);
 
-        Directory.Delete(Game.DataFolder, recursive: true);
+        Assert.True(SpinWait.SpinUntil(TryDeleteDataFolder, TimeSpan.FromSeconds(10)));
         if (savesAfterwards)
             Earn();
         Game.RunFor(1);
@@ -219,6 +219,20 @@ public sealed class SaveTests : WholeGameTest
 
         Restart();
         Assert.Equal(lastGood, _stateAtStart);
+    }
+
+    // Fails while the game is writing another file into it.
+    private bool TryDeleteDataFolder()
+    {
+        try
+        {
+            Directory.Delete(Game.DataFolder, recursive: true);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static void Earn() => PlayerScript.Give(ItemsConstants.CurrencySoft, 10);

@@ -47,6 +47,8 @@ internal static class TestOffers
             new() { ConditionId = "level_3", Condition = "LevelMoreThan", Argument = "2" },
             new() { ConditionId = "no_pass", Condition = "BattlePassIsBought", Argument = "false", Operator = "&&" },
             new() { ConditionId = "no_pass", Condition = "LevelMoreThan", Argument = "5" },
+            new() { ConditionId = "shards_bought", Condition = "ItemLessThan", Argument = "vehicle_predator,1", Operator = "&&" },
+            new() { ConditionId = "shards_bought", Condition = "ItemLessThan", Argument = "shard_vehicle_predator,120", Operator = "&&" },
             new() { ConditionId = "shards_bought", Condition = "ItemAddedNoCountTrigger", Argument = "shard_vehicle_predator,Shop" },
         ];
 
