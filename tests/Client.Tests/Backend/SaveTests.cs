@@ -176,6 +176,7 @@ public sealed class SaveTests : WholeGameTest
             Earn();
         Game.RunFor(1);
         byte[] state = Rules.SerializedState;
+        Game.Log.TakeErrors();   // another file may have been deleted while it was being written
         Restart();
 
         Assert.Equal(state, _stateAtStart);

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Battle.Vehicles;
-using Brakmoor.Client.Core;
 using MorvelLib.SharedLogic.Modules;
 
 namespace QV.UI;
