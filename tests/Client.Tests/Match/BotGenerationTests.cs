@@ -3,7 +3,6 @@ using Brakmoor.Client.Match;
 using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Testing.Online;
 using Common.Core.Features.BotGeneration;
-using Common.Core.Features.Stats;
 using CommonProtocol.Constants;
 using Gameplay.Abilities;
 using GameServerProtocol.Sources.Data;
