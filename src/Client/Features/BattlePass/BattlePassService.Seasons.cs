@@ -119,8 +119,9 @@ public sealed partial class BattlePassService
         SharedLogicCommand.BattlePassModule.TryToStartSeasonSwitch();
 
         // A season that the clock left by going back keeps its rewards until it comes again.
-        bool isOver = SeasonTimeLeft < 0;
-        _PendingRewards = isOver ? GetPengingRewards().FindAll(reward => GetRewardType(reward) is not (ItemType.None or ItemType.Perk)) : [];
+        _PendingRewards = SeasonTimeLeft >= 0
+            ? []
+            : GetPengingRewards().FindAll(reward => GetRewardType(reward) is not (ItemType.None or ItemType.Perk));
     }
 
     /// <summary>Returns false if the player goes on with a season that a wrong clock had interrupted.</summary>

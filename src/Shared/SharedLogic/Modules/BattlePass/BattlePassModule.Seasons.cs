@@ -21,8 +21,11 @@ public sealed partial class BattlePassModule
     public bool NeedsSeasonSwitch(DateTime time) => State.SeasonSwitchInProgress || !IsInSeason(time);
 
     /// <summary>Whether a switch at this time leads back into a season that the player has played.</summary>
-    public bool IsSeasonKnown(DateTime time) =>
-        SeasonEndTimeSpan == EndOfMonth(time) || State.LeftSeasons?.Exists(left => left.CurrentSeasonEndTimestamp == EndOfMonth(time)) == true;
+    public bool IsSeasonKnown(DateTime time)
+    {
+        long end = EndOfMonth(time);
+        return SeasonEndTimeSpan == end || State.LeftSeasons?.Exists(left => left.CurrentSeasonEndTimestamp == end) == true;
+    }
 
     /// <summary>Closes a season that the clock has left. Its rewards can still be taken until <see cref="SwitchSeason"/>.</summary>
     [SharedCommand]
@@ -85,8 +88,8 @@ public sealed partial class BattlePassModule
     {
         var seasons = State.LeftSeasons ?? [];
         State.LeftSeasons = null;
-        bool hasProgress = HasPremium || AccumulatedExperience > 0 || State.PausedChallenges?.Exists(challenge => challenge.Progress > 0) == true;
-        if (HasSeason && hasProgress)
+        bool hasBegunChallenges = State.PausedChallenges?.Exists(challenge => challenge.Progress > 0) == true;
+        if (HasSeason && (HasPremium || AccumulatedExperience > 0 || hasBegunChallenges))
             seasons.Add(State);
 
         return [.. seasons.OrderByDescending(left => left.CurrentSeasonEndTimestamp).Take(MaxLeftSeasons)];

@@ -17,7 +17,7 @@ public sealed class BattlePassModuleState
     /// <summary>The challenges that ran when the season was left. Null while it runs.</summary>
     [Key(9)] public List<BattlePassChallengeState>? PausedChallenges { get; set; }
 
-    /// <summary>Other seasons that the player has played, for a clock that comes back into their month. None has such a list itself.</summary>
+    /// <summary>Other seasons that the player has played: a wrong clock may be put right. None has such a list itself.</summary>
     [Key(10)] public List<BattlePassModuleState>? LeftSeasons { get; set; }
 }
 
