@@ -182,6 +182,20 @@ public sealed class SaveTests : WholeGameTest
         Assert.Equal(state, _stateAtStart);
     }
 
+    [Fact]
+    public void A_save_that_fails_as_the_window_is_closed_is_tried_again_by_itself()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows does not delete open files.");
+        Assert.True(SpinWait.SpinUntil(TryDeleteDataFolder, TimeSpan.FromSeconds(10)));
+        File.WriteAllText(Game.DataFolder, "A file is in the way of the folder.");
+        Assert.False(Game.World.Application.MayCloseWindow());
+
+        File.Delete(Game.DataFolder);
+        Game.RunFor(1.1f);
+        Assert.True(File.Exists(PathOf(Database)));
+        Game.Log.TakeErrors();
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Stored_commands_that_the_state_has_not_seen_are_replayed_unless_one_is_missing(bool hasGap)
     {

@@ -83,6 +83,7 @@ internal sealed class DatabaseFile : IDisposable
         if (_path == null || (!_hasLostCommits && TryFlush()))
             return;
 
+        _hasLostCommits = true;   // also if this throws, so that it is tried again
         WriteAnew(_path);
         _hasLostCommits = false;
     }
