@@ -201,7 +201,9 @@ internal sealed class DatabaseFile : IDisposable
             if (!File.Exists(_path))
                 throw new FileNotFoundException($"{_path} has been deleted.");
 
-            FlushFile(_path + JournalSuffix);
+            // Some network drives allow no write-ahead log.
+            string journal = _path + JournalSuffix;
+            FlushFile(File.Exists(journal) ? journal : _path);
             return true;
         }
         catch (Exception exception) when (WholeFile.IsIoError(exception))
