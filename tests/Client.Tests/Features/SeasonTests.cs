@@ -82,7 +82,7 @@ public sealed class SeasonTests : StoreTest
         Assert.Equal((3, PassLevel, true), (Pass.CurrentSeasonMonth, Pass.CurrentLevel, Pass.HasPremium));
         if (trigger != Trigger.PassButton)
             OpenPass();
-        Click("Rewards");
+        Click("Menu/UI/BattlePass/Tab/Rewards");
     }
 
     [Fact]
