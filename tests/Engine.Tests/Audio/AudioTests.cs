@@ -71,8 +71,8 @@ public sealed class AudioTests : WorldTest
         Assert.False(source.IsPlaying);
     }
 
-    [Fact]
-    public void After_a_hush_only_new_sounds_are_heard()
+    [Theory, InlineData(false), InlineData(true)]
+    public void After_a_hush_only_new_sounds_are_heard(bool isNew)
     {
         var source = Play(Hum());
         Hear(5);
@@ -80,10 +80,10 @@ public sealed class AudioTests : WorldTest
         Hear(5);
 
         _mixer.IsHushed = false;
-        Assert.Equal(Vector2.Zero, Peak(Hear(5)));
+        if (isNew)
+            source.Play();
 
-        source.Play();
-        Assert.True(Peak(Hear(5)).X > 0.05f);
+        Assert.Equal(isNew, Peak(Hear(5)) != Vector2.Zero);
     }
 
     [Fact]

@@ -33,13 +33,14 @@ public sealed class Mixer
     /// <summary>Fills the output with the next samples for the left and the right speaker.</summary>
     public void Mix(Span<Vector2> output)
     {
-        if (Volatile.Read(ref _between).IsNew)
-            TakeOrders();
-
+        // Before the new orders, whose sounds must be heard.
         bool isHushed = _isHushed;
         if (_wasHushed && !isHushed)
             MuteAll();
         _wasHushed = isHushed;
+
+        if (Volatile.Read(ref _between).IsNew)
+            TakeOrders();
 
         output.Clear();
         for (int i = 0; i < VoiceCount; i++)
