@@ -17,6 +17,9 @@ internal static unsafe class OpenGl
     private static readonly delegate* unmanaged<uint, int, int, int, int, int, int, int, void> CopyCall =
         (delegate* unmanaged<uint, int, int, int, int, int, int, int, void>)Find("glCopyTexSubImage2D");
 
+    private static readonly delegate* unmanaged<uint, void> EnableCall = (delegate* unmanaged<uint, void>)Find("glEnable");
+    private static readonly delegate* unmanaged<uint, void> DisableCall = (delegate* unmanaged<uint, void>)Find("glDisable");
+
     public static string RendererName =>
         Find("glGetString") is not 0 and var call ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)call)(Renderer)) ?? "" : "";
 
@@ -40,8 +43,9 @@ internal static unsafe class OpenGl
     /// <summary>Whether what has a negative gl_ClipDistance is left out.</summary>
     public static void SetClipping(bool isOn)
     {
-        if (Find(isOn ? "glEnable" : "glDisable") is not 0 and var call)
-            ((delegate* unmanaged<uint, void>)call)(ClipDistance);
+        var call = isOn ? EnableCall : DisableCall;
+        if (call != null)
+            call(ClipDistance);
     }
 
     /// <summary>Marks the bound target as depth-only. A strict OpenGL 3.3 driver otherwise reports it as incomplete.</summary>

@@ -19,7 +19,7 @@ uniform vec4 cutParts;                     // the part of the scenery that each 
 // What belongs to no part is cut by all, unless it is spared.
 float beforeCuts(vec3 point, float spared)
 {
-    float part = inTravel.w == 0.0 ? dot(round(inTravel.yz * 127.0), vec2(1.0, 127.0)) : 0.0;
+    float part = abs(inTravel.w) < 0.5 ? dot(round(inTravel.yz * 127.0), vec2(1.0, 127.0)) : 0.0;
     vec4 p = vec4(point, 1.0);
     vec4 before = vec4(dot(p, cuts[0]), dot(p, cuts[1]), dot(p, cuts[2]), dot(p, cuts[3]));
     before += (part > 0.0 ? abs(cutParts - part) : vec4(spared)) * 1e6;
