@@ -94,7 +94,7 @@ public sealed class VehicleNetworkMovementProcessor(VehicleController target)
             return;
         }
 
-        // This formula came with the design as it is: radians are added to degrees, and the correction has no lower limit.
+        // Radians are added to degrees, and the correction has no lower limit. Mending either changes how all remote vehicles turn.
         float heading = Body.Rotation.Heading() + Body.AngularVelocity.Y * RotationPredictionTimeOffset;
         float turn = MathF.Min(MathX.DeltaAngle(heading, _NetworkRotation.Heading() + turned) / FullCorrectionAngle, 1);
         Body.HoldAngularAcceleration(Vector3.UnitY * (turn * CorrectionStrength));
