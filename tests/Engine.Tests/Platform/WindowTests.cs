@@ -120,7 +120,11 @@ public sealed class WindowTests : WorldTest
     {
         bool pressesEnter = false;
         World.Drawing += () => pressesEnter |= World.Input.IsHeld(Key.Enter);
-        RunUntil(() => World.Application.HasFocus, () => UseXdotool("search", "--name", _title, "windowactivate", "%1"));
+
+        // A manager that is still starting takes the focus away.
+        RunUntil(
+            () => UseXdotool("getactivewindow") && World.Application.HasFocus,
+            () => UseXdotool("search", "--name", _title, "windowactivate", "%1"));
 
         UseXdotool("key", "--delay", "50", "alt+Return");
         RunUntil(() => World.Application.ScreenSize == (Raylib.GetMonitorWidth(0), Raylib.GetMonitorHeight(0)));
@@ -199,10 +203,12 @@ public sealed class WindowTests : WorldTest
         }
     }
 
-    private static void UseXdotool(params string[] arguments)
+    /// <summary>Returns whether it succeeded.</summary>
+    private static bool UseXdotool(params string[] arguments)
     {
         using var hand = Start("xdotool", arguments);
         hand.WaitForExit();
+        return hand.ExitCode == 0;
     }
 
     /// <summary>Opens the window and runs the test under a window manager.</summary>
