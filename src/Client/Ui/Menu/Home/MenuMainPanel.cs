@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.UI.Menu;
@@ -73,6 +74,9 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
     public override bool SupportsEscapeExit => true;
 
     public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [AccountInfo, Keys, Hard, Soft];
+
+    // The map takes a second or more to paint, and the battle button leads there.
+    protected override void OnInitializing() => this.Listen<SceneLoadEndSignal>(_ => LargeImage.Prepare(World, MoorMap.Picture));
 
     /// <summary>Darkens the room behind text.</summary>
     private static Element Shades() => new()

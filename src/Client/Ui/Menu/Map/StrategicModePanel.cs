@@ -1,4 +1,3 @@
-using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using QV.UI.Markers;
@@ -45,11 +44,7 @@ public sealed class StrategicModePanel : MenuRegisteredPanel
 
     public override void Setup(SetupDataContainer container) => SlidingPanel.ClosePanel(immediate: true);
 
-    protected override void OnInitializing()
-    {
-        this.Listen<BattleModeSelectedSignal>(OnBattleModeSelected);
-        LargeImage.Prepare(World, MoorMap.Picture);
-    }
+    protected override void OnInitializing() => this.Listen<BattleModeSelectedSignal>(OnBattleModeSelected);
 
     private void OnBattleModeSelected(BattleModeSelectedSignal signal)
     {
