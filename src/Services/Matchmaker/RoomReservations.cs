@@ -22,6 +22,9 @@ internal sealed class RoomReservation(IEnumerable<QVMatchmakerRequest> humans, b
         set => _creatorUserId = value;
     }
 
+    /// <summary>Players who wanted to create it with an invalid record. Only the first refusal of each is logged.</summary>
+    public HashSet<string> RefusedUserIds { get; } = [];
+
     /// <summary>Whether a guest gets the vehicles that they have registered with.</summary>
     public bool HasOwnVehicles(PlayerData guest) => _vehicles[guest.UserId].AsSpan().SequenceEqual(ContentOf(guest.Vehicles));
 

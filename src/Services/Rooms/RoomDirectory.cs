@@ -71,7 +71,9 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if ((FindProblem(request, reservation, peer.UserId) ?? Open(name, properties, reservation, peer)) is not { } problem)
             return;
 
-        logger.LogWarning($"Room {name} was refused: {problem}.");
+        if (reservation.RefusedUserIds.Add(peer.UserId))
+            logger.LogWarning($"Room {name} of player {peer.UserId} was refused: {problem}.");
+
         Refuse(peer, RefusalCode.InvalidRoom, problem);
     }
 

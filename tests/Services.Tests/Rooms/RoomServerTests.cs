@@ -81,6 +81,20 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_keeps_asking_for_an_invalid_room_is_named_once_in_the_log()
+    {
+        var host = _rig.Search(request => request.AllowImmediateSearch = true);
+        var found = host.ReadHostMatch();
+        var creator = _rig.ConnectToRooms(host);
+
+        for (int attempt = 0; attempt < 3; attempt++)
+            creator.Create($"{found.Id}", new MatchData());
+        _rig.Step(3);
+
+        Assert.Contains(host.Request.UserId, Assert.Single(_rig.Log.Warnings));
+    }
+
+    [Fact]
     public void The_largest_match_fits_into_a_room()
     {
         SearchClient[] players = [.. Enumerable.Range(0, 12).Select(_ => _rig.Search(request => request.Vehicles = FullDeck(request.UserId)))];
