@@ -59,6 +59,7 @@ public sealed partial class FolderOrderTests
         ("Features/Items/", ["ItemWidgetConstructionService"]),
         ("Features/Purchases/", ["PurchaseWindow", "PurchaseWindowSetupData"]),
         ("Features/Offers/", ["OfferWindow"]),
+        ("Features/Rating/", ["RateWindow"]),
         ("Features/Purchases/StoreWindow", ["InappWindow", "KeysStoreWindow"]),
         ("Features/Tickets/", ["BuyTicketsWindow"]),
         ("Features/Notifications/", ["MenuNotificationsManager"]),

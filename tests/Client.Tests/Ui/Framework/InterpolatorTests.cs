@@ -1,5 +1,6 @@
 using Brakmoor.Client.Toolbox;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 
 namespace Brakmoor.Client.Tests.Ui;
 

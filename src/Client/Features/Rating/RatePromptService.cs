@@ -1,12 +1,12 @@
 using Brakmoor.Engine.Platform;
-using Brakmoor.Client.Match;
 using Brakmoor.Client.Tutorials;
 using Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Menu;
 using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 
-namespace Brakmoor.Client.Ui.Menu;
+namespace Brakmoor.Client.Features;
 
 /// <summary>Asks for a rating when the menu loads after a run of wins. Without a store page in the configuration it never asks.</summary>
 public sealed class RatePromptService : ILoadableService, IUnloadableService
@@ -19,7 +19,7 @@ public sealed class RatePromptService : ILoadableService, IUnloadableService
 
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly AccountInfoModule _AccountInfoModule = null!;
-    [Dependency] private readonly BattleRewardService _BattleRewardService = null!;
+    [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
     [Dependency] private readonly TutorialService _TutorialService = null!;
     [Dependency] private readonly Config _Config = null!;
     [Dependency] private readonly World _World = null!;
@@ -31,7 +31,7 @@ public sealed class RatePromptService : ILoadableService, IUnloadableService
         Application.IsWebAddress(_Config.StorePageURL)
         && !_TutorialService.TutorialPendingOrRunning
         && _AccountInfoModule.RateState is AccountInfoModule.RateUsState.None or AccountInfoModule.RateUsState.Postponed
-        && _BattleRewardService.BattlesCount >= MinBattles
+        && _BattleStatisticsModule.BattlesCount >= MinBattles
         && _SessionWinStreak >= MinWinStreak
         && !(long.TryParse(_World.Preferences.GetText(RateUsTimeKey), out long asked) && _Time.GetUtcNow().Ticks - asked < Pause.Ticks);
 

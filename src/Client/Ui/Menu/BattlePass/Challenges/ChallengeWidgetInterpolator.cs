@@ -1,4 +1,6 @@
-namespace Brakmoor.Client.Ui.Framework;
+using Brakmoor.Client.Ui.Framework;
+
+namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>Moves an element along an arc to the position and scale of another, fading it out on the way.</summary>
 public sealed class ChallengeWidgetInterpolator : UIInterpolator
