@@ -5,9 +5,6 @@ namespace Signals.Gameplay;
 /// <summary>A control point has changed. Like all snapshot signals, it carries the full state rather than a delta.</summary>
 public readonly record struct CheckpointSnapshotUpdateSignal(CheckpointSnapshot Snapshot);
 
-/// <summary>The state of several control points at once.</summary>
-public readonly record struct FullCheckpointUpdateSignal(IEnumerable<CheckpointSnapshot> Snapshot);
-
 /// <summary>The authoritative health of a damageable at a room time. A snapshot without health means death.</summary>
 public readonly record struct DamageableSnapshotUpdateSignal(DamageableSnapshot Snapshot, int Timestamp);
 

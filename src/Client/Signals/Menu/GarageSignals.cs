@@ -22,9 +22,6 @@ public readonly record struct ShopDisplayedTypeSelectedSignal(ItemType SelectedT
 /// <summary>The recycler's selected item has changed; null if there is none.</summary>
 public readonly record struct SelectedItemUpdatedSignal(InventoryItemWidgetData? SelectedItem);
 
-/// <summary>An item is to be put on the recycler's belt. Nothing fires it yet.</summary>
-public readonly record struct InsertItemSignal(InventoryItemWidgetData InsertedItem, bool Equiped, string EquipedText);
-
 /// <summary>The player has seen shards that were marked as new.</summary>
 public readonly record struct ShardsInteractionPresentedSignal(string ShardId);
 

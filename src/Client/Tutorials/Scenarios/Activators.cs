@@ -45,9 +45,5 @@ public sealed class VehicleGroupFollowTransformActivator
 public sealed class VehicleGroupAttackVehicleActivator
     : VehicleGroupActivator<VehicleGroupAttackVehicleSignal, VehicleAttackVehicleDataContainer>;
 
-/// <summary>Makes bots attack things in the scene.</summary>
-public sealed class VehicleGroupAttackTargetActivator
-    : VehicleGroupActivator<VehicleGroupAttackTargetSignal, VehicleAttackTargetDataContainer>;
-
 /// <summary>Destroys vehicles.</summary>
 public sealed class VehicleGroupDeathActivator : VehicleGroupActivator<VehicleGroupDeathSignal, VehicleDeathDataContainer>;

@@ -85,12 +85,3 @@ public sealed class CaptureControlPointTask : VehicleTask
         return TaskStatus.Success;
     }
 }
-
-/// <summary>Succeeds while there is a point that the bot's team does not own.</summary>
-public sealed class AnyUncapturedCPsTask : VehicleTask
-{
-    [Dependency] private readonly CheckpointsService _CheckpointsService = null!;
-
-    protected override TaskStatus Run() =>
-        SuccessIf(_CheckpointsService.GetControlledCount(VehicleController.TeamIndex) < _CheckpointsService.CheckPointsData.Count);
-}

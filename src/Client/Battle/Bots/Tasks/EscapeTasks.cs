@@ -55,11 +55,3 @@ public sealed class EscapeDestinationTask : VehicleTask
     private bool IsCornered(Vector3 refuge) => World.Navigation.FindNearest(refuge, Radius, out var reachable)
         && Vector3.Distance(reachable.Position, VehicleController.CenterPosition) < ShortestFlight;
 }
-
-/// <summary>Succeeds when the bot's health is low.</summary>
-public sealed class IsLowHPTask : VehicleTask
-{
-    public float LowHpPercent { get; init; } = 30;
-
-    protected override TaskStatus Run() => SuccessIf(VehicleController.NormalizedHealthRaw * 100 < LowHpPercent);
-}

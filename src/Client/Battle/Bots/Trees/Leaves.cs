@@ -25,15 +25,3 @@ public sealed class WaitUntilTask : Task
         return Condition() ? TaskStatus.Success : TaskStatus.Running;
     }
 }
-
-/// <summary>Logs a message when its branch is reached.</summary>
-public sealed class LogTask : Task
-{
-    public object? Message { get; set; }
-
-    protected override TaskStatus Run()
-    {
-        EngineLog.Info($"{Message}");
-        return TaskStatus.Success;
-    }
-}

@@ -24,7 +24,3 @@ public abstract class UIInterpolatorList(IEnumerable<UIInterpolator> interpolato
 /// <summary>The interpolators that one <see cref="UIInterpolatorDriver"/> moves. Group and driver share an object.</summary>
 public sealed class UIInterpolatorGroup(params IEnumerable<UIInterpolator> interpolators)
     : UIInterpolatorList(interpolators, gathersInactive: true);
-
-/// <summary>Forwards a fraction after a subclass has transformed it.</summary>
-public abstract class UIMetaInterpolator(IEnumerable<UIInterpolator> interpolators)
-    : UIInterpolatorList(interpolators, gathersInactive: false);

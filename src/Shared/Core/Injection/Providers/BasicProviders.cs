@@ -6,12 +6,6 @@ public sealed class ProviderWrapper<T>(IObjectProvider<T> provider) : IProviderW
     public object? GetObject(Container container) => provider.GetObject(container);
 }
 
-/// <summary>Returns one given object.</summary>
-public sealed class InstanceProvider<T>(T instance) : IObjectProvider<T>
-{
-    public T GetObject(Container container) => instance;
-}
-
 /// <summary>Returns one given object, whose type need not be known before run time.</summary>
 public sealed class InstanceProviderNonGeneric(object? instance) : IProviderWrapper
 {

@@ -8,13 +8,6 @@ public static class GameModes
     public const byte Tutorial = 3;
 }
 
-/// <summary>The battle maps.</summary>
-public static class GameMaps
-{
-    public const byte Town = 0;
-    public const byte Barrens = 1;
-}
-
 /// <summary>Team indices with a meaning of their own.</summary>
 public static class TeamConstants
 {
