@@ -19,9 +19,7 @@ public sealed class Config : IDependent
     /// <summary>There is no backend: nothing is sent, and the whole state is saved on this machine.</summary>
     public bool UseLocalState { get; set; } = true;
 
-    public bool IsInExperimentalGroup { get; set; }
     public bool DebugWriteRequestsOnDisk { get; set; }
-    public bool UseJsonSerialization { get; set; }
 
     /// <summary>Saves after each command, and not only after the frame.</summary>
     public bool DontPackMultipleCommands { get; set; }
@@ -35,32 +33,35 @@ public sealed class Config : IDependent
     /// <summary>Commands are stored until the backend has confirmed them, so that the player can go on without a connection.</summary>
     public bool EnableOfflineSharedLogic { get; set; }
 
-    public bool DontCheckDefinitionsEquality { get; set; }
-    public bool EnableMultiInstance { get; set; }
-
     /// <summary>The base of every request to the backend.</summary>
     public string DynamicURL { get; set; } = "http://localhost:50626/api";
 
     /// <summary>The address of the file that overrides these values, without the game's version and ".json".</summary>
     public string ConfigOverrideBaseURL { get; set; } = "http://localhost:50626/config";
 
-    public bool UseMatchmaker { get; set; }
     public string MatchmakerURL { get; set; } = "localhost:8500";
     public SharedConfig? SharedConfig { get; set; }
-    public string PhotonServerVersion { get; set; } = "pc_1.10.107dev";
-    public string PhotonPluginVersion { get; set; } = "v0.29.4";
     public List<PhotonServerDescription> PhotonServers { get; set; } = [new("EU", "localhost", 5055), new("US", "localhost", 5055)];
     public bool LogServerEnabled { get; set; }
     public string LogServer { get; set; } = "";
     public bool LogCollectEngineErrors { get; set; }
+
+    /// <summary>The web page from which the game is downloaded; empty if there is none.</summary>
+    public string StorePageURL { get; set; } = "";
+
+    // Nothing reads these. They are part of the file that overrides the configuration.
+    public bool IsInExperimentalGroup { get; set; }
+    public bool UseJsonSerialization { get; set; }
+    public bool DontCheckDefinitionsEquality { get; set; }
+    public bool EnableMultiInstance { get; set; }
+    public bool UseMatchmaker { get; set; }
+    public string PhotonServerVersion { get; set; } = "pc_1.10.107dev";
+    public string PhotonPluginVersion { get; set; } = "v0.29.4";
     public string? AssetBundleUrl { get; set; }
     public string? EditorAssetBundleUrl { get; set; }
     public bool LoadBundlesFromFileSystem { get; set; }
     public bool DontLoadAssetBundles { get; set; }
     public string SupportEmail { get; set; } = "support@brakmoor.example";
-    /// <summary>The web page from which the game is downloaded; empty if there is none.</summary>
-    public string StorePageURL { get; set; } = "";
-
     public bool FriendsServerEnabled { get; set; }
     public string FriendsServerUrl { get; set; } = "tcp://localhost:9001";
 

@@ -18,6 +18,8 @@ public sealed class MatchmakerConnectionSettings
     public int MatchmakerPort { get; init; } = BattleTicket.DefaultMatchmakerPort;
     public bool AllowImmediateSearch { get; set; }
     public bool BotOnly { get; init; }
+
+    // Nothing reads this.
     public byte League { get; init; }
 
     public void UpdateSettings() => MatchmakerAddress = MatchmakerAddressSetup.AddressUnless(ForcedAddress);
@@ -30,10 +32,12 @@ public sealed class PhotonConnectionSettings
     public string? ForcedAddress { get; set; }
     public string PhotonAddress { get; private set; } = "";
     public int PhotonPort { get; init; } = BattleTicket.DefaultRoomsPort;
+    public string PhotonNetworkVersionAndroid { get; init; } = "v1";
+
+    // Nothing reads these.
     public string PhotonAppId { get; init; } = "brakmoor";
     public string PhotonGameVersion { get; init; } = "0.0.1";
     public string PhotonNetworkVersionIOS { get; init; } = "v1";
-    public string PhotonNetworkVersionAndroid { get; init; } = "v1";
     public bool DebugMode { get; init; }
 
     /// <summary>The version that a desktop uses, both in a search and for its room.</summary>
