@@ -8,8 +8,6 @@ public sealed class Curve(params IEnumerable<CurveKey> keys)
 {
     private readonly CurveKey[] _keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-
     /// <summary>The time of the last key.</summary>
     public float End => _keys.Length == 0 ? 0 : _keys[^1].Time;
 

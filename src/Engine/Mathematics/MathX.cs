@@ -30,10 +30,6 @@ public static class MathX
     /// <summary>1 for zero and above, -1 below.</summary>
     public static float Sign(float value) => value < 0 ? -1 : 1;
 
-    /// <summary>Equal within rounding error.</summary>
-    public static bool Approximately(float a, float b) =>
-        MathF.Abs(a - b) <= MathF.Max(1e-6f * MathF.Max(MathF.Abs(a), MathF.Abs(b)), float.Epsilon * 8);
-
     /// <summary>Wraps a value, negative ones too, into the range from 0 to the length.</summary>
     public static float Repeat(float value, float length) => Clamp(value - MathF.Floor(value / length) * length, 0, length);
 
@@ -49,8 +45,4 @@ public static class MathX
 
     /// <summary>The shortest turn from one angle to another.</summary>
     public static float DeltaAngle(float from, float to) => WrapAngle(to - from);
-
-    public static float LerpAngle(float from, float to, float part) => from + DeltaAngle(from, to) * Clamp01(part);
-
-    public static float MoveTowardsAngle(float from, float to, float step) => MoveTowards(from, from + DeltaAngle(from, to), step);
 }

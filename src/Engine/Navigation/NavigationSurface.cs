@@ -3,8 +3,6 @@ namespace Brakmoor.Engine.Navigation;
 /// <summary>Provides the world's navigation mesh while the map that carries it is active.</summary>
 public sealed class NavigationSurface(NavMesh mesh) : Component
 {
-    public NavMesh Mesh => mesh;
-
     protected override void OnEnabled() => World.Navigation.Mesh = mesh;
 
     protected override void OnDisabled()

@@ -10,7 +10,6 @@ public sealed partial class RigidBody
     public Vector3 Position => CurrentPose().Position;
 
     public Quaternion Rotation => CurrentPose().Rotation;
-    public Vector3 Right => Rotation.Rotate(Vector3.UnitX);
     public Vector3 Up => Rotation.Rotate(Vector3.UnitY);
     public Vector3 Forward => Rotation.Rotate(Vector3.UnitZ);
     public Vector3 WorldCentreOfMass => Position + Rotation.Rotate(CentreOfMass);

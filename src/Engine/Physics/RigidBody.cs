@@ -15,8 +15,6 @@ public enum BodyConstraints
     RotationX = 8,
     RotationY = 16,
     RotationZ = 32,
-    Position = PositionX | PositionY | PositionZ,
-    Rotation = RotationX | RotationY | RotationZ,
 }
 
 /// <summary>Lets physics move an object, with the colliders and wheels on it and below it as its shape.</summary>

@@ -38,7 +38,7 @@ public sealed class ResourceStore
         foreach (string file in files.Where(file => !WholeFile.IsLeftOver(file)))
         {
             string path = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-            AddAsset(path, () => new FileAsset(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
+            AddAsset(path, () => new FileAsset(File.ReadAllBytes(file)));
         }
     }
 

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Brakmoor.Engine.Scenes;
 
 /// <summary>A behaviour of a scene object. Override the callbacks that you need; the others cost nothing.</summary>
-public abstract class Component : IDestroyable
+public abstract class Component
 {
     internal CallSlots Slots;
 
@@ -106,15 +106,7 @@ public abstract class Component : IDestroyable
     /// <summary>Destroys the whole object at the end of the frame.</summary>
     public void Destroy() => SceneObject.Destroy();
 
-    /// <summary>Removes only this component from its object, at the end of the frame.</summary>
-    public void RemoveComponent()
-    {
-        if (SceneObject.World is { } world)
-            world.DestroyLater(this);
-        else
-            RemoveComponentNow();
-    }
-
+    /// <summary>Removes only this component from its object.</summary>
     public void RemoveComponentNow()
     {
         if (IsDying)
@@ -132,8 +124,6 @@ public abstract class Component : IDestroyable
     }
 
     public override string ToString() => HasObject ? $"{GetType().Name} on {SceneObject.Path}" : GetType().Name;
-
-    void IDestroyable.DestroyNow() => RemoveComponentNow();
 
     /// <summary>Called once, when its object first becomes active; the whole tree and its fields are initialised.</summary>
     protected virtual void OnCreated() { }

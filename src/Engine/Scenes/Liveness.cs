@@ -18,9 +18,3 @@ public static class Liveness
     /// <summary>Returns the object, or null if it is destroyed; for use with <c>?.</c> and <c>??</c>.</summary>
     public static T? IfAlive<T>(this T? thing) where T : class => thing.IsAlive() ? thing : null;
 }
-
-/// <summary>What can be destroyed at the end of a frame.</summary>
-internal interface IDestroyable
-{
-    void DestroyNow();
-}

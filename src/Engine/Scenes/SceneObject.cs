@@ -4,7 +4,7 @@ namespace Brakmoor.Engine.Scenes;
 /// An object in the world: a name, a transform, components and children. A tree of them is inert (no component
 /// callbacks run) until it is added to a world.
 /// </summary>
-public sealed partial class SceneObject : IDestroyable
+public sealed partial class SceneObject
 {
     private static int _lastId;
 

@@ -56,17 +56,6 @@ public static class Search
                 child.CollectBelow(found, includeInactive);
     }
 
-    /// <summary>Finds a descendant, active or not, by a path of names joined with "/".</summary>
-    public static SceneObject? Child(this SceneObject sceneObject, ReadOnlySpan<char> path)
-    {
-        int slash = path.IndexOf('/');
-        var name = slash < 0 ? path : path[..slash];
-        foreach (var child in sceneObject.ChildList)
-            if (name.SequenceEqual(child.Name))
-                return slash < 0 ? child : child.Child(path[(slash + 1)..]);
-        return null;
-    }
-
     /// <summary>The object itself and everything below it, depth first.</summary>
     public static IEnumerable<SceneObject> Tree(this SceneObject sceneObject) =>
         sceneObject.ChildList.SelectMany(Tree).Prepend(sceneObject);

@@ -13,7 +13,7 @@ public sealed class World : IDisposable
     private readonly CallList _fixedUpdates = new(Callback.FixedUpdate);
     private readonly CallList _updates = new(Callback.Update);
     private readonly CallList _lateUpdates = new(Callback.LateUpdate);
-    private readonly List<IDestroyable> _doomed = [];
+    private readonly List<SceneObject> _doomed = [];
 
     /// <param name="dataFolder">The folder of the player's files; with null, preferences are kept in memory only.</param>
     public World(string? dataFolder = null)
@@ -138,7 +138,7 @@ public sealed class World : IDisposable
         _lateUpdates.Remove(component);
     }
 
-    internal void DestroyLater(IDestroyable thing) => _doomed.Add(thing);
+    internal void DestroyLater(SceneObject sceneObject) => _doomed.Add(sceneObject);
 
     private void StartNew()
     {

@@ -18,8 +18,8 @@ public sealed class UiToolboxTests : GameTest
     [Fact]
     public void A_preloaded_picture_shows_at_once_and_a_broken_one_never()
     {
-        World.Resources.AddAsset("good", () => new FileAsset("good", Texture.Paint(2, (_, _) => Vector4.UnitX + Vector4.UnitW).ToPng()));
-        World.Resources.AddAsset("bad", () => new FileAsset("bad", [1, 2, 3]));
+        World.Resources.AddAsset("good", () => new FileAsset(Texture.Paint(2, (_, _) => Vector4.UnitX + Vector4.UnitW).ToPng()));
+        World.Resources.AddAsset("bad", () => new FileAsset([1, 2, 3]));
         World.Add(new TexturePreloader("good.png"));
         var broken = World.Add(new RawImage { Components = [new RawImageLoader("bad.png")] });
         Step(5);

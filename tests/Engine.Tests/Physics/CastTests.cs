@@ -76,14 +76,11 @@ public sealed class CastTests : PhysicsTest
     {
         var terrain = World.Add(MeshCollider.Terrain(new(8), 1, (_, _) => 0));
         var near = AddBox(new(2, 0, 0), 1);
-        var inCorner = AddBox(new(2.3f, 0, 2.3f), 1);
+        AddBox(new(2.3f, 0, 2.3f), 1);
         List<Collider> found = [];
 
         World.Physics.OverlapSphere(default, 2, LayerMask.All, found);
         Assert.Equal([near, terrain], found.OrderBy(collider => collider == terrain));
-
-        World.Physics.OverlapBox(new(0, 0.4f, 0), new(0.1f, 0.1f, 3), Quaternion.Yaw(45), LayerMask.All, found);
-        Assert.Equal([inCorner], found);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ public sealed class ColliderTests : PhysicsTest
     [Theory]
     [InlineData("box", 2)]
     [InlineData("sphere", 2)]
-    [InlineData("capsule", 3)]
     [InlineData("hull", 4)]
     [InlineData("mesh", 1)]
     public void A_collider_is_placed_and_scaled_by_the_objects_above_it(string shape, float top)
@@ -16,7 +15,6 @@ public sealed class ColliderTests : PhysicsTest
         {
             "box" => new BoxCollider { Centre = new(0, 0.5f, 0) },
             "sphere" => new SphereCollider { Radius = 1 },
-            "capsule" => new CapsuleCollider { Height = 3 },
             "hull" => new HullCollider([new(0, 2, 0), new(1, 0, 0), new(-1, 0, 1), new(-1, 0, -1)]),
             _ => MeshCollider.Terrain(new(3), 1, (_, _) => 0.5f),
         };

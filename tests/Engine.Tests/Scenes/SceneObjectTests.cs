@@ -142,6 +142,5 @@ public sealed class SceneObjectTests : WorldTest
 
         Assert.Equal([deep, last], root.AllBelow<Probe>());
         Assert.Same(hidden, root.GetBelow<Probe>(includeInactive: true));
-        Assert.Same(hidden.SceneObject, root.Child("Off/Probe"));
     }
 }

@@ -133,16 +133,6 @@ public sealed class DrawingTests : CanvasTest
         Assert.Single(TakeLog());
     }
 
-    [Fact]
-    public void Sprites_from_cameras_and_files_stand_upright()
-    {
-        var lowerHalf = new Texture(1, 2, [0, 0, 0, 255, 0, 0, 0, 0]) { StartsAtBottom = true };
-
-        foreach (var sprite in new[] { Sprite.FromTexture("read back", lowerHalf), Sprite.FromEncoded("file", lowerHalf.ToPng()) })
-            Assert.Equal((1, 0), (sprite?.AlphaAt(new(.5f, .1f)), sprite?.AlphaAt(new(.5f, .9f))));
-        Assert.Null(Sprite.FromEncoded("no picture", [1, 2, 3]));
-    }
-
     private sealed class Counted : Graphic
     {
         public int Drawings { get; private set; }

@@ -14,9 +14,7 @@ public sealed class LayoutTests : CanvasTest
         World.Application.Resize(960, 540);
         Step();
 
-        var corners = new Vector2[4];
-        box.GetCorners(corners);
-        Assert.Equal([new(810, 475), new(810, 515), new(910, 515), new(910, 475)], corners);
+        Assert.Equal(new Rect(810, 475, 100, 40), box.ScreenRect);
         Assert.Equal(new Vector3(860, 495, 0), box.Position);
         Assert.Equal((Vector2.One, new Vector2(-100, -50), new Vector2(200, 80)), (box.AnchorMin, box.OffsetMax, box.SizeDelta));
 

@@ -56,7 +56,7 @@ public sealed class PointerTests : CanvasTest
 
         var canvas = raised.SceneObject.AddComponent(new Canvas { Order = 1 });
         Player.ClickAt(Middle);
-        canvas.RemoveComponent();
+        canvas.RemoveComponentNow();
         Player.ClickAt(Middle);
         raised.SceneObject.Index = 1;
         Player.ClickAt(Middle);

@@ -15,7 +15,7 @@ internal static class ToolboxPage
     private static void Show(World world)
     {
         var stripes = Texture.Paint(64, (x, y) => ((int)((x + y) * 4) % 2 == 0 ? Hue.Gorse : Hue.Peat).ToVector4());
-        world.Resources.AddAsset("stripes", () => new FileAsset("stripes", stripes.ToPng()));
+        world.Resources.AddAsset("stripes", () => new FileAsset(stripes.ToPng()));
 
         var slapped = new Title();
         var slap = new PowerSlapDisplay(slapped, Rise, Punch, Rise);

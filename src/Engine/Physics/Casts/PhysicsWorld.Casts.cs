@@ -52,10 +52,6 @@ public sealed partial class PhysicsWorld
     public void OverlapSphere(Vector3 centre, float radius, CastFilter filter, List<Collider> colliders) =>
         Overlap(SupportPrimitives.CreateSphere(radius), centre, Quaternion.Identity, radius, filter, colliders);
 
-    /// <summary>Fills a list with the colliders that overlap a box.</summary>
-    public void OverlapBox(Vector3 centre, Vector3 halfSize, Quaternion rotation, CastFilter filter, List<Collider> colliders) =>
-        Overlap(SupportPrimitives.CreateBox(halfSize.ToSolver()), centre, rotation, halfSize.Length(), filter, colliders);
-
     private DynamicTree? Prepare(Vector3 origin, ref Vector3 direction, float length)
     {
         CatchUp();

@@ -6,8 +6,6 @@ namespace Brakmoor.Engine.Physics;
 /// <summary>The convex hull of a few points. Every point costs time in every contact.</summary>
 public sealed class HullCollider(IReadOnlyList<Vector3> points) : Collider
 {
-    public IReadOnlyList<Vector3> Points => points;
-
     public override Bounds LocalBounds { get; } = points.Aggregate(Bounds.Empty, (bounds, point) => bounds.With(point));
 
     private protected override void AddShapes(in Placement placement) => Shapes.Add(new Hull([.. points.Select(placement.Apply)]));

@@ -61,17 +61,6 @@ public sealed partial class Box
     /// <summary>Its rectangle in screen pixels; the bounding rectangle if it is rotated.</summary>
     public Rect ScreenRect => Rect.Around(ToScreen, Size);
 
-    /// <summary>Its corners in screen pixels: lower left, upper left, upper right, lower right.</summary>
-    public void GetCorners(Span<Vector2> corners)
-    {
-        var toScreen = ToScreen;
-        var size = Size;
-        corners[0] = Vector2.Transform(Vector2.Zero, toScreen);
-        corners[1] = Vector2.Transform(size with { X = 0 }, toScreen);
-        corners[2] = Vector2.Transform(size, toScreen);
-        corners[3] = Vector2.Transform(size with { Y = 0 }, toScreen);
-    }
-
     /// <summary>A point of the screen in reference units from the lower left corner of this box.</summary>
     public Vector2 ToLocal(Vector2 onScreen) => Matrix3x2.Invert(ToScreen, out var toBox) ? Vector2.Transform(onScreen, toBox) : default;
 

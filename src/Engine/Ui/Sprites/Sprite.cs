@@ -10,8 +10,6 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> d
 {
     private const int MaskSize = 128;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
-
     private byte[]? _mask;
 
     public string Name => name;
@@ -29,31 +27,6 @@ public sealed class Sprite(string name, Vector2 size, Action<SKCanvas, SKRect> d
         canvas.Scale(area.Width / grid, area.Height / grid);
         canvas.DrawPath(path, white);
     });
-
-    /// <summary>Creates a sprite from an image file's bytes, decoded on first use. Returns null if they are not an image.</summary>
-    public static Sprite? FromEncoded(string name, byte[] file)
-    {
-        if (file.Length == 0 || SKImage.FromEncodedData(file) is not { } encoded)
-            return null;
-
-        var decoded = new Lazy<SKImage>(() => encoded.ToRasterImage(ensurePixelData: true));
-        var ownSize = new Vector2(encoded.Width, encoded.Height);
-        return new Sprite(name, ownSize, (canvas, area) => canvas.DrawImage(decoded.Value, area, Smooth));
-    }
-
-    /// <summary>From a copy of a texture's pixels, such as those read back from a camera.</summary>
-    public static Sprite FromTexture(string name, Texture texture)
-    {
-        var format = new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        ArgumentOutOfRangeException.ThrowIfNotEqual(texture.Pixels.Length, format.BytesSize);
-        var image = SKImage.FromPixelCopy(format, texture.Pixels);
-        bool isUpsideDown = texture.StartsAtBottom;
-        return new Sprite(name, new Vector2(texture.Width, texture.Height), (canvas, area) =>
-        {
-            canvas.Scale(1, isUpsideDown ? -1 : 1, area.MidX, area.MidY);
-            canvas.DrawImage(image, area, Smooth);
-        });
-    }
 
     /// <summary>Returns the sprite at one size, for a pen. This allocates, so cache the result.</summary>
     public Shape At(Vector2 shown) => new Sized(this, new Vector2(Border.X > 0 ? 0 : shown.X, Border.Y > 0 ? 0 : shown.Y));

@@ -40,14 +40,14 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
     {
         float margin = isBig ? 16 : 10, iconSize = isBig ? 32 : 24, foot = isBig ? 56 : 44;
         _isBig = isBig;
-        _marks = new CardMarks(isBig, foot);
+        _marks = new CardMarks(isBig);
         _shards = new CardChip("shard");
         Children =
         [
             _ground = new CardGround { Inset = 0, FootHeight = foot },
             new Element
             {
-                Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)), Components = [_marks.PictureFade],
+                Inset = new Edges(margin, isBig ? 4 : 5, margin, foot - (isBig ? 8 : 1)),
                 Children = [_emblem = new Image { Inset = (0, isBig ? 10 : 2) }, _preview = new ItemPreviewWidget()],
             },
             new Row
@@ -97,7 +97,6 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
                     _amount = new Label { Style = isBig ? TextStyles.Label : TextStyles.Callout, ForceCase = CapsMode.None },
                 ],
             },
-            _marks.Lock,
         ];
 
         // A small card has no room for the count beside the name.
@@ -120,14 +119,13 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
         _name.Show(LocalizationKeys.GetItemNameKey(item.ItemDef));
         _TypeImage.Image = isShard && Look.IsLoot ? "shard" : ItemKind.Of(item.ItemDef).Icon;
-        _slotType.Setup(weapon == null || Look.IsLocked ? WeaponSlotType.None : weapon.WeaponType);
+        _slotType.Setup(weapon?.WeaponType ?? WeaponSlotType.None);
         _marks.Show(Look, data.ShowInfo);
-        _lowerRow.IsActive = !Look.IsLocked;
 
         // Shards have no tier, and their number needs the room on a small card.
         _StarsGroup.IsActive = isUpgradable && (_isBig || !isShard);
         _StarsGroup.Count = item.CurrentTier;
-        _battleForce.IsActive = isUpgradable && !Look.IsLocked;
+        _battleForce.IsActive = isUpgradable;
         if (isUpgradable)
             _BattleForceText.Value = ((int)GetBattleForce(item, data.ShowAssembledRP)).ToSpacedString();
 
@@ -136,7 +134,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
 
         // Beside goods, whose names are centred.
         _name.Align = Look.IsLoot && !_amount.IsActive ? .5f : 0;
-        _LevelContainer.IsActive = isUpgradable && !isShard && !Look.IsLocked && !_amount.IsActive;
+        _LevelContainer.IsActive = isUpgradable && !isShard && !_amount.IsActive;
         _levelText.Number = item.Level;
         _ground.LineFill = Look.IsLoot || item.MaxLevel == 0 ? 1 : isShard ? 0 : (float)item.Level / item.MaxLevel;
         SetColors(item.ItemDef.Rarity, isShard ? data.Descriptor.Count : null);
@@ -161,11 +159,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         if (shardCount is { } count && !ShowsShardsAsAmount)
             _shards.Show(ShortenShardCount(count), main, Hue.Ink);
 
-        if (Look.IsLocked)
-        {
-            _ground.SetColours(Hue.Steel, Hue.Slate);
-        }
-        else if (shardCount != null && !Look.IsLoot)
+        if (shardCount != null && !Look.IsLoot)
         {
             _ground.Shading = (Colour.Mix(Hue.Iron, Hue.Steel, .45f), Colour.Mix(Hue.Iron, Hue.Steel, .2f));
             _ground.Line = (Hue.Steel, Hue.Steel);
@@ -176,8 +170,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
         }
 
         _emblem.Sprite = shardCount == null ? ItemGrounds.Whole : ItemGrounds.Broken;
-        _emblem.Colour = _TypeImage.Colour = Look.IsLocked ? Hue.Fog : main;
-        _name.Colour = Look.IsLocked ? Hue.Fog : Hue.Bone;
+        _emblem.Colour = _TypeImage.Colour = main;
     }
 
     private void SetEnergy(WeaponDef? weapon, InventoryItemWidgetData data)

@@ -36,13 +36,12 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
     {
         float margin = isBig ? 16 : 10;
         _footHeight = isBig ? 92 : 74;
-        _marks = new CardMarks(isBig, _footHeight);
+        _marks = new CardMarks(isBig);
         Children =
         [
             _Rarity = new CardGround { Inset = 0, LineFill = 1 },
             _stage = new Element
             {
-                Components = [_marks.PictureFade],
                 Children = [_emblem = new Image(ItemGrounds.Whole) { Inset = 0 }, _preview = new ItemPreviewWidget()],
             },
             new Row { Right = margin, Top = margin, Children = [_marks.InfoIcon, _marks.EquippedMark] },
@@ -55,7 +54,6 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
                     _Title = new CardName(TextStyles.Note, twoLineSize: isBig ? 20 : 17) { Height = 30, Colour = Hue.Fog },
                 ],
             },
-            _marks.Lock,
         ];
         Box.SizeChanged += ArrangeParts;
     }
@@ -64,7 +62,7 @@ public sealed class InventoryItemWidgetSimple : InventoryItemWidgetBase
     {
         base.Setup(data);
         var item = data.Descriptor;
-        var colour = Look.IsLocked ? Hue.Steel : Hue.Goods(MenuIcons.OfItem(item.ItemDef));
+        var colour = Hue.Goods(MenuIcons.OfItem(item.ItemDef));
         _preview.Setup(item);
         ScalePrecookedPreview(_preview, item.ItemDef.ItemType);
         _Title.Show(LocalizationKeys.GetCountedItemNameKey(item.ItemDef, item.Count));

@@ -90,9 +90,6 @@ public class InventoryItemHost : ItemHostBase<InventoryItemWidgetData>
 
     public bool IsEquipped { get => Look.IsEquipped; set => Look = Look with { IsEquipped = value }; }
 
-    /// <inheritdoc cref="CardLook.LockCondition"/>
-    public string? LockCondition { get => Look.LockCondition; set => Look = Look with { LockCondition = value }; }
-
     /// <inheritdoc cref="CardLook.IsLoot"/>
     public bool IsLoot { get => Look.IsLoot; set => Look = Look with { IsLoot = value }; }
 
