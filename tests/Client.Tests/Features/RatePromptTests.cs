@@ -3,7 +3,7 @@ using MorvelLib.ClientConfig;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 
-namespace Brakmoor.Client.Tests.Ui.Menu;
+namespace Brakmoor.Client.Tests.Features;
 
 public sealed class RatePromptTests : WholeGameTest
 {

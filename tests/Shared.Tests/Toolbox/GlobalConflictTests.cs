@@ -2,7 +2,7 @@ using ServerShared;
 using ServerShared.GlobalConflict;
 using ServerShared.Sources.GlobalConflict;
 
-namespace Brakmoor.Shared.Tests.Backend;
+namespace Brakmoor.Shared.Tests.Toolbox;
 
 public sealed class GlobalConflictTests
 {
