@@ -144,6 +144,17 @@ public sealed class BattleCameraTests : GameTest
         Assert.Equal(_camera.Transform.Position.Z, Lens.Z, 0.01f);
     }
 
+    [Fact]
+    public void Nothing_is_left_of_a_house_between_the_lens_and_the_vehicle()
+    {
+        AddObstacle(centre: new(0, 0, -4), size: new(60, 30, 1));
+        AddObstacle(centre: new(0, 0, -7), size: new(60, 30, 1));
+
+        World.Run(3);
+
+        Assert.False(IsDrawn(new(0, 1, -3.5f)));
+    }
+
     // A map's border with higher land behind it, for example.
     [Fact]
     public void An_obstacle_that_is_no_part_of_the_scenery_stays_behind_the_lens()

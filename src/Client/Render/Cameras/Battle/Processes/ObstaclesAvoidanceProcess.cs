@@ -119,6 +119,9 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
             var goal = new Cut(part.Number, new Plane(normal, -Vector3.Dot(normal, wall.Point) - DefaultData.ObstacleOffset));
             int known = IndexOf(cuts, goal);
             float depth = known < 0 ? 0 : DepthOf(cuts[known], lens);
+            if (depth > DepthOf(goal, lens))
+                continue; // Another wall of the same prop is nearer to the vehicle.
+
             goal = WithDepth(goal, lens, MathF.Min(depth + (CutSpeed + ReturnSpeed) * Clock.Delta, DepthOf(goal, lens)));
             if (known < 0)
                 cuts.Add(goal);
