@@ -1,4 +1,3 @@
-using Brakmoor.Engine.Graphics;
 using SkiaSharp;
 
 namespace Brakmoor.Engine.Ui;

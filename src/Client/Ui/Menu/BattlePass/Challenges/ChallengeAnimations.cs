@@ -1,5 +1,4 @@
 using System.Collections;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
