@@ -51,9 +51,8 @@ public abstract class GameTest : IDisposable
     }
 
     /// <summary>Replaces the loaded scenes with an empty one.</summary>
-    protected void ChangeScene()
+    protected void ChangeScene(string name = "Nowhere")
     {
-        const string name = "Nowhere";
         if (!World.Scenes.Exists(name))
             World.Resources.AddTemplate(SceneList.Folder + name, () => new SceneObject());
 

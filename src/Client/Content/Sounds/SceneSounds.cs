@@ -9,10 +9,14 @@ public static class SceneSounds
     public static SceneObject Of(SceneType scene) => scene switch
     {
         SceneType.Loading => new SceneObject("Sounds"),
-        SceneType.Menu or SceneType.Matchmaking => Sounds("HangarAmbience", "MenuMusic"),
+        SceneType.Menu => Sounds("HangarAmbience", "MenuMusic"),
+        SceneType.Matchmaking => new SceneObject("Sounds") { Components = [new Surroundings("HangarAmbience")] },
         SceneType.Tutorial1 => Battle(SceneType.LumberMill),
         _ => Battle(scene),
     };
+
+    /// <summary>The search for a battle often takes only two seconds, so the last scene's music goes on.</summary>
+    public static bool KeepsMusic(Scene scene) => scene.Name == $"{SceneType.Matchmaking}";
 
     private static SceneObject Battle(SceneType map) => Sounds($"{map}Ambience", "IronReel", "ScrapyardJig");
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using Brakmoor.Client.Content.Sounds;
 using Tools.GameSettings;
 
 namespace Brakmoor.Client.Render.Audio;
@@ -103,7 +104,8 @@ public abstract class AudioEffect : Component
 
     private void OnActiveSceneChanged(Scene scene)
     {
-        if (IsRunning)
+        bool goesOn = AudioGroup == AudioGroup.Music && SceneSounds.KeepsMusic(scene);
+        if (IsRunning && !goesOn)
             Stop(fade: true);
     }
 

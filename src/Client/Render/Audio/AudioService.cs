@@ -36,7 +36,11 @@ public sealed class AudioService : ILoadableService
         _World.Scenes.Lasting.Add(AudioPool);
 
         // The music of the last scene is fading out and keeps its volume.
-        _World.Scenes.ActiveChanged += _ => ResetMusicVolumeMultiplier();
+        _World.Scenes.ActiveChanged += scene =>
+        {
+            if (!SceneSounds.KeepsMusic(scene))
+                ResetMusicVolumeMultiplier();
+        };
         _AudioGateSystem.Setup();
         _World.Audio.Prepare(SoundBank.First);
         AudioPool.SceneObject.AddComponent(new ControlSounds(this));

@@ -159,6 +159,18 @@ public sealed class AudioServiceTests : GameTest
     }
 
     [Fact]
+    public void The_hangars_music_goes_on_until_a_map_has_loaded()
+    {
+        EnterScene(SceneType.Menu);
+        ChangeScene($"{SceneType.Matchmaking}");
+        World.Run(1.2f);
+        Assert.Equal(["HangarAmbience", "MenuMusic"], Playing);
+
+        EnterScene(SceneType.LumberMill);
+        Assert.DoesNotContain("MenuMusic", Playing);
+    }
+
+    [Fact]
     public void Music_of_a_removed_scene_is_replaced_by_a_track_that_is_still_listed()
     {
         var menu = World.Add(new SceneAudioData { AmbientTracks = [new("MenuMusic")] });
