@@ -4,19 +4,23 @@ namespace Brakmoor.Client.Render.Audio;
 public sealed class Surroundings(string trackName) : Component
 {
     private LastingSound? _sound;
+    private bool _hasBegun;
 
-    // Starts a frame before the music: on a first start sounds are rendered on demand, and an ambience renders much faster.
-    protected override void OnStart()
+    protected override void OnUpdate()
     {
-        AudioService? audio = null;
-        if (!ContainerExtensions.GetDependencyIfReady(ref audio))   // the game started directly in this scene, and will reload it
-            return;
-
-        _sound = new LastingSound(audio, trackName, rise: true);
-        _sound.Keep(Transform.Position);
+        if (!_hasBegun && SceneObject.Scene == World.Scenes.Active)
+            Begin();
+        _sound?.Keep(Transform.Position);
     }
 
-    protected override void OnUpdate() => _sound?.Keep(Transform.Position);
-
     protected override void OnDisabled() => _sound?.Stop(fade: true);
+
+    // A frame before the music: on a first start sounds are rendered on demand, and an ambience renders much faster.
+    private void Begin()
+    {
+        _hasBegun = true;
+        AudioService? audio = null;
+        if (ContainerExtensions.GetDependencyIfReady(ref audio))   // else the game started directly in this scene, and will reload it
+            _sound = new LastingSound(audio, trackName, rise: true);
+    }
 }
