@@ -24,6 +24,7 @@ internal static class UiServices
         container.RegisterInstance<ILocalization>(new LocalizationService());
         container.RegisterAndLoadNewService<ResourceCaches>();
         container.RegisterAndLoadNewService<UIWindowsService>();
+        container.RegisterAndLoadNewService<LeaveGameQuestion>();
         container.RegisterAndLoadNewService<UINavigationService>();
 
         var manager = new UIManager { DefaultPanel = nameof(OnlyPanel), Panels = [new OnlyPanel { Children = [screen] }] };
