@@ -70,12 +70,12 @@ public sealed class HostileBytesTests
         Assert.Contains(message, error.Message);
     }
 
-    [Theory, InlineData(typeof(byte[]), "are allowed"), InlineData(typeof(List<ModuleData>), "too many elements")]
-    public void A_small_block_cannot_unpack_to_more_than_the_reader_expects(Type type, string message)
+    [Theory, InlineData(false, "are allowed"), InlineData(true, "too many elements")]
+    public void A_small_block_cannot_unpack_to_more_than_the_reader_expects(bool isList, string message)
     {
-        byte[] block = type == typeof(byte[])
-            ? RecordSerializer.SerializeCompressed(new byte[15 << 20])
-            : RecordSerializer.SerializeCompressed(new ModuleData?[50_000]);
+        var (type, block) = isList
+            ? (typeof(List<ModuleData>), RecordSerializer.SerializeCompressed(new ModuleData?[50_000]))
+            : (typeof(byte[]), RecordSerializer.SerializeCompressed(new byte[15 << 20]));
         long before = GC.GetAllocatedBytesForCurrentThread();
 
         var error = Assert.Throws<RecordFormatException>(() => RecordSerializer.DeserializeCompressed(type, block, 64 * 1024));

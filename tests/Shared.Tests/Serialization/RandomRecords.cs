@@ -10,6 +10,9 @@ internal sealed class RandomRecords(int seed)
 
     private readonly Random _random = new(seed);
 
+    /// <summary>The records that are being filled. A list of the same record inside one of them stays empty.</summary>
+    private readonly HashSet<Type> _unfinished = [];
+
     /// <summary>Every record and union of the shared assembly.</summary>
     public static IEnumerable<Type> Types =>
         TypeScan.All().Where(type => RecordLayout.IsRecord(type) || type.IsDefined(typeof(UnionAttribute)));
@@ -44,8 +47,10 @@ internal sealed class RandomRecords(int seed)
 
     private object Fill(object target)
     {
-        var elements = target.GetType().GenericTypeArguments;
-        for (int i = 0; i < ElementCount; i++)
+        var type = target.GetType();
+        var elements = type.GenericTypeArguments;
+        int count = elements.Any(_unfinished.Contains) ? 0 : ElementCount;
+        for (int i = 0; i < count; i++)
         {
             if (target is IDictionary map)
                 map[Make(elements[0])] = Make(elements[1]);
@@ -53,12 +58,14 @@ internal sealed class RandomRecords(int seed)
                 list.Add(Make(elements[0]));
         }
 
-        foreach (var member in RecordLayout.MembersOf(target.GetType()))
+        _unfinished.Add(type);
+        foreach (var member in RecordLayout.MembersOf(type))
         {
             (member.Info as FieldInfo)?.SetValue(target, Make(member.Type));
             (member.Info as PropertyInfo)?.SetValue(target, Make(member.Type));
         }
 
+        _unfinished.Remove(type);
         return target;
     }
 }
