@@ -15,7 +15,7 @@ public sealed class Slot : Graphic
     private Glide _flash;
     private (float Left, bool IsFine) _shownSeconds;
 
-    /// <param name="key">Its keyboard key, or none for no key hint.</param>
+    /// <param name="key">Its keyboard key. Without one, it has no key hint.</param>
     public Slot(string icon, Key key = Key.None, float size = AbilitySize)
     {
         Icon = icon;
