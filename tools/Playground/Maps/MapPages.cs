@@ -17,6 +17,14 @@ internal static class MapPages
 {
     private const int Columns = 3;
 
+    public static MapPlan Show(World world, SceneType map)
+    {
+        ContainerHolder.Container.RegisterInstance(new SignalBus());
+        var plan = MapStage.AddTo(world, map);
+        world.Add(BreakableObjects.Create(plan));
+        return plan;
+    }
+
     [Page("plan", "A map from above, with the ground that bots drive on. Drag to look around.", Seconds = 0)]
     private static void Plan(World world, SceneType map)
     {
@@ -28,25 +36,14 @@ internal static class MapPages
     private static void Above(World world, SceneType map) => ShowFromAbove(world, map);
 
     [Page("tour", "Nine drivers' views of a map.", Seconds = 0)]
-    private static void DriversViews(World world, SceneType map)
+    private static void Tour(World world, SceneType map)
     {
-        var plan = Show(world, map);
+        Show(world, map);
         world.Run(6);   // for the smoke to rise
-        var showroom = new Showroom();
-        var camera = world.Add(Lenses.ForBattle(new Camera { IsEnabled = false }));
         var canvas = world.Add(new Canvas());
         int width = 1920 / Columns, height = 1080 / Columns;
-        foreach (var (i, spot) in MapViewpoints.Of(map).Index())
+        foreach (var (i, camera) in DriversViews.Of(world, map).Index())
         {
-            world.Physics.SphereCast(plan.Ground(spot) + Vector3.UnitY * 3, 0.2f, -Vector3.UnitY, 8, Layers.Masks.Ground, out var ground);
-            var outfit = showroom.OutfitOf(ChassisModels.All[i * 7 % ChassisModels.All.Count].Id, i);
-            Paintwork.ShowTeam(showroom.Show(outfit, ground.Point, spot.Turn), isOwnTeam: true);
-
-            var heading = Quaternion.Yaw(spot.Turn);
-            Vector3 vehicle = ground.Point + Vector3.UnitY * 3, lens = ground.Point + heading.Rotate(new(0, 6, -10));
-            bool isBlocked = world.Physics.LineCast(vehicle, lens, Layers.Masks.CameraObstacle, out var wall);
-            camera.Transform.Position = isBlocked ? Vector3.MoveTowards(wall.Point, vehicle, 0.5f) : lens;
-            camera.Transform.LookAt(ground.Point + heading.Rotate(new(0, 2.6f, 8)));
             camera.Target = new RenderTarget(width * 2, height * 2);
             camera.Draw();
 
@@ -56,14 +53,6 @@ internal static class MapPages
             box.Width = width - 2;
             box.Height = height - 2;
         }
-    }
-
-    private static MapPlan Show(World world, SceneType map)
-    {
-        ContainerHolder.Container.RegisterInstance(new SignalBus());
-        var plan = MapStage.AddTo(world, map);
-        world.Add(BreakableObjects.Create(plan));
-        return plan;
     }
 
     private static MapPlan ShowFromAbove(World world, SceneType map)
