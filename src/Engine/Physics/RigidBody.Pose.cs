@@ -31,7 +31,10 @@ public sealed partial class RigidBody
     /// <summary>Interpolates the transform by <paramref name="fraction"/> between the poses of the last two steps.</summary>
     internal void Show(float fraction)
     {
-        var position = Vector3.Lerp(_previousPose.Position, _pose.Position, fraction);
+        // Between equal poses, rounding would make a body at rest tremble.
+        var position = _previousPose.Position == _pose.Position
+            ? _pose.Position
+            : Vector3.Lerp(_previousPose.Position, _pose.Position, fraction);
         var rotation = _previousPose.Rotation == _pose.Rotation
             ? _pose.Rotation
             : Quaternion.Slerp(_previousPose.Rotation, _pose.Rotation, fraction);

@@ -85,6 +85,20 @@ public sealed class RigidBodyTests : PhysicsTest
         }
     }
 
+    [Fact]
+    public void An_interpolated_body_at_rest_does_not_tremble()
+    {
+        var place = new Vector3(0.3f, 1.7f, -5.1f);
+        var body = AddBody(place);
+        body.Interpolates = true;
+
+        for (int frame = 0; frame < 20; frame++)
+        {
+            World.Frame(1f / 144);
+            Assert.Equal(place, body.Transform.Position);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
