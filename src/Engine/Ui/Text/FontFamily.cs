@@ -7,6 +7,9 @@ namespace Brakmoor.Engine.Ui;
 /// <param name="load">Returns null if the font is missing.</param>
 public sealed class FontFamily(Func<Weight, SKTypeface?> load)
 {
+    /// <summary>A folder may contain a link to itself.</summary>
+    private const int MaxFolderDepth = 5;
+
     private static readonly Lazy<Lazy<SKTypeface?>[]> SystemTypefaces = new(ListSystemTypefaces);
 
     // Chinese, Japanese and Korean share letters, and each writes them in its own way.
@@ -59,8 +62,9 @@ public sealed class FontFamily(Func<Weight, SKTypeface?> load)
             Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".fonts"),
             "/usr/local/share/fonts",
         ];
+        var below = new EnumerationOptions { RecurseSubdirectories = true, MaxRecursionDepth = MaxFolderDepth };
         return folders.Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", new EnumerationOptions { RecurseSubdirectories = true }))
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", below))
             .Where(path => Path.GetExtension(path).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc");
     }
 
