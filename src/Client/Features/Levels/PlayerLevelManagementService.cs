@@ -34,6 +34,9 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
         ? 1
         : (float)_AccountExperienceModule.AccumulatedExperience / _AccountExperienceModule.NextLevelExperience;
 
+    /// <summary>What the next windows will show, for all levels that are not announced yet.</summary>
+    public IEnumerable<InventoryItemDescriptor> RewardsToAnnounce => _AnnouncementQueue.SelectMany(signal => GetRewards(signal.NewLevel));
+
     // Queried rather than tracked: a window that is unloaded with its scene never reports a result.
     private bool AnnouncementWindowOpen => _announcementWindowId is { } id && _UIWindowsService.IsScheduled(id);
 
@@ -77,10 +80,7 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
 
     private void DisplayAnnouncementWindow(PlayerLevelChangedSignal signal)
     {
-        var rewards =
-            from reward in _AccountExperienceModule.GetLevelRewards(signal.NewLevel - 1)
-            let item = new InventoryItemDescriptor(_ItemDefDictionary[reward.ItemId], reward.Count, itemState: null)
-            select new InventoryItemWidgetData(item, showInfo: true, fullRP: false);
+        var rewards = GetRewards(signal.NewLevel).Select(item => new InventoryItemWidgetData(item, showInfo: true, fullRP: false));
         var announcement = new RewardsWindowSetupData([.. rewards], "Menu/RewardWindow/Newlevel")
         {
             TitleNumber = signal.NewLevel, Note = DescribeUnlocks(signal.NewLevel), Sound = "LevelUp",
@@ -88,6 +88,9 @@ public sealed class PlayerLevelManagementService : ILoadableService, IUnloadable
         _announcementWindowId = _UIWindowsService.ScheduleWindowOpening<RewardsWindow, RewardsWindowResult>(
             QVWindowParameters.LevelRewardWindow, new SetupDataContainer().Set(announcement), OnAnnouncementClosed);
     }
+
+    private IEnumerable<InventoryItemDescriptor> GetRewards(int newLevel) => _AccountExperienceModule.GetLevelRewards(newLevel - 1)
+        .Select(reward => new InventoryItemDescriptor(_ItemDefDictionary[reward.ItemId], reward.Count, itemState: null));
 
     private string DescribeUnlocks(int level)
     {

@@ -7,8 +7,8 @@ using MorvelLib.SharedLogic.Modules;
 namespace QV.UI;
 
 /// <summary>
-/// While the player is in the menu, has the previews made that the shop's first page and the chests will need. Elsewhere they would only
-/// take memory.
+/// While the player is in the menu, has the previews made that a new level's window, the shop's first page and the chests will need.
+/// Elsewhere they would only take memory.
 /// </summary>
 public sealed class ItemPreviewPreparationService : ILoadableService, IUnloadableService
 {
@@ -17,6 +17,7 @@ public sealed class ItemPreviewPreparationService : ILoadableService, IUnloadabl
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
     [Dependency] private readonly ChestsService _ChestsService = null!;
     [Dependency] private readonly ShardsService _ShardsService = null!;
+    [Dependency] private readonly PlayerLevelManagementService _PlayerLevelManagementService = null!;
     [Dependency] private readonly ItemPreviewService _ItemPreviewService = null!;
 
     public void Load()
@@ -38,6 +39,7 @@ public sealed class ItemPreviewPreparationService : ILoadableService, IUnloadabl
     {
         PrepareChests();
         Prepare([.. _PurchaseService.GetPurchasableItems(ItemType.Chassis), .. _ShardsService.GetShardDescriptors(ItemType.Chassis)]);
+        Prepare(_PlayerLevelManagementService.RewardsToAnnounce);
     }
 
     private void Prepare(IEnumerable<InventoryItemDescriptor> items) => _ItemPreviewService.Prepare(items

@@ -47,7 +47,6 @@ public sealed class ItemPreviewRenderProcessor
         Studio.Render(model, _cutOut);
         yield return null;
         Outline();
-        yield return null;
 
         // Cropping takes longer than a frame may.
         var photograph = _outlined.ReadPixels();

@@ -91,17 +91,19 @@ public sealed class ItemPreviewService : ILoadableService
         int framesToRelease = 0;
         while (true)
         {
-            yield return null;
             if (!_requests.TryDequeue(out var request, out _) && !TryTakePreparation(out request))
             {
                 if (framesToRelease > 0 && --framesToRelease == 0)
                     Processor.Release();
+                yield return null;
                 continue;
             }
 
             _isBusy = true;
-            for (var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request)); serving is { IsOver: false };)
+            var serving = _EngineEventProvider.StartRoutine(ProcessCurrentRequestTask(request));
+            do
                 yield return null;
+            while (serving is { IsOver: false });
 
             _isBusy = false;
             framesToRelease = KeptFrames;
