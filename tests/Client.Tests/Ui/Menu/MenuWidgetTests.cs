@@ -33,6 +33,20 @@ public sealed class MenuWidgetTests : MenuTest
     }
 
     [Fact]
+    public void A_notice_that_is_repeated_stays_longer_instead_of_filling_the_screen()
+    {
+        for (int upgrade = 0; upgrade < 3; upgrade++)
+        {
+            The<MenuNotificationsManager>().EnqueueNotification(new("Upgraded"));
+            Game.RunFor(1.5f);
+            Assert.Single(Game.World.FindAll<MenuNotificationWidget>());
+        }
+
+        Game.RunFor(1);
+        Assert.Empty(Game.World.FindAll<MenuNotificationWidget>());
+    }
+
+    [Fact]
     public void A_price_sums_its_currencies_and_is_empty_without_one_that_it_can_show()
     {
         var price = AddToScreen(new PriceDisplayWidget(new(CurrencyType.Soft), new(CurrencyType.Hard)) { NoContent = new SceneObject() });

@@ -13,6 +13,8 @@ public sealed class MenuNotificationWidget : Element
     private readonly Plate _iconContainer;
     private readonly Icon _icon = new(size: 32) { Colour = Hue.Ink };
 
+    private double _leavesAt;
+
     public MenuNotificationWidget()
     {
         Height = PlateHeight + Space.Inner;
@@ -37,11 +39,18 @@ public sealed class MenuNotificationWidget : Element
 
     public Action<MenuNotificationWidget>? OnComplete { get; set; }
 
+    /// <summary>Null as soon as the toast leaves.</summary>
+    public MenuNotificationDescriptor? Shown { get; private set; }
+
     public void Play(MenuNotificationDescriptor descriptor, Component routineHost)
     {
         Setup(descriptor);
+        Shown = descriptor;
         routineHost.StartRoutine(ShowStayHide());
     }
+
+    /// <summary>Begins its stay anew.</summary>
+    public void Stay() => _leavesAt = Clock.RealNow + StayTime;
 
     public void Setup(MenuNotificationDescriptor descriptor)
     {
@@ -56,7 +65,9 @@ public sealed class MenuNotificationWidget : Element
     {
         IsActive = true;
         yield return this.Run(ShowTime, t => Place(Ease.Pop(t)));
-        yield return Wait.RealSeconds(StayTime);
+        Stay();
+        yield return Wait.Until(() => Clock.RealNow >= _leavesAt);
+        Shown = null;
         yield return this.Run(HideTime, t => Place(1 - Ease.In(t)));
         IsActive = false;
         OnComplete?.Invoke(this);

@@ -8,7 +8,8 @@ namespace Brakmoor.Client.Ui.Menu;
 
 /// <summary>
 /// The column of the menu's toasts. They take the place of a screen's title for a moment, and leave the content free.
-/// Notices start one per frame, without waiting for earlier ones.
+/// Notices start one per frame, without waiting for earlier ones. One that is shown already stays longer instead, so that quick upgrades
+/// do not fill the screen.
 /// </summary>
 public sealed class MenuNotificationsManager : Element
 {
@@ -88,12 +89,21 @@ public sealed class MenuNotificationsManager : Element
 
     private void Show(MenuNotificationDescriptor descriptor)
     {
+        var toasts = NotificationsViewport.SceneObject.AllBelow<MenuNotificationWidget>();
+        if (toasts.Find(toast => toast.Shown == descriptor) is { } same)
+            same.Stay();
+        else
+            ShowNew(descriptor);
+        _AudioService.PlaySound2D(descriptor.IconType == MenuNotificationIconType.Fail ? "Error" : "Toast", forceSingle: true);
+    }
+
+    private void ShowNew(MenuNotificationDescriptor descriptor)
+    {
         if (!_NotificationPool.TryPop(out var widget))
             widget = NotificationsViewport.SceneObject.AddChild(new MenuNotificationWidget { IsActive = false });
 
         widget.SceneObject.Index = NotificationsViewport.Children.Count - 1;
         widget.OnComplete = _NotificationPool.Push;
         widget.Play(descriptor, this);
-        _AudioService.PlaySound2D(descriptor.IconType == MenuNotificationIconType.Fail ? "Error" : "Toast", forceSingle: true);
     }
 }
