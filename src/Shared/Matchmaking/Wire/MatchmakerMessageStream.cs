@@ -129,10 +129,11 @@ public sealed class MatchmakerMessageStream(Stream stream) : IDisposable
         }
     }
 
+    // A read that is interrupted by our own disposal fails with OperationAborted.
     private void LogDisconnection(Exception exception) => Log.Debug(exception.InnerException switch
     {
         SocketException { SocketErrorCode: SocketError.ConnectionReset } => $"Connection {_remote} reset by remote host",
-        SocketException error => $"Socket error: {error.SocketErrorCode}",
+        SocketException { SocketErrorCode: not SocketError.OperationAborted } error => $"Socket error: {error.SocketErrorCode}",
         _ => $"Connection {_remote} closed by us",
     });
 }
