@@ -206,7 +206,7 @@ public sealed class HostileClientTests
         room.Damage(Victim, room.Vehicle(Villain), 100);
         Assert.Equal(800, room.Health(room.Vehicle(Villain)));
         Assert.InRange(broadcasts, 1, maxBroadcasts);
-        Assert.Single(room.Log.Warnings);
+        Assert.Contains(room.UserId(Villain), Assert.Single(room.Log.Warnings));
 
         broadcasts = 0;
         room.Time.Advance(3000);

@@ -18,13 +18,13 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
     // A short message can unpack to a long one, and it is the long one that has to be read and passed on.
     private const int PlainBytesPerCost = 128;
 
-    private readonly Dictionary<int, Allowance> _allowances = [];
+    private readonly Dictionary<string, Allowance> _allowances = [];
 
-    public bool Admits(int actorNr)
+    public bool Admits(string userId)
     {
         int now = clock.GetTickCount();
-        if (!_allowances.TryGetValue(actorNr, out var allowance))
-            _allowances[actorNr] = allowance = new Allowance { Balance = FullAllowance, RefilledAt = now };
+        if (!_allowances.TryGetValue(userId, out var allowance))
+            _allowances[userId] = allowance = new Allowance { Balance = FullAllowance, RefilledAt = now };
 
         long refill = (long)Math.Max(now.MillisecondsSince(allowance.RefilledAt), 0) * RefillPerMillisecond;
         allowance.Balance = (int)Math.Min(allowance.Balance + refill, FullAllowance);
@@ -33,17 +33,17 @@ internal sealed class FloodGate(TimeProvider clock, ILogger logger)
             return true;
 
         if (!allowance.Reported)
-            logger.LogWarning($"actor {actorNr} floods the room; what exceeds its allowance is dropped");
+            logger.LogWarning($"player {userId} floods the room; what exceeds its allowance is dropped");
 
         allowance.Reported = true;
         return false;
     }
 
     /// <summary>Charges for an admitted event; one without a valid message counts as heavy.</summary>
-    public void Charge(int actorNr, GameMessage? message, int plainLength)
+    public void Charge(string userId, GameMessage? message, int plainLength)
     {
         int cost = message is null or IPersistentMessage or DeliverySuccessfulMessage or DisableAbility ? HeavyCost : 1;
-        _allowances[actorNr].Balance -= cost + Math.Min(plainLength, MessageCodec.MaxClientMessageBytes) / PlainBytesPerCost;
+        _allowances[userId].Balance -= cost + Math.Min(plainLength, MessageCodec.MaxClientMessageBytes) / PlainBytesPerCost;
     }
 
     private sealed class Allowance

@@ -89,12 +89,12 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
     /// <summary>Handles one client event. Never throws, whatever the content.</summary>
     public void OnRaiseEvent(byte eventCode, object? content, string userId, int actorNr)
     {
-        if (_parts is not { } parts || eventCode != MessageSettings.ClientToServerCode || !parts.FloodGate.Admits(actorNr))
+        if (_parts is not { } parts || eventCode != MessageSettings.ClientToServerCode || !parts.FloodGate.Admits(userId))
             return;
 
         using var loan = _spares.Lend();
         var message = MessageCodec.ReadFromClient(content, parts.Logger, _spares);
-        parts.FloodGate.Charge(actorNr, message, MessageCodec.PlainLength(content));
+        parts.FloodGate.Charge(userId, message, MessageCodec.PlainLength(content));
         if (message is null)
             return;
 
@@ -104,7 +104,7 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
         }
         catch (Exception exception)
         {
-            parts.Logger.LogError($"{message.GetType().Name} from actor {actorNr} failed: {exception}");
+            parts.Logger.LogError($"{message.GetType().Name} from player {userId} failed: {exception}");
         }
     }
 
