@@ -80,6 +80,7 @@ public sealed class OutageTests : JoinedServicesTest
     {
         Services.Stop();
         WaitFor(Game.Start(), ConnectionWindow);
+        Assert.True(Shows(Game, Services.Address.Root));
         Player.Click("Loading/TryAgain");
         Game.RunFor(4);
         Assert.False(Shows(Game, ConnectionWindow));

@@ -1,5 +1,6 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
+using EngineDI.Base;
 using MorvelLib.ServerClientUtils;
 using UI.Common;
 
@@ -85,8 +86,22 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
         OpenWindow(textPrefix, "Loading/Quit", ApplicationExtensions.FullQuit);
     }
 
-    private string? OpenWindow(string textPrefix, string buttonKey, Action onClosed) =>
-        _UIWindowsService.OpenCriticalNotice(textPrefix, buttonKey, onClosed);
+    private string? OpenWindow(string textPrefix, string buttonKey, Action onClosed, string? message = null) =>
+        _UIWindowsService.OpenCriticalNotice(textPrefix, buttonKey, onClosed, message);
+
+    private string? OpenDisconnectWindow()
+    {
+        var connection = ServicesConnection.Current;
+        if (connection is { HasMetWrongServer: true })
+            return OpenWindow("Error/WrongServer", "Loading/TryAgain", OnDisconnectWindowClosed);
+
+        // Once the game has started, the address is known to be right.
+        if (connection is not { IsOwn: false } || GameInitState.InitComplete)
+            return OpenWindow("Error/ConnectionProblem", "Loading/TryAgain", OnDisconnectWindowClosed);
+
+        string message = _localization.Format("Error/ServerNotFound/Message", connection.Address.Root);
+        return OpenWindow("Error/ServerNotFound", "Loading/TryAgain", OnDisconnectWindowClosed, message);
+    }
 
     private void UpdateDisconnectWindow()
     {
@@ -94,8 +109,7 @@ public sealed class BackendEventProcessor : RequestQueueEventProcessor
         if (isNeeded && _ConnectionProblemWindowId == null)
         {
             _SignalBus.FireSignal(new ErrorShownSignal("connection", "connection_problem"));
-            string texts = ServicesConnection.Current is { HasMetWrongServer: true } ? "Error/WrongServer" : "Error/ConnectionProblem";
-            _ConnectionProblemWindowId = OpenWindow(texts, "Loading/TryAgain", OnDisconnectWindowClosed);
+            _ConnectionProblemWindowId = OpenDisconnectWindow();
         }
         else if (!isNeeded && _ConnectionProblemWindowId is { } id)
         {

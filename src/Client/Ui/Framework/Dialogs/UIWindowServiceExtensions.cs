@@ -13,12 +13,13 @@ public static class UIWindowServiceExtensions
 
         /// <summary>Opens a notice above everything, whose one button is the only way to close it. Returns the window's id.</summary>
         /// <param name="textPrefix">Its texts are the keys "Title", "Message" and "Hint" below this.</param>
-        public string? OpenCriticalNotice(string textPrefix, string buttonKey, Action onClosed)
+        /// <param name="message">Shown verbatim instead of the localised message.</param>
+        public string? OpenCriticalNotice(string textPrefix, string buttonKey, Action onClosed, string? message = null)
         {
             var dialog = new DialogWindowSetupData
             {
                 TitleLocalizationKey = $"{textPrefix}/Title", MessageLocalizationKey = $"{textPrefix}/Message",
-                HintLocalizationKey = $"{textPrefix}/Hint", AcceptLocalizationKey = buttonKey,
+                NoLocalizeMessageText = message, HintLocalizationKey = $"{textPrefix}/Hint", AcceptLocalizationKey = buttonKey,
                 HideCloseButton = true, ButtonLayoutType = AcceptLayout,
             };
             return windows.OpenDialog(WindowParameters.CriticalWindow, dialog, _ => onClosed());
