@@ -1,6 +1,7 @@
 using Common.Core.Features.BackendLogging;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicClient;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using S;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -90,6 +91,19 @@ public sealed class OutageTests : JoinedServicesTest
         Game.RunTo(SceneType.Menu).RunFor(1);
         Assert.False(Shows(Game, ConnectionWindow));
         Assert.All(Game.Log.TakeErrors(), error => Assert.Matches("manifest|unavailable", error));
+    }
+
+    [Fact]
+    public void A_promo_code_that_no_server_answers_is_reported_and_can_be_entered_again()
+    {
+        Start();
+        Sync();
+        Services.Stop();
+        Game.Get<DeveloperService>().UsePromocode(PromoCode);
+        WaitFor(Game, "ServerUnreachable", seconds: 6);
+
+        Services.Start();
+        Assert.Equal(PromoCodeResponseCode.ACTIVATED, Redeem(PromoCode));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Shared.Backend;
+using GameServerCommon.Timer;
 using MorvelLib.ServerClientUtils;
 using S;
 
@@ -19,10 +20,12 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
 
     private const string DebulKeys = "debugKeys";
     private const int FlagsPerWord = 30;
+    private const int PromoTimeoutMs = 5000;
 
     [Dependency] private readonly RequestQueue _RequestQueue = null!;
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly ITimerProvider _TimerProvider = null!;
     [Dependency] private readonly World _World = null!;
 
     private readonly int[] _FlagsData = new int[Enum.GetValues<DeveloperFlags>().Length / FlagsPerWord + 1];
@@ -98,6 +101,19 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
             OnPromoResponse(code, RecordSerializer.Deserialize<UsePromoResponse>(envelope.Data) ?? new(), callback));
         if (request == null)
             OnPromoResponse(code, new UsePromoResponse { PromoResponseCode = PromoCodeResponseCode.NO_PROMO }, callback);
+        else
+            _TimerProvider.ScheduledAction(() => GiveUpUnanswered(request, code), PromoTimeoutMs);
+    }
+
+    /// <summary>The player can enter the code again. If only the response was lost, the backend repeats it.</summary>
+    private void GiveUpUnanswered(RequestQueueItem request, string code)
+    {
+        if (request.Finished)
+            return;
+
+        _RequestQueue.CancelRequest(request);
+        _unansweredOrActivatedCodes.Remove(code);
+        _SignalBus.FireSignal(new PromocodeFailedSignal(Reason: null));
     }
 
     private void OnPromoResponse(string code, UsePromoResponse response, Action<PromoCodeResponseCode>? callback)
@@ -115,7 +131,7 @@ public sealed class DeveloperService : ILoadableService, IUnloadableService
         if (outcome == PromoCodeResponseCode.ACTIVATED)
             _SignalBus.FireSignal(new PromocodeActivatedSignal());
         else
-            _SignalBus.FireSignal(new PromocodeFailedSignal(IsUsed: outcome == PromoCodeResponseCode.ALREADY));
+            _SignalBus.FireSignal(new PromocodeFailedSignal(outcome));
 
         callback?.Invoke(outcome);
     }

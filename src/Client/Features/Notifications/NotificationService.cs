@@ -1,6 +1,7 @@
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using MorvelLib.SharedLogic.Modules;
+using S;
 
 namespace Brakmoor.Client.Features;
 
@@ -61,8 +62,16 @@ public sealed class NotificationService : ILoadableService, IUnloadableService
     private void ToastOn<TSignal>(string key, MenuNotificationIconType icon = MenuNotificationIconType.Success) =>
         _SignalBus.Subscribe<TSignal>(_ => Toast(key, icon), this);
 
-    private void OnPromocodeFailed(PromocodeFailedSignal signal) =>
-        Toast(signal.IsUsed ? "Notification/PromocodeUsed" : "Notification/PromocodeFailed", MenuNotificationIconType.Fail);
+    private void OnPromocodeFailed(PromocodeFailedSignal signal)
+    {
+        string key = signal.Reason switch
+        {
+            null => "ServerUnreachable",
+            PromoCodeResponseCode.ALREADY => "Notification/PromocodeUsed",
+            _ => "Notification/PromocodeFailed",
+        };
+        Toast(key, MenuNotificationIconType.Fail);
+    }
 
     private void OnProductPurchased(ProductPurchasedSignal signal)
     {

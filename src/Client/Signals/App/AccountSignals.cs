@@ -1,3 +1,5 @@
+using S;
+
 namespace Brakmoor.Client.Signals;
 
 /// <summary>The attempt to sign in with the platform's account is over.</summary>
@@ -14,9 +16,9 @@ public readonly record struct UserNameChangedSignal(string NewName);
 /// <summary>A promo code has been accepted.</summary>
 public readonly record struct PromocodeActivatedSignal;
 
-/// <summary>A promo code has been refused.</summary>
-/// <param name="IsUsed">The player has redeemed it before.</param>
-public readonly record struct PromocodeFailedSignal(bool IsUsed);
+/// <summary>A promo code could not be redeemed.</summary>
+/// <param name="Reason">Null if the server does not answer.</param>
+public readonly record struct PromocodeFailedSignal(PromoCodeResponseCode? Reason);
 
 /// <summary>The player has been exposed to an experiment's variant for the first time in this run.</summary>
 public readonly record struct ExperimentExposedSignal(string ExperimentId, string Variant);
