@@ -20,6 +20,8 @@ internal sealed class HttpServer : IDisposable
     /// <summary>A first login has 200 bytes.</summary>
     private const int MaxLengthFromStrangers = 4096;
 
+    private const int MaxPieceLength = 64 * 1024;
+
     private const string BearerPrefix = "Bearer ";
 
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
@@ -94,12 +96,10 @@ internal sealed class HttpServer : IDisposable
         using var memory = _memory.Register(context);
         try
         {
-            var reply = await Answer(context.Request, memory);
-            byte[] body = reply.Body ?? [];
-            memory.Take(body.Length);
-            context.Response.StatusCode = (int)reply.Status;
-            context.Response.ContentLength = body.Length;
-            await context.Response.Body.WriteAsync(body, context.RequestAborted);
+            if (context.Request.Method == "GET" && _routes.Files.Find(context.Request.Path.Value ?? "") is { } file)
+                await Send(file, context, memory);
+            else
+                await Send(await Answer(context.Request, memory), context, memory);
         }
         catch (OperationCanceledException)
         {
@@ -107,9 +107,39 @@ internal sealed class HttpServer : IDisposable
         }
     }
 
+    /// <summary>Reads and sends a file in pieces. In between it is closed, so that slow clients hold neither memory nor file handles.</summary>
+    private static async Task Send(FileInfo file, HttpContext context, RequestMemory.Share memory)
+    {
+        long length = file.Length;
+        byte[] piece = new byte[Math.Min(length, MaxPieceLength)];
+        memory.Take(piece.Length);
+        context.Response.ContentLength = length;
+        for (long sent = 0; sent < length; sent += piece.Length)
+        {
+            var part = piece.AsMemory(0, (int)Math.Min(piece.Length, length - sent));
+            using (var stream = file.OpenRead())
+            {
+                stream.Position = sent;
+                await stream.ReadExactlyAsync(part, context.RequestAborted);
+            }
+
+            await context.Response.Body.WriteAsync(part, context.RequestAborted);
+        }
+    }
+
+    private static async Task Send(HttpReply reply, HttpContext context, RequestMemory.Share memory)
+    {
+        byte[] body = reply.Body ?? [];
+        memory.Take(body.Length);
+        context.Response.StatusCode = (int)reply.Status;
+        context.Response.ContentLength = body.Length;
+        await context.Response.Body.WriteAsync(body, context.RequestAborted);
+    }
+
     private async Task<HttpReply> Answer(HttpRequest request, RequestMemory.Share memory) => request.Method switch
     {
-        "GET" => await _routes.Files.Get(request.Path.Value ?? ""),
+        // The root is an empty page, which serves as a ping.
+        "GET" => new HttpReply(request.Path == "/" ? HttpStatusCode.OK : HttpStatusCode.NotFound),
         "POST" => await Post(request, memory),
         _ => new HttpReply(HttpStatusCode.MethodNotAllowed),
     };

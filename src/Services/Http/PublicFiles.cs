@@ -1,26 +1,16 @@
-using System.Net;
-
 namespace Brakmoor.Services.Http;
 
-/// <summary>Serves the files of one folder, and nothing outside it. The root returns an empty page, which serves as a ping.</summary>
+/// <summary>Finds the files of one folder, and nothing outside it.</summary>
 internal sealed class PublicFiles(string folder)
 {
-    public async Task<HttpReply> Get(string path)
+    /// <summary>Returns null if there is no such file.</summary>
+    public FileInfo? Find(string path)
     {
-        if (path == "/")
-            return new HttpReply(HttpStatusCode.OK);
-
         if (path.Split('/') is not ["", .. var names] || !names.All(IsPlainName))
-            return new HttpReply(HttpStatusCode.NotFound);
+            return null;
 
-        try
-        {
-            return new HttpReply(HttpStatusCode.OK, await File.ReadAllBytesAsync(Path.Combine([folder, .. names])));
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return new HttpReply(HttpStatusCode.NotFound);
-        }
+        var file = new FileInfo(Path.Combine([folder, .. names]));
+        return file.Exists ? file : null;
     }
 
     private static bool IsPlainName(string name) =>

@@ -112,6 +112,25 @@ public sealed class RequestCheckTests : BackendTest
         Array.ForEach(uploads, upload => upload.Dispose());
     }
 
+    [Fact]
+    public void A_file_of_any_size_arrives_while_others_play()
+    {
+        Services.Options = Services.Options with { PublicFolder = Services.Folder };
+        Services.Start();
+        byte[] content = new byte[20_000_000];
+        new Random(1).NextBytes(content);
+        File.WriteAllBytes(Path.Combine(Services.Folder, "map"), content);
+        using var connection = new TcpClient("127.0.0.1", Services.Options.HttpPort);
+        connection.GetStream().Write("GET /map HTTP/1.1\r\nHost: moor\r\nConnection: close\r\n\r\n"u8);
+        Assert.Equal('H', connection.GetStream().ReadByte());
+
+        Assert.Equal(ResponseCode.OK, Validate(Player));
+
+        var received = new MemoryStream();
+        connection.GetStream().CopyTo(received);
+        Assert.True(received.ToArray().AsSpan().EndsWith(content));
+    }
+
     [Theory]
     [InlineData("/values.json", 200)]
     [InlineData("/Bundles/Desktop/11/Desktop", 200)]
