@@ -37,7 +37,7 @@ public sealed class BackendService : IDisposable
         _settings = new BackendSettingsFile(options.DataFolder, _logger, promoTrial, mustBeSound: options.IsStandalone);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
         _accounts = new Accounts(_database, _rules, options);
-        _batches = new CommandBatches(_database, _rules, _logger, importsSaves: !options.IsStandalone);
+        _batches = new CommandBatches(_database, _rules, _time, _logger, importsSaves: !options.IsStandalone);
         _promoCodes = new PromoCodes(_database, _settings, promoTrial);
         _socialLinks = new SocialLinks(_database, _logger);
         _mailboxes = new Mailboxes(options.DataFolder);

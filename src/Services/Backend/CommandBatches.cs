@@ -11,7 +11,7 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Replays a game's commands on the stored profile, and keeps the result if both arrive at the same state.</summary>
 /// <remarks>A batch that can never succeed is refused with HASH_CHECK_FAILED: after any other code the game would send it again.</remarks>
 /// <param name="importsSaves">Whether a game keeps the effects of refused commands, and hands them over at its next start.</param>
-internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILogger logger, bool importsSaves)
+internal sealed class CommandBatches(BackendDatabase database, Rules rules, TimeProvider time, ILogger logger, bool importsSaves)
 {
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
@@ -87,8 +87,10 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, ILog
         }
 
         // The game has replayed the commands of earlier sessions on this session's profile too, so their hash is out of date.
-        bool isComparable = clientDefinitionsVersion == rules.Pages.Version && commands[^1].Timestamp >= player.SessionStart;
-        if (isComparable)
+        // If the clock was set back since, they seem to lie in the future.
+        long lastRunAt = commands[^1].Timestamp;
+        bool isFromThisSession = lastRunAt >= player.SessionStart && lastRunAt <= time.GetUtcNow().UtcTicks;
+        if (isFromThisSession && clientDefinitionsVersion == rules.Pages.Version)
             CompareHashes(player, commands, clientHash, engine.GetStateControlHash());
 
         player.Profile = engine.SerializedState;

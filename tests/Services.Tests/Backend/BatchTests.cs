@@ -71,14 +71,17 @@ public sealed class BatchTests : BackendTest
         Assert.Equal(growsTooLarge ? triggerCount : 0, StoredSerialNumber);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_hash_is_not_compared_for_other_definitions_or_commands_of_an_earlier_session(bool hasOtherDefinitions)
+    [Theory]
+    [InlineData("other definitions")]
+    [InlineData("an earlier session")]
+    [InlineData("an earlier session, after which the clock was set back")]
+    public void The_hash_is_not_compared_for_commands_from(string origin)
     {
         Buy();
-        if (hasOtherDefinitions)
+        if (origin == "other definitions")
             Player.DefinitionsVersion--;
         else
-            Player.Unsent[0].Timestamp--;
+            Player.Unsent[0].Timestamp += origin == "an earlier session" ? -1 : 1;
 
         Assert.Equal(ResponseCode.OK, Player.SendBatch(hash: 1));
     }
