@@ -105,6 +105,13 @@ public sealed class OnlineGames : IDisposable
         game.Dispose();
     }
 
+    /// <summary>Closes the game of a guest whose match has a host but no room yet, and returns when the matchmaker knows.</summary>
+    public void QuitBeforeRoomOpens(RunningGame guest)
+    {
+        Quit(guest);
+        SpinWait.SpinUntil(() => Services.Reservations.Values.Any(room => !room.Leavers.IsEmpty), TimeSpan.FromSeconds(10));
+    }
+
     /// <summary>Starts new services on the former ports.</summary>
     public void RestartServices()
     {

@@ -97,6 +97,8 @@ internal sealed class MatchQueue(
                 LeaveWaitingMatch(pending, searcher);
             else if (pending.OnlyHost == searcher)
                 ReplaceHost(pending);
+            else
+                reservations[pending.RoomName].Leavers.Add(searcher.Request!.UserId);
         }
     }
 
@@ -223,7 +225,8 @@ internal sealed class MatchQueue(
     /// <summary>Only those who were not asked to host need to be told. The others find the room open when they try to create it.</summary>
     private void SendGuests(PendingMatch pending, RoomReservation room)
     {
-        logger.Log($"Match {pending.RoomName} has started with {pending.Searchers.Count} players and {pending.Match.CountBots} bots.");
+        int players = pending.Searchers.Count;
+        logger.Log($"Match {pending.RoomName} has started with {players} players and {pending.Match.Party.Count - players} bots.");
         provenHosts.Add(room.CreatorUserId!);
         End(pending);
         var join = new ServerJoinMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.Match };

@@ -22,6 +22,9 @@ internal sealed class RoomReservation(IEnumerable<QVMatchmakerRequest> humans, b
         set => _creatorUserId = value;
     }
 
+    /// <summary>Players who have left since the match was sent to its host. Bots take their seats when the room opens.</summary>
+    public ConcurrentBag<string> Leavers { get; } = [];
+
     /// <summary>Players who wanted to create it with an invalid record. Only the first refusal of each is logged.</summary>
     public HashSet<string> RefusedUserIds { get; } = [];
 

@@ -51,6 +51,15 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
     private static void Refuse(RoomPeer peer, RefusalCode code, string text) =>
         peer.Send(PacketKind.Refused, new RoomRefusedPacket { Code = code, Text = text });
 
+    private static void ReplaceByBots(string[] userIds, Dictionary<string, byte[]> properties)
+    {
+        var match = RoomProtocol.ReadMatch(properties)!;
+        foreach (var player in match.PlayersData.Where(player => userIds.Contains(player.UserId)))
+            player.IsBot = true;
+
+        RoomProtocol.WriteMatch(properties, match);
+    }
+
     private void Create(RoomPeer peer, CreateRoomPacket? request)
     {
         // Several players of a match may be asked to create its room. Whoever comes later joins it.
@@ -104,7 +113,11 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
     /// <summary>Returns the problem, or null if the room is open.</summary>
     private string? Open(string name, Dictionary<string, byte[]> properties, RoomReservation reservation, RoomPeer creator)
     {
-        var room = new ServerRoom(properties, reservation.HumanUserIds, clock, Timers, new RoomLogger(name, logger))
+        string[] leavers = [.. reservation.Leavers.Where(userId => userId != creator.UserId)];
+        if (leavers.Length > 0)
+            ReplaceByBots(leavers, properties);
+
+        var room = new ServerRoom(properties, reservation.HumanUserIds.Except(leavers), clock, Timers, new RoomLogger(name, logger))
         {
             Expired = () => Close(name),
         };

@@ -29,6 +29,8 @@ public static class RoomProtocol
     private const int MaxFragments = 256;
     private const int MinFragmentBytes = 1000;
 
+    private static readonly string MatchKey = $"{ConfigsTypesMapBuilder.BuildConfigsTypesKeysMap()[typeof(MatchData)]}";
+
     static RoomProtocol() => NetDebug.Logger = new SilentLogger();
 
     public static byte[] Write<T>(PacketKind kind, T record) => [(byte)kind, .. RecordSerializer.Serialize(record)];
@@ -61,8 +63,7 @@ public static class RoomProtocol
     /// <summary>Decodes the match record among a room's properties. Returns null if it is missing or damaged.</summary>
     public static MatchData? ReadMatch(IReadOnlyDictionary<string, byte[]>? properties)
     {
-        string key = $"{ConfigsTypesMapBuilder.BuildConfigsTypesKeysMap()[typeof(MatchData)]}";
-        if (properties?.GetValueOrDefault(key) is not { } bytes)
+        if (properties?.GetValueOrDefault(MatchKey) is not { } bytes)
             return null;
 
         try
@@ -74,6 +75,10 @@ public static class RoomProtocol
             return null;
         }
     }
+
+    /// <summary>Replaces the match record among a room's properties.</summary>
+    public static void WriteMatch(Dictionary<string, byte[]> properties, MatchData match) =>
+        properties[MatchKey] = RecordSerializer.SerializeCompressed(match);
 
     /// <summary>Sends a packet. An unreliable one that does not fit into a datagram is sent reliably, in fragments.</summary>
     public static void SendPacket(this LiteNetPeer peer, ReadOnlySpan<byte> packet, DeliveryMethod method)

@@ -74,6 +74,21 @@ public sealed class TwoPlayersTests : OnlineTest
     }
 
     [Fact]
+    public void A_bot_takes_the_seat_of_a_guest_who_quits_before_the_room_exists()
+    {
+        Online.Search(Host, startsMatch: false);
+        Online.Stalled.Add(Host);
+        Online.Search(Guest, startsMatch: true);
+
+        Online.QuitBeforeRoomOpens(Guest);
+        Online.Stalled.Clear();
+
+        var battle = Online.RunToBattle(Host);
+        battle.ChooseFirstVehicle();
+        Online.RunUntil(() => battle.State.GameStarted && battle.Vehicles.Count == 12);
+    }
+
+    [Fact]
     public void A_host_whose_machine_is_slow_joins_the_battle_that_its_guest_has_opened()
     {
         Online.Search(Host, startsMatch: false);

@@ -63,7 +63,7 @@ public sealed class PhotonInitializationTask : WaitingTask
 }
 
 /// <summary>
-/// Creates the match's room as its host, or joins it and takes over the host's match record. A host who was not the first to create the
+/// Creates the match's room as its host, or joins it, and takes over the room's match record. A host who was not the first to create the
 /// room is let in as a guest.
 /// </summary>
 public sealed class PhotonJoinRoomTask : WaitingTask
@@ -116,20 +116,20 @@ public sealed class PhotonJoinRoomTask : WaitingTask
         }
 
         EngineLog.Info(IsHost ? "created photon room" : "joined photon room");
-        if (!IsHost)
-            AdoptHostsRecord(RoomProtocol.ReadMatch(_roomProperties));
+        AdoptRecord(RoomProtocol.ReadMatch(_roomProperties));
         return true;
     }
 
-    private void AdoptHostsRecord(MatchData? match)
+    /// <summary>The host's own record may differ: bots have taken the seats of players who left before the room was open.</summary>
+    private void AdoptRecord(MatchData? match)
     {
         if (new MatchValidator(_Definitions.Data).FindProblem(match) is { } problem)
             throw GiveUp(problem);
-        if (!match!.PlayersData.Any(player => player.UserId == _ClientMatchData.LocalPlayer && !player.IsBot))
+        if (!IsHost && !match!.PlayersData.Any(player => player.UserId == _ClientMatchData.LocalPlayer && !player.IsBot))
             throw GiveUp("the player is not in the match");
 
         _Container.Unregister<MatchData>();
-        _Container.RegisterInstance(match);
+        _Container.RegisterInstance(match!);
     }
 
     /// <summary>The scene manager then disconnects, so an answer that comes later has no effect.</summary>
