@@ -3,10 +3,8 @@ using Brakmoor.Client.Core;
 using Brakmoor.Client.Render;
 using Brakmoor.Engine.Graphics;
 using Brakmoor.Engine.Rendering;
-using Brakmoor.Playground.Garage;
 using Brakmoor.Playground.Physics;
 using Brakmoor.Playground.Picture;
-using Brakmoor.Testing;
 using EngineDI;
 using GameServerProtocol.Sources.SignalBus;
 

@@ -7,43 +7,49 @@ using EngineDI;
 
 namespace Brakmoor.Playground.Maps;
 
-/// <summary>Measures the picture of nine drivers' views of a map at 1280 x 720. Unlike a fight, they are the same in each version.</summary>
+/// <summary>Measures the picture of nine drivers' views of each map. Unlike those of a fight, they are the same in each version.</summary>
 internal static class MapSpeedRun
 {
+    private const int Width = 1280, Height = 720;
     private const int WarmUpFrames = 4, Frames = 16;
 
     private static readonly int[] Levels = [1, 2];
 
     [ConsoleRun("map-speed", "[MAP …]")]
-    private static int Run(string[] arguments)
-    {
-        foreach (var map in MapArgument.NamedOrAll(arguments))
-        {
-            var world = GameWorld.Create();
-            using var window = Window.Open(world, "Brakmoor playground", 1280, 720, waitsForDisplay: false);
-            if (window == null)
-                return 1;
+    private static int Run(string[] arguments) => MapArgument.NamedOrAll(arguments).All(Measure) ? 0 : 1;
 
-            ContainerHolder.Open(world, TimeProvider.System);
-            world.Resources.LoadsInBackground = false;
-            MapPages.Show(world, map);
-            world.Run(6);   // for the smoke to rise
-            var target = new RenderTarget(1280, 720);
-            var costs = DriversViews.Of(world, map).Select(camera => Levels.Select(level => Measure(camera, target, level)).ToArray()).ToArray();
-            foreach (var (i, level) in Levels.Index())
-            {
-                string views = string.Join(", ", costs.Select(cost => $"{cost[i]:F0}"));
-                Console.WriteLine($"{map} at level {level}: {costs.Average(cost => cost[i]):F1} ms of all cores ({views})");
-            }
+    /// <summary>Returns false if no window can be opened.</summary>
+    private static bool Measure(SceneType map)
+    {
+        var world = GameWorld.Create();
+        using var window = Window.Open(world, "Brakmoor playground", Width, Height, waitsForDisplay: false);
+        if (window == null)
+            return false;
+
+        ContainerHolder.Open(world, TimeProvider.System);
+        world.Resources.LoadsInBackground = false;
+        MapPages.Show(world, map);
+        world.Run(6);   // for the smoke to rise
+
+        var costs = Levels.ToDictionary(level => level, _ => new List<double>());
+        foreach (var camera in DriversViews.Of(world, map))
+        {
+            foreach (int level in Levels)
+                costs[level].Add(Measure(camera, level));
         }
 
-        return 0;
+        foreach (var (level, views) in costs)
+        {
+            string each = string.Join(", ", views.Select(cost => $"{cost:F0}"));
+            Console.WriteLine($"{map} at level {level}: {views.Average():F1} ms of all cores a frame ({each})");
+        }
+        return true;
     }
 
-    private static double Measure(Camera camera, RenderTarget target, int level)
+    private static double Measure(Camera camera, int level)
     {
         GraphicsService.Level = level;
-        camera.Target = target;
+        camera.Target ??= new RenderTarget(Width, Height);
         Draw(WarmUpFrames);
         var start = Environment.CpuUsage.TotalTime;
         Draw(Frames);
@@ -57,7 +63,7 @@ internal static class MapSpeedRun
                 camera.Transform.Position += Vector3.UnitY * (frame % 2 == 0 ? 0.01f : -0.01f);
                 camera.Draw();
             }
-            target.ReadPixels();   // waits until all of it is drawn
+            camera.Target.ReadPixels();   // waits until all is drawn
         }
     }
 }
