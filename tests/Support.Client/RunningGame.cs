@@ -76,6 +76,17 @@ public sealed class RunningGame : IDisposable
 
     public T Get<T>() => Container.Require<T>();
 
+    /// <summary>Returns what the screen says for a key, so that a test outlasts a change of the wording.</summary>
+    public string TextOf(string key, params object[] values)
+    {
+        var language = World.Screen.Language;
+        string text = language.Get(key);
+        if (text == key)
+            throw new KeyNotFoundException($"There is no text \"{key}\".");
+
+        return values.Length == 0 ? text : language.Format(key, values);
+    }
+
     /// <summary>Starts services that the game joins from its next start on. They follow its clock, and may be stopped.</summary>
     public RunningServices JoinNewServices()
     {

@@ -10,11 +10,11 @@ public sealed class FailurePanelTests : WholeGameTest
     {
         (Exception Failure, string Shown)[] cases =
         [
-            (SQLiteException.New(SQLite3.Result.IOError, "raw"), "The disk is full"),
-            (new InvalidOperationException("raw", new IOException("raw", 28)), "The disk is full"),
-            (new UnauthorizedAccessException("raw"), $"Check the permissions of {Game.DataFolder}, then try again."),
-            (new TimeoutException("raw"), "That took too long"),
-            (new TaskFailedException(FailureText.RoomLost, "raw"), "The connection to the battle was lost."),
+            (SQLiteException.New(SQLite3.Result.IOError, "raw"), TextOf("Error/DiskFull/Title")),
+            (new InvalidOperationException("raw", new IOException("raw", 28)), TextOf("Error/DiskFull/Title")),
+            (new UnauthorizedAccessException("raw"), TextOf("Error/FolderNotWritable/Hint", Game.DataFolder)),
+            (new TimeoutException("raw"), TextOf("Error/TimedOut/Title")),
+            (new TaskFailedException(FailureText.RoomLost, "raw"), TextOf("Error/RoomLost/Message")),
             (new InvalidOperationException("raw"), "raw"),
         ];
 

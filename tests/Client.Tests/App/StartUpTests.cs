@@ -35,7 +35,7 @@ public sealed class StartUpTests : IDisposable
         for (int place = 0; place <= places; place++)
         {
             _game.Start(new FailingAt(place)).RunUntil(() => _game.World.Find<FailurePanel>() != null);
-            new UiDriver(_game.World).Click("Try again");
+            new UiDriver(_game.World).Click(LoadingText.TryAgain.In(_game.World.Screen.Language));
 
             Assert.True(_game.World.Application.WantsToRestart, $"place {place}");
             _game.Close();

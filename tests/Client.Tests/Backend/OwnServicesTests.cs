@@ -228,7 +228,7 @@ public sealed class OwnServicesTests : BackendTest
     {
         File.WriteAllText(PathOf("services"), "A file is in the way of the folder.");
 
-        WaitFor(Game.Start(), "Its built-in server did not start");
+        WaitFor(Game.Start(), "Error/ServicesFailed/Message");
         Player.Click("Loading/TryAgain");
         Assert.True(Game.World.Application.WantsToRestart);
         Assert.Single(Game.Log.TakeErrors());

@@ -34,9 +34,9 @@ public sealed class RefusalTests : JoinedServicesTest
         Start();
         Services.WriteSettings($$"""{ "MaintenanceStart": "{{Game.Time.GetUtcNow().AddMinutes(2):O}}" }""");
         Earn();
-        WaitFor(Game, "Maintenance begins in 0:01:5");
+        WaitFor(Game, "0:01:5");
 
-        WaitFor(Game, "closed for maintenance", seconds: 125);
+        WaitFor(Game, "SystemServerMaintenanceDescription", seconds: 125);
         Assert.Null(Game.World.Find<GenericStatusMessage>());
         Assert.True(Game.Get<RequestQueue>().IsFrozen);
         Game.Log.TakeErrors();

@@ -135,17 +135,18 @@ public sealed class SaveTests : WholeGameTest
         other.Execute(RefuseToSave);
         Earn();
         Game.Step(2);
-        Assert.Contains("not being saved", Game.World.Find<GenericStatusMessage>()?.Message);
+        Assert.Equal(TextOf("Error/SaveFailed/Unknown"), Game.World.Find<GenericStatusMessage>()?.Message);
 
         Game.World.Input.Feed.Tap(Key.Escape);
         Game.RunFor(1);
         Player.Click("Loading/TryAgain");
         Game.RunFor(1);
-        Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Nothing has been saved since"));
+        string loss = TextOf("Menu/LeaveGameWindow/NotSaved", $"{Game.Time.GetLocalNow():HH:mm}");
+        Assert.Contains(loss, Game.World.FindAll<Text>().Select(text => text.Value));
 
         other.Execute(AllowToSave);
         Game.RunFor(1.1f);
-        Assert.Contains(Game.World.FindAll<Text>(), text => text.Value.Contains("Your progress is saved"));
+        Assert.Contains(TextOf("Menu/LeaveGameWindow/Description"), Game.World.FindAll<Text>().Select(text => text.Value));
         Assert.Null(Game.World.Find<GenericStatusMessage>());
         Game.Log.TakeErrors();
     }

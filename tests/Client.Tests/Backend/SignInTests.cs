@@ -36,16 +36,16 @@ public sealed class SignInTests : JoinedServicesTest
     public void A_second_game_takes_the_profile_over_and_the_first_is_told()
     {
         SignIn(_second, _code.ToLowerInvariant());
-        WaitFor(_second, "Which profile");
+        WaitFor(_second, "Login/ProfilesConflict/Title");
         new UiDriver(_second.World).Click("Login/ProfilesConflict/Accept");
-        WaitFor(_second, "Profile changed");
+        WaitFor(_second, "Menu/Dialog/RestartGameWindow/Title");
         new UiDriver(_second.World).Click("Error/SharedLogicException/Restart");
         _second.Start().RunTo(SceneType.Menu);
         Assert.Equal(Rules.PlayerId, _second.Get<ISharedLogic>().PlayerId);
         Assert.Equal(ProfileBaseInfo.GetProfileBaseInfo(Rules), ProfileBaseInfo.GetProfileBaseInfo(_second.Get<ISharedLogic>()));
 
         Earn();
-        WaitFor(Game, "opened on another computer");
+        WaitFor(Game, "Error/WrongSession/Message");
         Assert.All(Game.Log.TakeErrors(), error => Assert.Contains("WRONG_SESSION", error));
     }
 
@@ -54,11 +54,11 @@ public sealed class SignInTests : JoinedServicesTest
     {
         var secondPlayer = _second.Get<ISharedLogic>().PlayerId;
         SignIn(_second, _code);
-        WaitFor(_second, "Which profile");
+        WaitFor(_second, "Login/ProfilesConflict/Title");
         new UiDriver(_second.World).Click("Login/ProfilesConflict/Decline");
         _second.RunFor(1);
 
-        WaitFor(Game.Start(), "Which profile");
+        WaitFor(Game.Start(), "Login/ProfilesConflict/Title");
         Player.Click("Login/ProfilesConflict/Accept");
         Assert.Equal(secondPlayer, Game.Get<RequestQueue>().PlayerId);
     }

@@ -7,7 +7,7 @@ namespace Brakmoor.Client.Tests.Features;
 
 public sealed class BattleEndOfferTests : StoreTest
 {
-    private const string Double = "Double the reward";
+    private const string Double = "Game/UI/End/DoubleReward";
 
     [Theory]
     [InlineData(false, 1)]
@@ -24,7 +24,7 @@ public sealed class BattleEndOfferTests : StoreTest
         {
             Click(Double);
             WatchAdvert();
-            Assert.DoesNotContain(Double, Words);
+            Assert.DoesNotContain(TextOf(Double), Words);
         }
 
         Escape();

@@ -135,6 +135,7 @@ public sealed class GarageServiceTests : PlayerTest
         for (int attempt = 0; attempt < 30 && toasts.Count == 0; attempt++)
             Upgrades.UpgradeItem(FirstVehicle.Id);
 
-        Assert.Equal([new EnqueueNotificationSignal(new("Not enough funds", MenuNotificationIconType.Fail))], toasts);
+        string reason = Game.TextOf("Error/NotEnoughCurrency/Title");
+        Assert.Equal([new EnqueueNotificationSignal(new(reason, MenuNotificationIconType.Fail))], toasts);
     }
 }

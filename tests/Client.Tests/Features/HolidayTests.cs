@@ -68,7 +68,7 @@ public sealed class HolidayTests : StoreTest
             Assert.Equal(before + reward.Count, Owned(reward.ItemId));
         }
 
-        Assert.DoesNotContain("Midwinter", Words);
+        Assert.DoesNotContain(TextOf("Holidays/Title/NewYear"), Words);
     }
 
     private void Reload()

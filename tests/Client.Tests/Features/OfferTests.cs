@@ -95,7 +95,7 @@ public sealed class OfferTests : StoreTest
         Settle();
 
         var texts = The<OfferWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value);
-        Assert.Contains("Four perks while the season lasts", texts);
+        Assert.Contains(TextOf("UI/BattlePass/Perk2"), texts);
     }
 
     [Fact]

@@ -106,9 +106,9 @@ public sealed class OrderTests : StoreTest
     }
 
     [Theory]
-    [InlineData(DemoStore.Faults.None, "Cancel", InappErrorCode.UserCancelled, null)]
-    [InlineData(DemoStore.Faults.Deferred, "Get", InappErrorCode.Deferred, null)]
-    [InlineData(DemoStore.Faults.Declined, "Get", InappErrorCode.CriticalFailure, "payment_declined")]
+    [InlineData(DemoStore.Faults.None, "Menu/Dialog/Cancel", InappErrorCode.UserCancelled, null)]
+    [InlineData(DemoStore.Faults.Deferred, "Menu/Store/Demo/Get", InappErrorCode.Deferred, null)]
+    [InlineData(DemoStore.Faults.Declined, "Menu/Store/Demo/Get", InappErrorCode.CriticalFailure, "payment_declined")]
     public void An_unpaid_order_grants_nothing_and_only_a_declined_one_shows_a_dialog(
         DemoStore.Faults fault, string answer, InappErrorCode error, string? reason)
     {

@@ -49,12 +49,13 @@ public sealed class RewardWindowTests : WholeGameTest
         PlayerScript.Give(ItemsConstants.Experience, Game.Get<List<PlayerLevelDef>>().Take(2).Sum(level => level.RequiredXP));
         Game.RunFor(1);
         Assert.Equal(RewardsOf(level: 1), Shown);
-        Assert.Contains("Level 2!", Words);
+        Assert.Contains(TextOf("Menu/RewardWindow/Newlevel", 2), Words);
 
         Player.Press(Key.Enter);
         Game.RunFor(1);
         Assert.Equal(RewardsOf(level: 2), Shown);
-        Assert.Subset(Words.ToHashSet(), new HashSet<string> { "Level 3!", "Now open on the map: Arena" });
+        Assert.Contains(TextOf("Menu/RewardWindow/Newlevel", 3), Words);
+        Assert.Contains(TextOf("Menu/RewardWindow/NowOpen", TextOf("Menu/UI/MapModes/Rating/Name")), Words);
 
         Player.Click(Game.Get<ILocalization>().Get(LocalizationKeys.Ok));
         Game.RunFor(1);
@@ -68,13 +69,13 @@ public sealed class RewardWindowTests : WholeGameTest
         Game.ReachLevel(2).StartSeason();
         PlayerScript.Give(ItemsConstants.Experience, Game.Get<AccountExperienceModule>().NextLevelExperience);
         Game.RunFor(1);
-        Assert.Contains("Level 3!", Words);
+        Assert.Contains(TextOf("Menu/RewardWindow/Newlevel", 3), Words);
 
         Game.Start().RunTo(SceneType.Menu);
         Game.RunFor(1);
         Player.Press(Key.Escape); // An offer comes first.
         Game.RunFor(1);
-        Assert.Contains("Level 3!", Words);
+        Assert.Contains(TextOf("Menu/RewardWindow/Newlevel", 3), Words);
 
         Game.CloseAllWindows().Start().RunTo(SceneType.Menu);
         Game.RunFor(1);

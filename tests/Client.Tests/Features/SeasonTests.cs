@@ -267,7 +267,7 @@ public sealed class SeasonTests : StoreTest
         OpenPass();
         foreach (string tab in (string[])["Rewards", "Perks", "Challenges"])
         {
-            Click(tab);
+            Click($"Menu/UI/BattlePass/Tab/{tab}");
             Game.RunFor(5);
             Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
         }

@@ -85,7 +85,7 @@ public sealed class TicketTests : StoreTest
         Assert.Contains("2 / 6", Words);
         Game.Time.Skip(TimeSpan.FromHours(2));
         Settle();
-        Assert.Contains("For one advert", Words);
+        Assert.Contains(TextOf("Menu/UI/Tickets/ForAdvert"), Words);
 
         Click("Menu/UI/Tickets/FillUp");
         Player.Press(Key.Enter);
@@ -93,7 +93,7 @@ public sealed class TicketTests : StoreTest
         Assert.Contains("6 / 6", Words);
     }
 
-    [Theory, InlineData("Watch", 1), InlineData("Fill up", Max), InlineData(null, 1)]
+    [Theory, InlineData("Watch", 1), InlineData("FillUp", Max), InlineData(null, 1)]
     public void Every_refill_reaches_the_window_the_arena_panel_and_the_top_bar(string? button, int tickets)
     {
         Game.ReachLevel(3).StartSeason();
@@ -106,8 +106,8 @@ public sealed class TicketTests : StoreTest
         if (button == null)
             Game.Time.Skip(TimeSpan.FromHours(2));
         else
-            Click(button);
-        if (button == "Fill up")
+            Click($"Menu/UI/Tickets/{button}");
+        if (button == "FillUp")
             Player.Press(Key.Enter);
         WatchAdvert();
         if (IsOpen<RewardsWindow>())

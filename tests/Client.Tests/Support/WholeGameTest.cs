@@ -7,6 +7,9 @@ public abstract class WholeGameTest : IDisposable
 
     protected UiDriver Player => new(Game.World);
 
+    /// <inheritdoc cref="RunningGame.TextOf"/>
+    protected string TextOf(string key, params object[] values) => Game.TextOf(key, values);
+
     public virtual void Dispose()
     {
         Game.Dispose();

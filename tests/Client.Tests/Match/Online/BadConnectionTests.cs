@@ -98,7 +98,7 @@ public sealed class BadConnectionTests : OnlineTest
         foreach (var game in Online.Games)
         {
             Assert.StartsWith("OnPhotonJoinRoomFailed", Assert.Single(game.Log.TakeErrors()));
-            Assert.Contains("The connection to the battle was lost.", game.World.FindAll<Text>().Select(text => text.Value));
+            Assert.Contains(game.TextOf("Error/RoomLost/Message"), game.World.FindAll<Text>().Select(text => text.Value));
             new UiDriver(game.World).Click(game.Get<ILocalization>().Get(LocalizationKeys.Ok));
             Online.RunUntil(() => game.Scenes is { NextSceneLoading: false, CurrentSceneType: SceneType.Menu });
             game.CloseWindows();
@@ -131,7 +131,7 @@ public sealed class BadConnectionTests : OnlineTest
 
         Guest.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
 
-        AssertFailureLeadsToHangar(Guest, $"The server does not answer on port UDP {Online.Services.Rooms!.Port}.");
+        AssertFailureLeadsToHangar(Guest, Guest.TextOf("Error/PortClosed/Message", $"UDP {Online.Services.Rooms!.Port}"));
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class BadConnectionTests : OnlineTest
 
         Online.RestartServices();
 
-        AssertFailureLeadsToHangar(Guest, "The server ended the search.");
+        AssertFailureLeadsToHangar(Guest, Guest.TextOf("Unknown"));
     }
 
     /// <summary>The map's list waits for the loading panel, which is kept from completing.</summary>

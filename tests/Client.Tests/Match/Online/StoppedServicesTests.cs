@@ -15,7 +15,7 @@ public sealed class StoppedServicesTests : JoinedServicesTest
 
         Game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
         Game.RunUntil(() => Game.World.Find<FailurePanel>() != null).RunFor(1);
-        Assert.Contains("The server does not answer.", Game.World.FindAll<Text>().Select(text => text.Value));
+        Assert.Contains(Game.TextOf("ServerUnreachable"), Game.World.FindAll<Text>().Select(text => text.Value));
         Assert.False(Game.Get<UIWindowsService>().AnyWindow);
         Assert.NotEmpty(Game.Log.TakeErrors());
 

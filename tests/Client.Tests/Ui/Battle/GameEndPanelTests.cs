@@ -16,10 +16,10 @@ public sealed class GameEndPanelTests : BattleFrameTest
 
     public static TheoryData<bool, int?, string, string?> Outcomes => new()
     {
-        { true, 25, "Victory", "+25" },
-        { true, null, "Battle over", null },
-        { false, 0, "Battle over", "+0" },
-        { false, -12, "Battle over", "-12" },
+        { true, 25, "Game/UI/Victory", "+25" },
+        { true, null, "Game/UI/BattleEnd", null },
+        { false, 0, "Game/UI/BattleEnd", "+0" },
+        { false, -12, "Game/UI/BattleEnd", "-12" },
     };
 
     private Button NextBattle => The<GameEndPanel>().SceneObject.AllBelow<Button>(includeInactive: true)[^1];
@@ -36,7 +36,7 @@ public sealed class GameEndPanelTests : BattleFrameTest
         Game.RunUntil(() => isOver, WholeSequence);
 
         string[] words = [.. outcome.SceneObject.AllBelow<Text>().Select(text => text.Value)];
-        Assert.Equal((title, badge), (words[0], words.ElementAtOrDefault(2)));
+        Assert.Equal((TextOf(title), badge), (words[0], words.ElementAtOrDefault(2)));
     }
 
     [Fact]
@@ -68,7 +68,8 @@ public sealed class GameEndPanelTests : BattleFrameTest
             .Select(host => host.CurrentData!.Descriptor)
             .Single(item => item.ItemDef.Id == ItemsConstants.CurrencySoft);
         long before = Game.Get<ItemsService>().GetItemCount(ItemsConstants.CurrencySoft);
-        Assert.Subset(Words.ToHashSet(), new HashSet<string> { "Victory", "Brass", $"{brass.Count}" });
+        HashSet<string> expected = [TextOf("Game/UI/Victory"), TextOf("Currency/currency_soft"), $"{brass.Count}"];
+        Assert.Subset(Words.ToHashSet(), expected);
         Assert.Equal("1", Game.World.FindAll<ScoreLine>().ElementAt(1).SceneObject.GetBelow<Count>()?.Value);
 
         Player.Click("Game/UI/End/ToHangar");
@@ -84,7 +85,7 @@ public sealed class GameEndPanelTests : BattleFrameTest
         var first = EnterBattle().RunToStart();
         End(winner: null);
         Game.RunFor(WholeSequence);
-        Assert.Contains("A draw: neither team has won", Words);
+        Assert.Contains(TextOf("Game/UI/Draw/Hint"), Words);
 
         Player.Press(Key.Enter);
         Game.RunTo(SceneType.LumberMill);
@@ -133,13 +134,13 @@ public sealed class GameEndPanelTests : BattleFrameTest
         Game.Get<BattleRewardService>().SetRatingMode(true);
         var battle = EnterBattle().RunToStart();
         End(battle.Own.TeamIndex);
-        Game.RunUntil(() => Game.World.FindAll<Text>().Any(text => text.Value == "Continue" && Player.CanReach(text)), 2 * WholeSequence);
+        Game.RunUntil(() => Player.FindControls("Leagues/Continue").Any(), 2 * WholeSequence);
 
         Player.Press(Key.Escape);
         Settle();
         Player.Click("Game/UI/Button/Later");
         Settle();
-        Assert.Contains("Continue", Words);
+        Assert.Contains(TextOf("Leagues/Continue"), Words);
 
         Player.Press(Key.Escape);
         Settle();

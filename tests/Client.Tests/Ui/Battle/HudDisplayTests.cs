@@ -52,7 +52,7 @@ public sealed class HudDisplayTests : HudTest
         Battle.Destroy(enemy, Own);
         Game.RunFor(1);
         Assert.Equal([Own.OwnerNickname, enemy.OwnerNickname, "x", "<b>c</b>", "x", "b"], WordsOn(feed));
-        Assert.Equal(["First blood"], WordsOn(Shown<KillStreakAnnouncerWidget>().Single()));
+        Assert.Equal([TextOf("Game/UI/Streak/FirstBlood")], WordsOn(Shown<KillStreakAnnouncerWidget>().Single()));
 
         Hud.IsActive = false;
         feed.ShowAnnounce("x", allyKill: false, "d");
@@ -76,7 +76,7 @@ public sealed class HudDisplayTests : HudTest
         Assert.InRange(marker.SceneObject.Require<CanvasGroup>().Alpha, 0, .01f);
         var mark = Hud.CheckpointsWidget.SceneObject.AllBelow<PointMark>()[0];
         Assert.Equal((Hue.Ally, 1), (mark.Team, mark.Taken));
-        Assert.Equal(["Point A is ours"], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));
+        Assert.Equal([TextOf("Game/UI/Point/Taken", "A")], WordsOn(Shown<CaptureAnnouncerWidget>().Single()));
     }
 
     [Fact]

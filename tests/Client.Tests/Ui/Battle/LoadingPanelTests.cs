@@ -17,10 +17,10 @@ public sealed class LoadingPanelTests : MenuTest
         var query = Game.Get<GameQueryService>();
         Assert.Equal(Game.Get<AccountInfoService>().Nickname, slots[0].SceneObject.GetBelow<Text>()?.Value);
         Assert.All(slots[..6], slot => Assert.Equal(query.AlliedTeamId, query.GetPlayerTeam(slot.PlayerId)));
-        Assert.Contains("Connecting…", Words);
+        Assert.Contains(TextOf("Game/UI/Loading/Connecting"), Words);
 
         Game.RunFor(1.1f);
-        Assert.DoesNotContain("Connecting…", Words);
+        Assert.DoesNotContain(TextOf("Game/UI/Loading/Connecting"), Words);
         Assert.Subset(Words.ToHashSet(), query.Players.Select(query.GetPlayerNickname).ToHashSet());
 
         Game.RunTo(SceneType.LumberMill);

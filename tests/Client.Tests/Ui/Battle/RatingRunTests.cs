@@ -9,15 +9,15 @@ namespace Brakmoor.Client.Tests.Ui.Battle;
 public sealed class RatingRunTests : BattleFrameTest
 {
     [Theory]
-    [InlineData(100, 300, "Peat III, Peat II, Peat I")]
-    [InlineData(130, 100, "Peat II, Peat III")]
-    [InlineData(0, 0, "Peat III")]
-    [InlineData(119, 120, "Peat III, Peat II")]
+    [InlineData(100, 300, "III, II, I")]
+    [InlineData(130, 100, "II, III")]
+    [InlineData(0, 0, "III")]
+    [InlineData(119, 120, "III, II")]
     public void The_bar_passes_every_division_and_ends_on_the_exact_rating(int from, int to, string divisions)
     {
         var director = Play(from, to, out var shown);
 
-        Assert.Equal(divisions, string.Join(", ", shown));
+        Assert.Equal(divisions.Split(", ").Select(number => $"{TextOf("Leagues/Division/peat")} {number}"), shown);
         Assert.Contains($"{to}", director.Target.SceneObject.AllBelow<Text>().Select(text => text.Value));
     }
 
@@ -28,7 +28,7 @@ public sealed class RatingRunTests : BattleFrameTest
 
         Play(top - 10, top + 20, out _);
 
-        Assert.Contains("MAX", Words);
+        Assert.Contains(TextOf("Leagues/Max"), Words);
     }
 
     [Fact]

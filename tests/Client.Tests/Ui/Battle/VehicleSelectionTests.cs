@@ -53,7 +53,7 @@ public sealed class VehicleSelectionTests : BattleFrameTest
         Game.RunFor(3);
         Player.Press(Key.Digit1);
         Assert.Single(_chosen);
-        Assert.Contains("Vehicle destroyed", Words);
+        Assert.Contains(TextOf("Game/UI/VehicleSelection/Destroyed"), Words);
         Assert.False(Game.World.Input.CapturesMouse);
 
         Player.Press(Key.Enter);

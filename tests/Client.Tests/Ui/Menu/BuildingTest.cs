@@ -22,11 +22,12 @@ public abstract class BuildingTest : MenuTest
     protected long Brass => Items.GetItemCount(ItemsConstants.CurrencySoft);
 
     /// <summary>Goes there by its marker on the map.</summary>
-    protected void Enter(string building)
+    /// <param name="marker">The key of what the marker says.</param>
+    protected void Enter(string marker)
     {
         Fire(new RequestChangePanelSignal(nameof(StrategicModePanel)));
         Settle();
-        Click(building);
+        Click(marker);
     }
 
     protected void Skip(TimeSpan time)

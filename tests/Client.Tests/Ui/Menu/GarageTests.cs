@@ -70,7 +70,7 @@ public sealed class GarageTests : MenuTest
         int missing = energy.GetVehicleWeaponsSumEnergy(Observed.State) - Observed.WeaponDefs.First()!.EnergyCost + hungriest.EnergyCost
             - energy.GetChassisEnergyDef(Observed.State).Energy;
         Click(The<SlotContentsSelectionWidget>().OwnedItems.Hosts[0]);
-        Click($"Energy: {missing} short");
+        Click(TextOf("Menu/UI/Interaction/NotEnoughEnergy", missing));
         The<InformationWindow>();
         Assert.False(Vehicles.EquipWeapon(Observed.State.Id, slotId: 0, spare));
     }
@@ -194,7 +194,7 @@ public sealed class GarageTests : MenuTest
         PlayerScript.Give(ItemsConstants.CurrencySoft, 100_000_000);
         UpgradeUntil<SlotWindow>(button);
         Assert.Equal(UpgradeButtonStateName.TierUp, button.CurrentState);
-        Assert.Contains("Not enough gears", Words);
+        Assert.Contains(TextOf("Menu/UI/Disassembling/NotEnoughAtomsHeader"), Words);
     }
 
     [Fact]

@@ -17,11 +17,11 @@ public sealed class HangarTests : MenuTest
     public void A_new_player_turns_between_the_one_vehicle_and_the_first_locked_slot()
     {
         Settle();
-        Assert.Contains("Stoat", Words);
-        Assert.Contains("Vehicles 1/5", Words);
+        Assert.Contains(TextOf("Vehicles/vehicle_mongoose"), Words);
+        Assert.Contains(TextOf("Menu/UI/TotatLoadoutRP", 1, 5), Words);
 
         Turn(Next);
-        Assert.Contains("Locked slot", Words);
+        Assert.Contains(TextOf("Menu/UI/Hangar/Locked"), Words);
         Assert.Empty(Game.World.FindAll<VehicleController>());
         Assert.Equal(Hangar.GetSlot(1).ViewObject, The<HangarSlotFillerCard>().SceneObject);
 
@@ -43,13 +43,13 @@ public sealed class HangarTests : MenuTest
         Assert.Equal(0, Hangar.ObservedSlotIndex);
 
         Click(cards[2]);
-        Assert.Contains("Room for one more vehicle", Words);
+        Assert.Contains(TextOf("Menu/UI/Hangar/EmptyHint"), Words);
 
         Click(cards[1]);
         Restart();
         Assert.Equal("vehicle_buffalo", Hangar.GetVehicleDescriptorFromSlotPoint(Hangar.ObservedSlotIndex)?.Def.Id);
         Assert.Equal(Hangar.ObservedVehicle, The<VehicleController>());
-        Assert.Contains("Vehicles 2/5", Words);
+        Assert.Contains(TextOf("Menu/UI/TotatLoadoutRP", 2, 5), Words);
     }
 
     [Theory, InlineData(4, 1), InlineData(-3, 0)]
@@ -145,7 +145,7 @@ public sealed class HangarTests : MenuTest
         Settle();
 
         Assert.Empty(Game.World.FindAll<VehicleController>());
-        Assert.Contains("Room for one more vehicle", Words);
+        Assert.Contains(TextOf("Menu/UI/Hangar/EmptyHint"), Words);
     }
 
     [Fact]
@@ -154,7 +154,7 @@ public sealed class HangarTests : MenuTest
         Settle();
         Hangar.RefreshVehicles();
 
-        Assert.Contains("Stoat", Words);
+        Assert.Contains(TextOf("Vehicles/vehicle_mongoose"), Words);
     }
 
     [Fact]
@@ -177,7 +177,7 @@ public sealed class HangarTests : MenuTest
         OpenSettings();
         Escape();
 
-        Assert.Contains("Locked slot", Words);
+        Assert.Contains(TextOf("Menu/UI/Hangar/Locked"), Words);
         Assert.Equal(Hangar.GetSlot(1).ViewObject, The<HangarSlotFillerCard>().SceneObject);
     }
 

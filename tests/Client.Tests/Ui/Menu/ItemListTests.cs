@@ -22,7 +22,7 @@ public sealed class ItemListTests : MenuTest
 
         list.SetViewedItems([Amount(ItemsConstants.CurrencyKeys, 25_000)], rewindScroll: true);
         Assert.Same(firstWidget, Assert.Single(list.SceneObject.AllBelow<InventoryItemWidgetBase>()));
-        Assert.Equal(["25K", "Keys"], list.SceneObject.AllBelow<Text>().Select(text => text.Value));
+        Assert.Equal(["25K", TextOf("Currency/currency_keys")], list.SceneObject.AllBelow<Text>().Select(text => text.Value));
         Assert.Equal(ItemsConstants.CurrencyKeys, list.SceneObject.GetBelow<ItemPreviewWidget>()?.ItemPrecookedPreview.Sprite?.Name);
 
         list.SetViewedItems(null, rewindScroll: true);

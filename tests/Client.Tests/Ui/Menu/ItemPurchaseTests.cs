@@ -102,7 +102,8 @@ public sealed class ItemPurchaseTests : MenuTest
         Game.Get<UIWindowsService>().OpenItemInfoWindow(Game.Get<ItemsService>().GetItemDescriptor(ItemsConstants.BattlePassId, 1));
         Settle();
 
-        Assert.Contains("First Curlew 1", The<InformationWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value));
+        string season = $"{TextOf("Menu/UI/BattlePass/Info/SeasonName/Spring")} 1";
+        Assert.Contains(season, The<InformationWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class LaboratoryTests : BuildingTest
         Click(Jar(0));
         Click("Laboratory/ItemSelect/Use");
         Click(Jar(2));
-        Assert.DoesNotContain("Put it in the jar", Words);
+        Assert.DoesNotContain(TextOf("Laboratory/ItemSelect/Use"), Words);
         Click(Candidate<PurchasableInventoryItemDescriptor>());
         Click("Menu/UI/Interaction/Purchase");
         Escape();
@@ -84,8 +84,8 @@ public sealed class LaboratoryTests : BuildingTest
         for (int slot = 0; slot < 3; slot++)
         {
             Click(Jar(slot));
-            Click(Words.Contains("Take off") ? "Take off" : "Put it in the jar");
-            if (Words.Contains("OK"))
+            Click(Words.Contains(TextOf("Menu/UI/Interaction/Unequip")) ? "Menu/UI/Interaction/Unequip" : "Laboratory/ItemSelect/Use");
+            if (Words.Contains(TextOf("Menu/Dialog/Ok")))
                 Click("Menu/Dialog/Ok");
         }
         Click("Laboratory/Merge");
@@ -103,7 +103,7 @@ public sealed class LaboratoryTests : BuildingTest
         Click(Jar(1));
         Click(Candidate<AssemblableInventoryItemDescriptor>());
 
-        Assert.Contains("Collect 10 shards first", Words);
+        Assert.Contains(TextOf("Menu/UI/Shards/CollectFirst", 10), Words);
         Assert.True(The<ShardLabeledButtonWidget>().IsDisabled);
     }
 
@@ -113,14 +113,15 @@ public sealed class LaboratoryTests : BuildingTest
         (int, string)[] components = [(0, PlayerScript.Acquire(Twice)), (1, PlayerScript.Acquire(Once)), (2, PlayerScript.Acquire(Twice))];
         int refreshes = 0;
         Merging.RecipyListUpdated += () => refreshes++;
-        Enter("Laboratory");
+        Enter("Laboratory/Title");
         Assert.Equal(1, BadgeCount(BadgePaths.Laboratory));
 
         Skip(Merging.TillRefresh);
 
         Assert.Equal(1, refreshes);
         Assert.Equal("vehicle_outlaw", The<MergingPanel>().GetProductData()?.ItemDef.Id);
-        Assert.Contains(Words, text => text.Contains("6d 23h"));
+        string week = $"6{TextOf("Menu/Chests/DaysShort")} 23{TextOf("Menu/Chests/HoursShort")}";
+        Assert.Contains(Words, text => text.Contains(week));
         Assert.Equal(0, BadgeCount(BadgePaths.Laboratory));
         Assert.False(Merging.TryMergeItems(Recipe, components));
     }
@@ -174,7 +175,7 @@ public sealed class LaboratoryTests : BuildingTest
 
     private void OpenRecipe(string productId)
     {
-        Enter("Laboratory");
+        Enter("Laboratory/Title");
         Click(The<InventoryItemScrollView>().Hosts.Single(host => host.CurrentData?.Descriptor.ItemDef.Id == productId));
     }
 

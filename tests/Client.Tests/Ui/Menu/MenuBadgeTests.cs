@@ -15,12 +15,12 @@ public sealed class MenuBadgeTests : StoreTest
     [Fact]
     public void The_pass_tile_stops_asking_for_a_level_that_is_reached_in_the_menu()
     {
-        Assert.Contains("Opens at level 2", Words);
+        Assert.Contains(TextOf("Menu/UI/Map/OpensAtLevel", 2), Words);
 
         Game.ReachLevel(2);
 
-        Assert.DoesNotContain("Opens at level 2", Words);
-        Assert.Contains("After your next battle", Words);
+        Assert.DoesNotContain(TextOf("Menu/UI/Map/OpensAtLevel", 2), Words);
+        Assert.Contains(TextOf("Menu/UI/BattlePass/OpensAfterBattle"), Words);
     }
 
     [Fact]

@@ -14,8 +14,6 @@ public abstract class MenuTest : WholeGameTest
     /// <summary>All texts on the screen.</summary>
     protected List<string> Words => [.. Game.World.FindAll<Text>().Select(text => text.Value)];
 
-    protected string TextOf(string key) => Game.World.Screen.Language.Get(key);
-
     protected T The<T>() where T : Component => Assert.Single(Game.World.FindAll<T>());
 
     protected void Fire<T>(T signal) where T : struct => Game.Get<SignalBus>().FireSignal(signal);

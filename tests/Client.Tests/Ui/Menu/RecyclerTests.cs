@@ -21,7 +21,7 @@ public sealed class RecyclerTests : BuildingTest
         string fitted = Vehicles.OwnedVehicles[0].WeaponsSlots[0].EquippedWeaponId, vehicle = PlayerScript.Acquire("vehicle_journey");
         var batches = Listen<ItemsDisassembledSignal>();
         long brass = Brass, gears = Gears;
-        Enter("Recycler");
+        Enter("Recycler/Title");
 
         Click("Menu/UI/Disassembling/Choose");
         Click(Listed(vehicle));
@@ -34,7 +34,7 @@ public sealed class RecyclerTests : BuildingTest
         var shown = Words.Where(text => text.StartsWith('+')).ToList();
         Click("Menu/UI/Disassembling/Recycle");
 
-        Assert.Contains("Recycled", Words);
+        Assert.Contains(TextOf("Notification/ItemDisassembled"), Words);
         Assert.Equal([$"+{((int)(Brass - brass)).ToSpacedString()}", $"+{Gears - gears}"], shown);
         Assert.Equal(2, Assert.Single(batches).Items.Count);
         Assert.Null(Vehicles.GetVehicleState(vehicle));
@@ -44,11 +44,11 @@ public sealed class RecyclerTests : BuildingTest
     [Fact]
     public void An_epic_part_is_recycled_only_after_a_warning_that_Enter_declines()
     {
-        Enter("Recycler");
+        Enter("Recycler/Title");
         Belt.AddItemToSlot(Acquire("weapon_hurricane"));
 
         Click("Menu/UI/Disassembling/Recycle");
-        Assert.Contains(Words, text => text.Contains("Epic"));
+        Assert.Contains(Words, text => text.Contains(TextOf("Rarity/4")));
         Player.Press(Key.Enter);
         Settle();
         Assert.Equal(1, Items.GetItemCount("weapon_hurricane"));
@@ -63,11 +63,11 @@ public sealed class RecyclerTests : BuildingTest
     {
         var all = Items.GetItemStates(ItemType.Chassis).Select(Items.GetItemDescriptor).ToList();
         all.ForEach(Vehicles.UnEquipItem);
-        Enter("Recycler");
+        Enter("Recycler/Title");
         all.ForEach(Belt.AddItemToSlot);
 
         Click("Menu/UI/Disassembling/Recycle");
-        Assert.Contains(Words, text => text.Contains("no vehicle left"));
+        Assert.Contains(TextOf("Menu/UI/Disassembling/Warning/LastVehicle"), Words);
         Click("Menu/Dialog/Ok");
         Restart();
 
@@ -79,7 +79,7 @@ public sealed class RecyclerTests : BuildingTest
     {
         var inDeck = Items.GetItemDescriptor(Vehicles.OwnedVehicles[0]);
         PlayerScript.Give("vehicle_journey");
-        Enter("Recycler");
+        Enter("Recycler/Title");
         Belt.AddItemToSlot(inDeck);
 
         Click("Menu/UI/Disassembling/Recycle");
@@ -93,7 +93,7 @@ public sealed class RecyclerTests : BuildingTest
     public void A_full_belt_takes_nothing_more_until_an_item_is_taken_back()
     {
         var spares = Enumerable.Range(0, 6).Select(_ => Acquire("weapon_vector")).ToList();
-        Enter("Recycler");
+        Enter("Recycler/Title");
         spares.Prepend(spares[0]).ToList().ForEach(Belt.AddItemToSlot);
         Assert.Equal(spares[..5].Select(item => item.Id), Belt.GetSelectedItems());
 

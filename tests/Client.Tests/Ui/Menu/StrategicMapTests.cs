@@ -18,20 +18,20 @@ public sealed class StrategicMapTests : StoreTest
     {
         Game.ReachLevel(2).StartSeason();
         Click("Menu/UI/Battle/Start");
-        Assert.Empty(((int[])[3, 5, 8, 11]).Select(level => $"Opens at level {level}").Except(Words));
+        Assert.Empty(((int[])[3, 5, 8, 11]).Select(level => TextOf("Menu/UI/Map/OpensAtLevel", level)).Except(Words));
 
         Click("Menu/UI/MapModes/Rating/Name");
 
-        Assert.DoesNotContain("Your league", Words);
+        Assert.DoesNotContain(TextOf("Leagues/Yours"), Words);
     }
 
-    [Theory, InlineData("Casual", 0), InlineData("Arena", 1)]
+    [Theory, InlineData(MapModes.Casual, 0), InlineData(MapModes.Rating, 1)]
     public void Only_the_arena_takes_tickets_and_moves_the_rating_also_in_the_next_battle(string mode, int price)
     {
         Game.ReachLevel(3).StartSeason().PlayOn(SceneType.LumberMill);
         long tickets = Owned(ItemsConstants.TicketId);
         Click("Menu/UI/Battle/Start");
-        Click(mode);
+        Click($"Menu/UI/MapModes/{mode}/Name");
         Player.Click("Menu/UI/Battle/Start");
 
         for (int battle = 1; battle <= 2; battle++)
@@ -47,7 +47,7 @@ public sealed class StrategicMapTests : StoreTest
             Game.RunFor(6);
             Assert.Equal(price > 0, Game.World.Find<MMRWidget>() != null);
             Game.RunToEndButtons();
-            Player.Click(battle == 1 ? "Next battle" : "To the hangar");
+            Player.Click(battle == 1 ? "Game/UI/End/NextBattle" : "Game/UI/End/ToHangar");
             Game.RunUntil(() => Game.World.Find<GameEndPanel>() == null);
         }
 
@@ -66,7 +66,7 @@ public sealed class StrategicMapTests : StoreTest
         Settle();
 
         Assert.InRange(Vector2.Distance(before + new Vector2(100, -60), marker.Box.ScreenRect.Centre), 0, 30);
-        Assert.DoesNotContain("Win up to", Words);
+        Assert.DoesNotContain(TextOf("Menu/UI/Map/WinUpTo"), Words);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class StrategicMapTests : StoreTest
         Player.Press(Key.Enter);
         Settle();
 
-        Assert.Contains("Win up to", Words);
+        Assert.Contains(TextOf("Menu/UI/Map/WinUpTo"), Words);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class StrategicMapTests : StoreTest
         Assert.InRange(Enumerable.Range(0, 100).Count(_ => Allocations.Of(() => Game.Step()) > 0), 0, 10);
 
         Escape();
-        Assert.Equal((nameof(StrategicModePanel), false), (CurrentPanel, Words.Contains("Win up to")));
+        Assert.Equal((nameof(StrategicModePanel), false), (CurrentPanel, Words.Contains(TextOf("Menu/UI/Map/WinUpTo"))));
         Escape();
 
         Assert.Equal(nameof(MenuMainPanel), CurrentPanel);

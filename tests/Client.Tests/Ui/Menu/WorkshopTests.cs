@@ -25,7 +25,7 @@ public sealed class WorkshopTests : BuildingTest
     {
         var actions = Listen<WorkshopActionSignal>();
         long brass = Brass, gems = Gems, shards = Items.GetItemCount(Shard);
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
 
         StartFirstRecipe();
         Assert.Equal(brass - Cost, Brass);
@@ -58,10 +58,11 @@ public sealed class WorkshopTests : BuildingTest
     {
         Workshop.SetProduction(Slot, Recipe);
         long end = Workshop.GetConstructionData(Slot).FinishTick;
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
 
+        string minutes = TextOf("Menu/Chests/MinutesShort");
         Click("Workshop/Slot/SpeedUp");
-        Assert.Contains("20m sooner", Words);
+        Assert.Contains(TextOf("Workshop/ProductionWindow/AdDiscount", $"20{minutes}"), Words);
         Escape();
         Assert.Empty(Game.World.FindAll<DemoAdvertCard>());
         Click("Workshop/Slot/SpeedUp");
@@ -77,9 +78,9 @@ public sealed class WorkshopTests : BuildingTest
         }
 
         Assert.Equal(end - WorkshopModule.MaxAdBoost * AdGain.Ticks, Workshop.GetConstructionData(Slot).FinishTick);
-        Assert.Contains(Words, text => text.StartsWith("59m", StringComparison.Ordinal));
+        Assert.Contains(Words, text => text.StartsWith($"59{minutes}", StringComparison.Ordinal));
         Click("Workshop/Slot/SpeedUp");
-        Assert.DoesNotContain("Watch an advert", Words);
+        Assert.DoesNotContain(TextOf("Workshop/BoostWindow/WatchAd"), Words);
     }
 
     [Fact]
@@ -96,7 +97,7 @@ public sealed class WorkshopTests : BuildingTest
     public void The_first_run_ends_in_view_with_one_signal_even_after_an_advert_and_its_recipe_is_cleared_without_a_question()
     {
         var completions = Listen<ProductionCompletedSignal>();
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
         StartFirstRecipe();
         Workshop.BoostWithAd(Slot);
         Fire(new RequestChangePanelSignal(MenuPanelNames.Workshop, writeToHistory: false));
@@ -123,7 +124,7 @@ public sealed class WorkshopTests : BuildingTest
         Restart();
         Game.CloseAllWindows();
         Assert.Equal(1, BadgeCount(BadgePaths.Workshop));
-        Enter("Ready");
+        Enter("Workshop/Panel/Slot/Done");
         Click("Workshop/Slot/Collect");
 
         Assert.Equal(shards + Yield, Items.GetItemCount(Shard));
@@ -133,9 +134,9 @@ public sealed class WorkshopTests : BuildingTest
     [Fact]
     public void Benches_open_by_purchase_by_level_and_by_perk_while_the_workshop_is_in_view()
     {
-        Enter("Workshop");
-        Assert.Contains("Level 14", Words);
-        Assert.Contains("Season Pass, level 12", Words);
+        Enter("Workshop/Panel/Title");
+        Assert.Contains(TextOf("Workshop/Slot/Level", 14), Words);
+        Assert.Contains(TextOf("BattlePass/Perks/LockedPremiumPass", 12), Words);
         long expected = Gems - Workshop.GetPurchasePrice("workshop_slot_3")![0].Count;
 
         Click(Card<PurchasableWorkshopSlot>("workshop_slot_3").SceneObject.GetBelow<Button>()!);
@@ -151,14 +152,14 @@ public sealed class WorkshopTests : BuildingTest
     [Fact]
     public void An_ability_recipe_can_be_started_and_the_window_opens_on_its_tab_again_in_the_next_menu()
     {
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
         Click("Workshop/Slot/Choose");
         Click("ItemType/AbilityMany");
         Escape();
         Game.Scenes.LoadScene(SceneType.Menu);
         Game.RunTo(SceneType.Menu).CloseAllWindows();
 
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
         StartFirstRecipe();
 
         Assert.StartsWith("recipe_ability_", Workshop.GetConstructionData(Slot).RecipeId);
@@ -167,7 +168,7 @@ public sealed class WorkshopTests : BuildingTest
     [Fact]
     public void A_run_is_started_and_finished_by_keyboard_and_Escape_returns_to_the_map()
     {
-        Enter("Workshop");
+        Enter("Workshop/Panel/Title");
 
         PressButtonOf<EmptyWorkshopSlotWidget>();
         PressButtonOf<ProductionSelectionWidget>();
