@@ -31,6 +31,7 @@ public sealed class ContentCheckTests
         { "localization/Loading.json", @"Versione \{0}", "", "Loading/Version: is empty in it_IT" },
         { "localization/Loading.json", @"Versione \{0}", "Versione {1}", "Loading/Version: has {0} in English, but not in it_IT" },
         { "localization/Loading.json", "Loading/ToHangar", "Loading/ToHanger", "Loading/ToHangar: has no text" },
+        { "localization/Loading.json", "DiskFull/Message", "DiskFull/Mesage", "Error/DiskFull/…: has only Title, Hint" },
         { "localization/Items.json", "Vehicles/vehicle_cobra", "Vehicles/vehicle_kobra", "there is no 'Vehicles/vehicle_cobra'" },
         { "localization/Items.json", "Vehicles/vehicle_buffalo", "Vehicles/vehicle_cobra", "vehicle_cobra occurs 2 times" },
     };

@@ -52,7 +52,9 @@ public static partial class GameCode
         """)]
     private static partial Regex Word();
 
-    [GeneratedRegex("""(?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)\(|\.SetLocalized\()"([A-Z][\w/]+)"[,)]""")]
+    [GeneratedRegex("""
+        (?:new (?:Display|Title|Heading|Label|Body|Note|\w*Button|TabSwitch)|SetLocalized|ocalization\.\w+|ShowBox)\("([A-Z][\w/]+)"[,)]
+        """)]
     private static partial Regex ShownKey();
 
     [GeneratedRegex("""

@@ -56,7 +56,7 @@ internal static class NameRules
             .. Keys(book.Balance.Kinds.Select(row => row.Id), "WeaponTypes"),
             .. Keys(pages.ItemDefs.Select(row => $"{row.ItemType}").Except([$"{ItemType.Shard}"]), "ItemType"),
             .. Keys(pages.ChassisDefs.Select(row => $"{row.ChassisType}"), "Vehicle/Class/Name"),
-            .. Keys(pages.WeaponDefs.Select(row => $"{row.WeaponType}"), "WeaponTypes", "ItemGroup/Weapon"),
+            .. Keys(pages.WeaponDefs.Select(row => $"{row.WeaponType}"), "WeaponTypes", "ItemGroup/Weapon", "Slots/For"),
             .. Keys(pages.SuspensionDefs.Select(row => $"{row.SuspensionType}"), "SuspensionTypes"),
             .. pages.SuspensionDefs.Select(row => $"Menu/UI/SuspensionType/{row.SuspensionType}/Description"),
             .. pages.CurrencyDefs.Select(row => $"Currency/{row.Id}/One"),

@@ -12,6 +12,10 @@ internal static partial class TextRules
     /// <summary>These get an amount and a thing, and may name the thing alone.</summary>
     private const string ChallengeTexts = "Menu/UI/Challenges/Description/";
 
+    /// <summary>What the code adds to a beginning such as "Error/DiskFull": it shows all texts of one of these groups.</summary>
+    private static readonly string[] Parts = ["Title", "Message", "Hint", "Description", "Text"];
+    private static readonly string[] Groups = ["", "Title, Message, Hint", "Title, Description", "Title, Text"];
+
     private static readonly FieldInfo[] Languages =
         [.. typeof(LocalizationDef).GetFields().Where(column => column.Name != nameof(LocalizationDef.Id))];
 
@@ -21,8 +25,12 @@ internal static partial class TextRules
             CheckLanguages(row, findings);
 
         HashSet<string> keys = [.. book.Texts.Select(row => row.Id)];
-        foreach (var (key, file) in GameCode.TextKeys().Where(named => IsMissing(named.Key, keys)).DistinctBy(named => named.Key))
-            findings.Add($"{key}: has no text, but the game shows it ({file})");
+        foreach (var (key, file) in GameCode.TextKeys().Where(named => !keys.Contains(named.Key)).DistinctBy(named => named.Key))
+        {
+            string parts = string.Join(", ", Parts.Where(part => keys.Contains($"{key}/{part}")));
+            findings.Expect(!IsMissing(key, keys), $"{key}: has no text, but the game shows it ({file})");
+            findings.Expect(Groups.Contains(parts), $"{key}/…: has only {parts}, but the game shows more ({file})");
+        }
 
         string[] tips = [.. keys.Where(key => key.StartsWith(Tips, StringComparison.Ordinal))];
         findings.ExpectKnown("tips of the loading screen, which are counted from 1", tips,
@@ -46,9 +54,9 @@ internal static partial class TextRules
     private static HashSet<string> ValuesIn(string? text) =>
         [.. Value().Matches(text ?? "").Select(match => $"{match.Groups[1]}{match.Groups[2]}{match.Groups[3]}")];
 
-    /// <summary>Words that begin like no key are paths of resources; those that begin a longer key are completed by the code.</summary>
+    /// <summary>Paths that begin like no key are those of resources; those that begin a longer key are completed by the code.</summary>
     private static bool IsMissing(string key, HashSet<string> keys) =>
-        !keys.Contains(key) && keys.Any(known => known.StartsWith($"{key.Split('/')[0]}/", StringComparison.Ordinal))
+        (!key.Contains('/') || keys.Any(known => known.StartsWith($"{key.Split('/')[0]}/", StringComparison.Ordinal)))
         && !keys.Any(known => known.StartsWith($"{key}/", StringComparison.Ordinal));
 
     [GeneratedRegex(@"(\{\d+)[^}]*(\})|(<key=\w+>)")]

@@ -43,7 +43,7 @@ public sealed class ProcessMatchmakingResponseTask : WaitingTask
         {
             _SignalBus.FireSignal(new MatchmakingFinishedSignal(MatchmakingFinishedSignal.Error));
             EngineLog.Info("matchmaking error response");
-            var text = FailureText.Under("Error/MatchmakingError") with { MessageKey = $"{reason}" };
+            FailureText text = new("Error/MatchmakingError/Title", $"{reason}", "Error/MatchmakingError/Hint");
             throw new TaskFailedException(text, "matchmaking error");
         }
 

@@ -59,7 +59,7 @@ public sealed class PhotonInitializationTask : WaitingTask
     // Whoever has a ticket has reached the server, so only the rooms' own port can be closed.
     private FailureText Explain(DisconnectCause cause) => cause == DisconnectCause.ServerUnreachable && _RealtimeClient.Ticket is { } ticket
         ? FailureText.PortClosed($"UDP {ticket.RoomsPort}")
-        : FailureText.Under("Error/PhotonConnectionTimeout") with { MessageKey = $"{cause}" };
+        : new FailureText("Error/PhotonConnectionTimeout/Title", $"{cause}", "Error/PhotonConnectionTimeout/Hint");
 }
 
 /// <summary>
@@ -138,10 +138,13 @@ public sealed class PhotonJoinRoomTask : WaitingTask
         EngineLog.Info(IsHost ? "room creation fail" : "room join fail");
         Matchmaking?.OnRoomCreated(success: false);
 
+        const string Message = "Error/GameServerError/Message";
+
         // The names of the two groups of keys are swapped; their texts suit both cases.
-        var text = FailureText.Under(IsHost ? "Error/PhotonRoomJoinFailed" : "Error/PhotonRoomCreationFailed");
-        return new TaskFailedException(
-            text with { MessageKey = "Error/GameServerError/Message" }, $"photon server connection failed: game server error {reason}");
+        var text = IsHost
+            ? new FailureText("Error/PhotonRoomJoinFailed/Title", Message, "Error/PhotonRoomJoinFailed/Hint")
+            : new FailureText("Error/PhotonRoomCreationFailed/Title", Message, "Error/PhotonRoomCreationFailed/Hint");
+        return new TaskFailedException(text, $"photon server connection failed: game server error {reason}");
     }
 }
 
