@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brakmoor.Client.App;
 using Brakmoor.Shared.Backend;
 using MorvelLib.SaveSystem;
@@ -10,7 +11,7 @@ namespace Brakmoor.Client.Tests.Backend;
 
 public sealed class RefusalTests : JoinedServicesTest
 {
-    private const string OldPrice = "\"Count\": 40000", NewPrice = "\"Count\": 40001";
+    private const int NewCount = 40_001;
 
     private long BrassInFirstPack =>
         Game.Get<IDataProvider<Definitions>>().Data.ProductDefs.First(row => row.ProductId == "softpack_1").Count;
@@ -63,18 +64,18 @@ public sealed class RefusalTests : JoinedServicesTest
         if (arriveInPlay)
             Start();
 
-        Services.ChangePage("Products", page => page.Replace(OldPrice, NewPrice));
+        Services.ChangePage("Products", ChangeFirstPack);
         if (arriveInPlay)
         {
             Earn();
             WaitFor(Game, "Error/DefinitionsUpdated/Title");
-            Assert.Equal(40000, BrassInFirstPack);
+            Assert.NotEqual(NewCount, BrassInFirstPack);
         }
 
         Start();
         Earn();
         Sync();
-        Assert.Equal(40001, BrassInFirstPack);
+        Assert.Equal(NewCount, BrassInFirstPack);
     }
 
     [Fact]
@@ -92,12 +93,12 @@ public sealed class RefusalTests : JoinedServicesTest
     {
         Start();
         string products = File.ReadAllText(System.IO.Path.Combine(DefinitionsLoader.ShippedFolder, "Products.json"));
-        var broken = new DefsData { PageName = ["Products", "Items"], Json = [products.Replace(OldPrice, NewPrice), "[{"], Version = 9 };
+        var broken = new DefsData { PageName = ["Products", "Items"], Json = [ChangeFirstPack(products), "[{"], Version = 9 };
         File.WriteAllBytes(DefinitionsUpdater.DefinitionsPath!, RecordSerializer.Serialize(broken));
 
         Start();
         Sync();
-        Assert.Equal(40000, BrassInFirstPack);
+        Assert.NotEqual(NewCount, BrassInFirstPack);
         Assert.StartsWith("Invalid definitions data", Assert.Single(Game.Log.TakeErrors()));
         Assert.False(File.Exists(DefinitionsUpdater.DefinitionsPath));
     }
@@ -137,4 +138,7 @@ public sealed class RefusalTests : JoinedServicesTest
     [InlineData("file:///tmp")]
     public void A_wrong_address_is_named(string address) =>
         Assert.Contains(address, Assert.Throws<FormatException>(() => LaunchOptions.Parse(["--server", address])).Message);
+
+    private static string ChangeFirstPack(string products) =>
+        Regex.Replace(products, """(softpack_1".*"Count": )\d+""", $"${{1}}{NewCount}");
 }

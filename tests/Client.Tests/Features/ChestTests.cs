@@ -180,8 +180,8 @@ public sealed class ChestTests : StoreTest
     [Fact]
     public void With_a_full_bar_only_the_mega_chest_is_offered_until_its_points_expire()
     {
-        PlayerScript.Give(ItemsConstants.CurrencyKeys, 420);
-        Chests.OpenChest(Strongbox, 7, out _);
+        PlayerScript.Give(ItemsConstants.CurrencyKeys, 10_000);
+        Chests.OpenChest(Strongbox, 20, out _);
         Chests.PlayerGotChestRewards();
         Game.CloseWindows();
         OpenPanel(keys: 0);

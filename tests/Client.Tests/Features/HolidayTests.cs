@@ -43,11 +43,13 @@ public sealed class HolidayTests : StoreTest
     [Fact]
     public void Goods_and_the_lanterns_that_they_bring_are_shown_together()
     {
-        Game.Get<PurchaseService>().PurchaseInappProduct("chestkeyspack_3", CartType.None, transactionData: null);
+        const string Pack = "chestkeyspack_3";
+        Game.Get<PurchaseService>().PurchaseInappProduct(Pack, CartType.None, transactionData: null);
         Settle();
         Click("Menu/Store/Demo/Get");
         Settle();
-        Assert.Equal(["420", "8"], The<RewardsWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value).Where(IsNumber));
+        string[] amounts = [$"{AmountIn(Pack)}", $"{Holiday.GetInappPoints(Pack)}"];
+        Assert.Equal(amounts, The<RewardsWindow>().SceneObject.AllBelow<Text>().Select(text => text.Value).Where(IsNumber));
 
         static bool IsNumber(string words) => int.TryParse(words, out _);
     }

@@ -55,7 +55,7 @@ public sealed class OrderTests : StoreTest
 
         Assert.Equal(crash is > Crash.Never and <= Crash.AfterGrant, IsOpen<RewardsWindow>());
         Restart();
-        Assert.Equal(keys + (isOffer ? 40 : 60), Owned(ItemsConstants.CurrencyKeys));
+        Assert.Equal(keys + (isOffer ? 40 : AmountIn("chestkeyspack_1")), Owned(ItemsConstants.CurrencyKeys));
         Assert.Equal(isOffer ? 1 : 0, Game.Get<OfferModule>().GetOfferPurchaseCount("first_steps"));
         Assert.Equal("[]", StoredOrders);
         Assert.Empty(Journal.Orders);
@@ -79,7 +79,7 @@ public sealed class OrderTests : StoreTest
         File.WriteAllText(OrdersPath, new JsonArray([.. orders.Reverse()]).ToJsonString());
         Restart();
 
-        Assert.Equal(keys + 120, Owned(ItemsConstants.CurrencyKeys));
+        Assert.Equal(keys + 2 * AmountIn("chestkeyspack_1"), Owned(ItemsConstants.CurrencyKeys));
     }
 
     [Theory]
@@ -141,7 +141,7 @@ public sealed class OrderTests : StoreTest
         Player.Press(Key.Enter);
         Settle();
 
-        Assert.Equal(hard + 2600, Owned(ItemsConstants.CurrencyHard));
+        Assert.Equal(hard + AmountIn("hardpack_4"), Owned(ItemsConstants.CurrencyHard));
         Assert.False(IsOpen<DemoStoreSheet>());
         Assert.True(IsOpen<InappWindow>());
     }

@@ -2,6 +2,7 @@ using Brakmoor.Client.App;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Tests.Ui.Menu;
 using Brakmoor.Client.Ui.Framework;
+using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 
 namespace Brakmoor.Client.Tests.Features;
@@ -16,6 +17,9 @@ public abstract class StoreTest : MenuTest
     protected OffersService Offers => Game.Get<OffersService>();
 
     protected long Owned(string itemId) => Game.Get<ItemsService>().GetItemCount(itemId);
+
+    /// <summary>Returns how much of one thing a pack holds.</summary>
+    protected int AmountIn(string productId) => Game.Get<List<ProductDef>>().Single(row => row.ProductId == productId).Count;
 
     protected bool IsOpen<TWindow>() where TWindow : WindowBase => Game.World.Find<TWindow>() != null;
 

@@ -3,7 +3,7 @@ namespace Brakmoor.Client.Tests;
 /// <summary>A test of the whole game, starting in a new player's hangar. It fails if it leaves an error in the log.</summary>
 public abstract class WholeGameTest : IDisposable
 {
-    protected RunningGame Game { get; } = new RunningGame { ChangeTables = TestOffers.Put }.Start().RunTo(SceneType.Menu);
+    protected RunningGame Game { get; } = new RunningGame { ChangeTables = TestTables.Put }.Start().RunTo(SceneType.Menu);
 
     protected UiDriver Player => new(Game.World);
 

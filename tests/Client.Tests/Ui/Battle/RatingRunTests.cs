@@ -1,6 +1,7 @@
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Battle;
 using GameServerProtocol.Sources.Snapshots;
+using MorvelLib.SharedLogic;
 using MorvelLib.SharedLogic.Modules;
 using QV.UI.Game.Leagues;
 
@@ -8,11 +9,23 @@ namespace Brakmoor.Client.Tests.Ui.Battle;
 
 public sealed class RatingRunTests : BattleFrameTest
 {
-    [Theory]
-    [InlineData(100, 300, "III, II, I")]
-    [InlineData(130, 100, "II, III")]
-    [InlineData(0, 0, "III")]
-    [InlineData(119, 120, "III, II")]
+    public static TheoryData<int, int, string> Runs
+    {
+        get
+        {
+            var divisions = DefinitionsLoader.LoadShipped().DivisionDefs;
+            int second = divisions[1].RequiredPoints, first = divisions[2].RequiredPoints;
+            return new()
+            {
+                { second - 20, first + 40, "III, II, I" },
+                { second + 10, second - 20, "II, III" },
+                { 0, 0, "III" },
+                { second - 1, second, "III, II" },
+            };
+        }
+    }
+
+    [Theory, MemberData(nameof(Runs))]
     public void The_bar_passes_every_division_and_ends_on_the_exact_rating(int from, int to, string divisions)
     {
         var director = Play(from, to, out var shown);

@@ -22,7 +22,8 @@ public sealed class TopBarTests : MenuTest
     [Fact]
     public void Counters_follow_the_balance_and_make_room_for_longer_numbers()
     {
-        PlayerScript.Give(ItemsConstants.CurrencyHard, 9_000);
+        int owned = (int)Game.Get<ItemsService>().GetItemCount(ItemsConstants.CurrencyHard);
+        PlayerScript.Give(ItemsConstants.CurrencyHard, 9_060 - owned);
         Settle();
 
         Assert.Equal("9 060", Counter(CurrencyType.Hard).Caption.Value);

@@ -12,11 +12,18 @@ namespace Brakmoor.Client.Tests.Ui.Menu;
 public sealed class WorkshopTests : BuildingTest
 {
     private const string Slot = "workshop_slot_1", Recipe = "recipe_vehicle_journey", Shard = "shard_vehicle_journey";
-    private const int Cost = 1_000, Yield = 6;
-
-    private static readonly TimeSpan Duration = TimeSpan.FromHours(2), AdGain = TimeSpan.FromMinutes(20);
 
     private WorkshopService Workshop => Game.Get<WorkshopService>();
+
+    private WorkshopRecipeDef Row => Game.Get<Dictionary<string, WorkshopRecipeDef>>()[Recipe];
+
+    private int Cost => Row.ProductionCostCurrencyAmount;
+
+    private int Yield => Row.ProducedCount;
+
+    private TimeSpan Duration => TimeSpan.FromSeconds(Row.DurationSeconds);
+
+    private TimeSpan AdGain => TimeSpan.FromSeconds(Row.AdBoostSeconds);
 
     private long Gems => Items.GetItemCount(ItemsConstants.CurrencyHard);
 
@@ -60,9 +67,8 @@ public sealed class WorkshopTests : BuildingTest
         long end = Workshop.GetConstructionData(Slot).FinishTick;
         Enter("Workshop/Panel/Title");
 
-        string minutes = TextOf("Menu/Chests/MinutesShort");
         Click("Workshop/Slot/SpeedUp");
-        Assert.Contains(TextOf("Workshop/ProductionWindow/AdDiscount", $"20{minutes}"), Words);
+        Assert.Contains(TextOf("Workshop/ProductionWindow/AdDiscount", InLargestUnit(AdGain)), Words);
         Escape();
         Assert.Empty(Game.World.FindAll<DemoAdvertCard>());
         Click("Workshop/Slot/SpeedUp");
@@ -78,9 +84,12 @@ public sealed class WorkshopTests : BuildingTest
         }
 
         Assert.Equal(end - WorkshopModule.MaxAdBoost * AdGain.Ticks, Workshop.GetConstructionData(Slot).FinishTick);
-        Assert.Contains(Words, text => text.StartsWith($"59{minutes}", StringComparison.Ordinal));
+        var left = TimeSpan.FromTicks(Workshop.GetConstructionData(Slot).FinishTick - Game.Time.GetUtcNow().Ticks);
+        Assert.Contains(Words, text => text.StartsWith(InLargestUnit(left), StringComparison.Ordinal));
         Click("Workshop/Slot/SpeedUp");
         Assert.DoesNotContain(TextOf("Workshop/BoostWindow/WatchAd"), Words);
+
+        string InLargestUnit(TimeSpan time) => time.FormatTime(Game.Get<ILocalization>(), displayedItems: 1);
     }
 
     [Fact]

@@ -62,10 +62,11 @@ public sealed class OfferTests
     {
         Start([Plain, Best with { GroupId = "group" }]);
         long hard = _player.Count("currency_hard");
+        int bought = TestPlayer.ShippedTables.ProductDefs.Single(row => row.ProductId == Best.ProductId).Count;
         Wait(1);
 
         Assert.True(_player.Run<bool>(new OfferModule_PurchaseOffer { offerId = "best" }));
-        Assert.Equal((hard + 100, 1), (_player.Count("currency_hard"), Offers.GetOfferPurchaseCount("best")));
+        Assert.Equal((hard + bought, 1), (_player.Count("currency_hard"), Offers.GetOfferPurchaseCount("best")));
         Assert.False(Offers.GetOfferActive("best"));
 
         Wait(secondsLater);

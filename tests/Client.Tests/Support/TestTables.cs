@@ -3,9 +3,20 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests;
 
-/// <summary>The offers that tests find in the store, whatever is on sale in the shipped one.</summary>
-internal static class TestOffers
+/// <summary>The offers, required levels and ticket limit that tests of the whole game find, whatever the shipped tables say.</summary>
+internal static class TestTables
 {
+    private static readonly Dictionary<string, string> Settings = new()
+    {
+        ["max_rating_battle_tickets"] = "6",
+        ["BP_required_level"] = "2",
+        ["arena_required_level"] = "3",
+        ["holiday_required_level"] = "4",
+        ["workshop_required_level"] = "5",
+        ["recycle_required_level"] = "8",
+        ["laboratory_required_level"] = "11",
+    };
+
     private static readonly OfferDef FirstSteps = new()
     {
         Id = "first_steps",
@@ -26,6 +37,16 @@ internal static class TestOffers
 
     public static void Put(Definitions tables)
     {
+        tables.RemoteConfigDefs =
+            [.. tables.RemoteConfigDefs.Select(row => row with { Value = Settings.GetValueOrDefault(row.Key, row.Value) })];
+        tables.WorkshopSlotDefs =
+        [
+            .. tables.WorkshopSlotDefs.Select(row => row with
+            {
+                LevelRequired = row.Id switch { "workshop_slot_1" => 5, "workshop_slot_2" => 14, _ => row.LevelRequired },
+            }),
+        ];
+
         tables.OfferDefs =
         [
             FirstSteps,
