@@ -21,19 +21,21 @@ public sealed class AbilityTests : FieldTest
     {
         var own = Enter(Me);
         float speed = own.MovementController!.MaxSpeed;
+        var boost = StatBook.Shipped.Tables.Abilities.Single(row => row.Id == Boost);
 
         Use(Boost);
-        World.Run(4.9f);
+        World.Run(boost.Time - 0.1f);
         Use(Boost);
-        Assert.Equal(speed + 4, own.MovementController.MaxSpeed);
+        Assert.Equal(speed + boost.Strength, own.MovementController.MaxSpeed);
 
-        World.Run(17.9f);
+        World.Run(boost.Cooldown - 0.1f);
         Use(Boost);
         Assert.Equal(speed, own.MovementController.MaxSpeed);
 
         World.Run(0.5f);
         Use(Boost);
-        Assert.Equal([5000, 5000], Sent.OfType<AbilityUsed>().Select(use => use.Duration));
+        int duration = (int)(boost.Time * 1000);
+        Assert.Equal([duration, duration], Sent.OfType<AbilityUsed>().Select(use => use.Duration));
         Assert.Empty(Sent.OfType<DisableAbility>());
     }
 

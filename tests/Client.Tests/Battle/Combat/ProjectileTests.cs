@@ -49,10 +49,13 @@ public sealed class ProjectileTests : WeaponTest
         Assert.Equal(11.25f, World.Find<InheritedVelocityEffect>()!.Transform.Position.Z, 0.05f);
     }
 
-    [Theory, InlineData("weapon_nocturne", 33), InlineData(Shotgun, 60), InlineData("weapon_dagger", 90)]
-    public void Beyond_its_range_a_weapon_does_nothing(string id, float distance)
+    [Theory, InlineData("weapon_nocturne"), InlineData(Shotgun), InlineData("weapon_dagger")]
+    public void Beyond_its_range_a_weapon_does_nothing(string id)
     {
-        FireOnce(Arm(id, distance));
+        var weapon = Arm(id);
+        Target.Rigidbody.Teleport(Target.Transform.Position with { Z = weapon.MaxShootRange.Value + 5 }, Target.Transform.Rotation);
+        AimAt(Target.FocusPosition);
+        FireOnce(weapon);
         RunUntil(() => Projectiles.Count == 0);
 
         Assert.Empty(Hits);

@@ -51,6 +51,7 @@ public sealed class WeaponTests : WeaponTest
     public void A_whole_magazine_comes_back_after_the_reload_time_whether_it_was_emptied_or_changed_by_hand(int left)
     {
         var weapon = Arm("weapon_claw");
+        float half = weapon.Stats.GetStatValue<float>(StatId.WeaponReloadTime) / 2;
         weapon.SetReloading();
         Step();
         Assert.False(weapon.IsReloading.Value);
@@ -59,19 +60,19 @@ public sealed class WeaponTests : WeaponTest
         if (left > 0)
             weapon.SetReloading();
         weapon.SetShooting(true);
-        World.Run(1.6f);
+        World.Run(half);
         Assert.Equal((true, left), (weapon.IsReloading.Value, weapon.RemainingProjectiles));
         Assert.Equal(0.5f, weapon.ReloadProgress, 0.02f);
 
         weapon.SetShooting(false);
-        Assert.Equal(1.6f, RunUntil(() => weapon.RemainingProjectiles == 5), 0.05f);
+        Assert.Equal(half, RunUntil(() => weapon.RemainingProjectiles == weapon.Capacity), 0.05f);
     }
 
     [Fact]
     public void Rockets_come_back_one_by_one_and_a_held_trigger_fires_each_as_it_comes()
     {
-        const float each = 3.6f / 3;
         var weapon = Arm("weapon_tomahawk");
+        float each = weapon.Stats.GetStatValue<float>(StatId.WeaponReloadTime) / weapon.Capacity;
         FireUntil(weapon, 0);
         Assert.Equal(each, RunUntil(() => weapon.RemainingProjectiles == 1), 0.05f);
         Assert.Equal(each, RunUntil(() => weapon.RemainingProjectiles == 2), 0.05f);
@@ -111,7 +112,7 @@ public sealed class WeaponTests : WeaponTest
     public void A_released_beam_starts_again_with_its_lowest_damage()
     {
         var weapon = Arm("weapon_dagger");
-        FireUntil(weapon, 6);
+        FireUntil(weapon, weapon.Capacity - 30);
         World.Run(0.5f);
         FireOnce(weapon);
         World.Run(0.5f);
@@ -137,10 +138,12 @@ public sealed class WeaponTests : WeaponTest
     public void A_vehicle_reaches_as_far_as_its_farthest_weapon_with_its_buffs()
     {
         var weapons = Enter(Enemy).WeaponsController!;
-        Assert.Equal(220, weapons.MaxShootRange);
+        var (far, near) = (weapons.Weapons[0].MaxShootRange, weapons.Weapons[1].MaxShootRange);
+        Assert.Equal(far.Value, weapons.MaxShootRange);
 
         weapons.Weapons[1].Stats.AddBuffToStat(StatId.MaxShootRange, new PercentageBuff(9));
-        Assert.Equal(280, weapons.MaxShootRange);
+        Assert.True(near.Value > far.Value);
+        Assert.Equal(near.Value, weapons.MaxShootRange);
     }
 
     [Fact]
