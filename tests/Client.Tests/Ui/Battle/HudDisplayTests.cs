@@ -1,3 +1,4 @@
+using Brakmoor.Client.Battle.Bots;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Kit;
 using MorvelLib.SharedLogicClient.Gameplay.Time;
@@ -66,6 +67,8 @@ public sealed class HudDisplayTests : HudTest
         var points = Game.Get<CheckpointsService>();
         var marker = Shown<ControlPointMarkerWidget>().Single(widget => WordsOn(widget).Contains("A"));
         var slot = Hud.ControlPointExtentionWidget.ControlPointPivot.Box;
+        foreach (var bot in Game.World.FindAll<BotAIController>())
+            bot.RemoveComponentNow();
 
         Own.Rigidbody.Teleport(points.CheckPointsData[0].View.Transform.Position + new Vector3(3, 1.5f, 0), Own.Transform.Rotation);
         Game.RunFor(1);
