@@ -104,6 +104,16 @@ public sealed class PictureTests : WorldTest
         Assert.Equal(drawn, GatherSprites());
     }
 
+    [Theory, InlineData(300, 20, 0), InlineData(300, 5, 1), InlineData(299, 20, 1)]
+    public void A_glow_is_cut_together_with_its_part_of_the_scenery(short part, float distance, int drawn)
+    {
+        World.Add(new BillboardController { Part = 300 }).Transform.Position = new Vector3(0, 0, 10);
+
+        _camera.Cuts = [new Cut(part, new Plane(Vector3.UnitZ, -distance))];
+
+        Assert.Equal(drawn, GatherSprites());
+    }
+
     [Fact]
     public void A_trail_that_was_paused_is_not_joined_across_the_gap()
     {

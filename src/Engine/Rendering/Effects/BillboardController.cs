@@ -11,11 +11,19 @@ public sealed class BillboardController() : SpriteRenderer(Material.Glowing(0.2f
     /// <summary>Degrees about the line of sight.</summary>
     public float Rotation { get; set; }
 
+    /// <summary>The part of the scenery that it belongs to, with which <see cref="Camera.Cuts"/> leave it out; 0 for none.</summary>
+    public short Part { get; init; }
+
     public override Bounds Bounds => Bounds.Around(Transform.Position, new Vector3(ScaledSize.Length()));
 
     private Vector2 ScaledSize => Size * Transform.LossyScale.XY();
 
-    internal override void AddTo(SpriteBatch batch) =>
-        batch.AddFacing(
-            Transform.Position, ScaledSize / 2, Rotation, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
+    internal override void AddTo(SpriteBatch batch)
+    {
+        if (Part == 0 || !batch.IsCut(Part, Transform.Position))
+        {
+            batch.AddFacing(
+                Transform.Position, ScaledSize / 2, Rotation, Colour, new(Variant: 0, Material.GetFloat(MaterialProperty.Fraction)));
+        }
+    }
 }

@@ -19,6 +19,7 @@ internal sealed class SpriteBatch
     private readonly List<ulong> _keys = new(UsualSprites);
     private readonly List<int> _order = new(UsualSprites);
     private readonly List<BandPoint> _band = [];
+    private IReadOnlyList<Cut> _cuts = [];
     private Vector3 _right, _up;
     private int _oneSmokePuffIn;
     private Style _style;
@@ -35,6 +36,7 @@ internal sealed class SpriteBatch
         _keys.Clear();
         _order.Clear();
         Eye = view.Eye;
+        _cuts = view.Camera.Cuts;
         _right = view.Camera.Transform.Right;
         _up = view.Camera.Transform.Up;
         _oneSmokePuffIn = Math.Max(1, view.Quality.OneSmokePuffIn);
@@ -52,6 +54,17 @@ internal sealed class SpriteBatch
         for (int i = 0; i < count; i++)
             MemoryMarshal.Cast<PackedVertex, Quad>(Piece.Vertices.AsSpan())[i] = _quads[_order[_order.Count - count + i]];
         return count;
+    }
+
+    /// <summary>Whether the view leaves out a part of the scenery at this point.</summary>
+    public bool IsCut(short part, Vector3 point)
+    {
+        foreach (var cut in _cuts)
+        {
+            if (cut.Part == part && Plane.DotCoordinate(cut.Front, point) < 0)
+                return true;
+        }
+        return false;
     }
 
     /// <summary>Returns n, where the renderer should add only every nth sprite. Smoke is made denser to compensate.</summary>

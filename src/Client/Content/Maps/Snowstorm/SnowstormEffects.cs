@@ -10,13 +10,15 @@ internal static class SnowstormEffects
     private static readonly Vector3 Wind = SnowPaint.Wind.OnGround();
 
     public static IEnumerable<SceneObject> Halos(MapPlan plan) =>
-        from lamp in Lamplight.LampsOf(plan)
+        from placed in plan.Props
+        from lamp in placed.Prop.Lamps
         where lamp.Halo > 0
         let glow = new BillboardController
         {
             Size = new(lamp.Halo * 1.25f), Colour = Amber.Fade(0.7f), Material = Material.Glowing(0.2f, cover: 0.5f),
+            Part = plan.PartAt(placed.At),
         }
-        select new SceneObject("Halo") { At = lamp.At, Components = [glow] };
+        select new SceneObject("Halo") { At = plan.ToWorld(placed.At, lamp.At), Components = [glow] };
 
     /// <summary>The flame on the flare, and steam from the pump hall's chimneys.</summary>
     public static IEnumerable<SceneObject> FireAndSteam(MapPlan plan)
