@@ -28,6 +28,7 @@ public sealed record Pipeline(float Length, uint Colour) : StationProp
                 Bay(builder, bay, hasValve: i % 3 == 1, seed + i);
         }
 
+        Flanges(builder);
         using (builder.At(AnchorX, 0, 0))
             Anchor(builder, seed);
         if (HasMast)
@@ -61,6 +62,15 @@ public sealed record Pipeline(float Length, uint Colour) : StationProp
             if (hasValve)
                 Valve(builder);
         });
+    }
+
+    /// <summary>Close the other end, which shows while the camera leaves out the building there.</summary>
+    private void Flanges(MeshBuilder builder)
+    {
+        float x = -Length / 2 + 0.05f;
+        builder.Surface = StationKit.Frame;
+        builder.Drum(Axis.X, x, MainY, 0, MainRadius + 0.05f, 0.1f, bevel: 0, sides: 12);
+        builder.Twice(_ => builder.Drum(Axis.X, x, SideY, SideZ, SideRadius + 0.04f, 0.1f, bevel: 0, sides: 8));
     }
 
     private static void Valve(MeshBuilder builder)
