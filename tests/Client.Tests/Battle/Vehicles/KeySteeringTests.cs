@@ -38,6 +38,18 @@ public sealed class KeySteeringTests : VehicleTest
         Assert.InRange(driver.Body.Position.Z * direction, 12, 80);
     }
 
+    // The wall is on the right, and the view points at it and a little back.
+    [Theory, InlineData(100), InlineData(115)]
+    public void A_vehicle_that_drives_along_a_wall_goes_on(float viewHeading)
+    {
+        AddBox(new(4.5f, 1.5f, 0), new(3, 3, 200)).Layer = Layers.DamageObstacle;
+        var driver = Driver(BareParts.FourWheels);
+
+        driver.HoldKeys(5, Vector2.UnitY, viewHeading);
+
+        Assert.InRange(driver.Body.Position.Z, 12, 80);
+    }
+
     [Fact]
     public void Steering_around_walls_allocates_nothing()
     {

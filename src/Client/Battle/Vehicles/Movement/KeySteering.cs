@@ -11,7 +11,10 @@ public sealed class KeySteering
     /// <summary>Degrees by which the stick stays clear of the reverse sector.</summary>
     private const float ReverseMargin = 10;
 
-    private const float DetourStep = 15, WidestDetour = 90;
+    /// <summary>More than 90°, so that a vehicle that drives along a wall goes on when the view is turned a little the other way.</summary>
+    private const float WidestDetour = 120;
+
+    private const float DetourStep = 15, FullRudder = 90;
 
     /// <summary>Stick length on the widest detour, so that driving straight at cover does not fling the vehicle past it.</summary>
     private const float SlowestDetour = 0.5f;
@@ -46,11 +49,11 @@ public sealed class KeySteering
         float detour = AvoidsWalls ? FindDetour(vehicle, wantedHeading, MathX.DeltaAngle(wantedHeading, heading)) : 0;
         float turn = MathX.DeltaAngle(heading, wantedHeading) + detour;
         if (AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach))
-            turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), WidestDetour), turn);
+            turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), FullRudder), turn);
 
         float sharpest = 180 - rearReach - ReverseMargin;
         turn = MathX.Clamp(turn, -sharpest, sharpest);
-        float length = float.Lerp(SlowestDetour, 1, MathF.Cos(detour * MathX.Deg2Rad));
+        float length = float.Lerp(SlowestDetour, 1, MathF.Max(MathF.Cos(detour * MathX.Deg2Rad), 0));
         return DirectionOf(heading + turn - viewHeading).XZ() * length;
     }
 
