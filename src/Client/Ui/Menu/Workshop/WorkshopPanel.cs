@@ -190,7 +190,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
 
         var dialog = new DialogWindowSetupData
         {
-            TitleLocalizationKey = "Menu/UI/BuySlot/Title", MessageLocalizationKey = "Workshop/Slot/ForSale/Text",
+            TitleLocalizationKey = "Workshop/Slot/ForSale/Title", MessageLocalizationKey = "Workshop/Slot/ForSale/Text",
             HintLocalizationKey = "Workshop/ProductionWindow/Tip", ButtonLayoutType = DialogWindowButtonLayoutType.AcceptLayout,
         };
         var purchase = new PurchaseWindowSetupData(item, () => _WorkshopService.GetPurchasePrice(slotId));
