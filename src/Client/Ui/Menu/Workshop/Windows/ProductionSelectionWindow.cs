@@ -33,7 +33,11 @@ public sealed class ProductionSelectionWindow : SelectionWindow<string>
         RefreshRecipes();
     }
 
-    protected override void OnWindowClose() => ClearWidgets();
+    public override void Reset()
+    {
+        base.Reset();
+        ClearWidgets();
+    }
 
     private void OnFilterChanged(ItemType type)
     {
