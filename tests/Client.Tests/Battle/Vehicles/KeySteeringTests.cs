@@ -1,3 +1,5 @@
+using Brakmoor.Engine.Navigation;
+
 namespace Brakmoor.Client.Tests.Battle.Vehicles;
 
 public sealed class KeySteeringTests : VehicleTest
@@ -48,6 +50,22 @@ public sealed class KeySteeringTests : VehicleTest
         driver.HoldKeys(5, Vector2.UnitY, viewHeading);
 
         Assert.InRange(driver.Body.Position.Z, 12, 80);
+    }
+
+    // The nearest free ground beside the wall may lie behind the vehicle.
+    [Fact]
+    public void Beside_a_wall_a_vehicle_turns_nose_first_toward_the_view()
+    {
+        AddBox(new(-2.2f, 1, 0), new(1, 2, 12)).Layer = Layers.DamageObstacle;
+        var mesh = NavMeshBake.Run(new ColliderGround(World.Physics), new BakeSettings { Half = 20 }, [Vector3.Zero]);
+        World.Add(new NavigationSurface(mesh));
+        var driver = Driver(BareParts.FourWheels);
+        float slowest = 0;
+
+        driver.HoldKeys(4, Vector2.UnitY, viewHeading: -140, () => slowest = MathF.Min(slowest, driver.Vehicle.Speed));
+
+        Assert.InRange(slowest, -0.5f, 0);
+        Assert.InRange(driver.Body.Position.Length(), 10, 80);
     }
 
     [Fact]

@@ -28,14 +28,15 @@ public sealed class TestDriver(VehicleController vehicle, int framesPerSecond) :
         Run(seconds, () => _stick.ProcessMovementInput(vehicle, Quaternion.Yaw(heading).Rotate(Vector3.UnitZ).XZ()), watch);
 
     /// <summary>One leg with keys held, as the game is set up for a new player. The camera itself must look along +z.</summary>
-    public void HoldKeys(float seconds, Vector2 keys, float viewHeading)
+    public void HoldKeys(float seconds, Vector2 keys, float viewHeading, Action? watch = null)
     {
-        var (steering, stick) = (new KeySteering { AvoidsWalls = true }, new MovementInputProcessorJ2 { EnableAssist = true });
+        var steering = new KeySteering { AvoidsWalls = true };
+        var stick = new MovementInputProcessorJ2 { EnableAssist = true, IsKeySteered = true };
         Run(seconds, () =>
         {
             var value = steering.ToStick(keys, viewHeading, vehicle, stick.ReverseSectorSize * 180);
             stick.ProcessMovementInput(vehicle, Quaternion.Yaw(viewHeading).Rotate(value.OnGround()).XZ());
-        });
+        }, watch);
     }
 
     /// <summary>One leg with bare throttle and rudder.</summary>

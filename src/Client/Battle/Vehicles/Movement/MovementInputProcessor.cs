@@ -19,6 +19,9 @@ public abstract class MovementInputProcessor
     /// <summary>Whether the direction is adjusted to avoid obstacles just ahead.</summary>
     public virtual bool EnableAssist { get; set; }
 
+    /// <summary>Switches the assist off while the value comes from <see cref="KeySteering"/>, which avoids obstacles itself.</summary>
+    public bool IsKeySteered { get; set; }
+
     /// <summary>Call every frame. Does nothing until there is a battle camera.</summary>
     /// <param name="value">x to the right, y up, within the unit circle; zero while the stick is released.</param>
     public virtual void ProcessMovementInput(VehicleController vehicle, Vector2 value)
@@ -27,7 +30,7 @@ public abstract class MovementInputProcessor
             return;
 
         var input = TransformInput(value, camera.Transform);
-        if (EnableAssist && !IsReleased(input))
+        if (EnableAssist && !IsKeySteered && !IsReleased(input))
             input = Assist(input, vehicle);
 
         float throttle = GetThrottleInput(input, vehicle);

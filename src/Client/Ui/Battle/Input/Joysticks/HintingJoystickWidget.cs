@@ -33,6 +33,7 @@ public abstract class HintingJoystickWidget : MovementJoystickWidget
         if (Processor == null || VehicleController.LocalPlayerVehicle is not { } vehicle)
             return;
 
+        Processor.IsKeySteered = !HasTouch;
         if (!ContainerExtensions.GetDependencyIfReady(ref _GameCameraBehaviour))
             return;
 
