@@ -1,3 +1,4 @@
+using System.Collections;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
@@ -75,8 +76,7 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
 
     public override List<TopBarVisibleElementKey> VisibleCurrencies { get; } = [AccountInfo, Keys, Hard, Soft];
 
-    // The map takes a second or more to paint, and the battle button leads there.
-    protected override void OnInitializing() => this.Listen<SceneLoadEndSignal>(_ => LargeImage.Prepare(World, MoorMap.Picture));
+    protected override void OnInitializing() => this.Listen<SceneLoadEndSignal>(_ => StartRoutine(PrepareMap()));
 
     /// <summary>Darkens the room behind text.</summary>
     private static Element Shades() => new()
@@ -90,4 +90,11 @@ public sealed class MenuMainPanel : MenuRegisteredPanel
             new Shade(Hue.Ink.Fade(.6f), Hue.Ink.Fade(0), isAcross: true) { Left = 0, Top = 0, Bottom = 0, Width = 480 },
         ],
     };
+
+    /// <summary>The map takes a second or more to paint, and the battle button leads there. The hangar's first picture comes before.</summary>
+    private IEnumerator PrepareMap()
+    {
+        yield return null;
+        LargeImage.Prepare(World, MoorMap.Picture);
+    }
 }
