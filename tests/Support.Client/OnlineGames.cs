@@ -46,8 +46,20 @@ public sealed class OnlineGames : IDisposable
 
     private BattleTicket? LastTicket { get; set; }
 
-    /// <summary>Starts a search in each game in turn; the last one starts the match.</summary>
-    public void Search() => Games.ForEach(game => Search(game, startsMatch: game == Games[^1]));
+    /// <summary>Starts a search in each game. The first game starts the match, and the others wait until it has opened the room.</summary>
+    public void Search()
+    {
+        int rooms = Services.Rooms?.RoomCount ?? 0;
+        foreach (var guest in Games.Skip(1))
+        {
+            Search(guest, startsMatch: false);
+            Stalled.Add(guest);
+        }
+
+        Search(Games[0], startsMatch: true);
+        RunUntil(() => Services.Rooms?.RoomCount > rooms);
+        Stalled.Clear();
+    }
 
     /// <summary>Returns when the matchmaker has placed the player.</summary>
     public void Search(RunningGame game, bool startsMatch)
@@ -105,7 +117,7 @@ public sealed class OnlineGames : IDisposable
         game.Dispose();
     }
 
-    /// <summary>Closes the game of a guest whose match has a host but no room yet, and returns when the matchmaker knows.</summary>
+    /// <summary>Closes the game of a player whose match has no room yet, and returns when the matchmaker knows.</summary>
     public void QuitBeforeRoomOpens(RunningGame guest)
     {
         Quit(guest);
@@ -164,9 +176,7 @@ public sealed class OnlineGames : IDisposable
     private BattleServices StartServices(int matchmakerPort, int roomsPort)
     {
         var options = new ServicesOptions(DataFolder: "", ServicesLog, _time) { MatchmakerPort = matchmakerPort, RoomsPort = roomsPort };
-        var services = new BattleServices(options with { IsStandalone = true }, ValidRecords.Definitions);
-        services.ProvenHosts.Add(Games[0].Get<AccountInfoService>().PlayerId);
-        return services;
+        return new BattleServices(options with { IsStandalone = true }, ValidRecords.Definitions);
     }
 
     private void Connect(RunningGame game)

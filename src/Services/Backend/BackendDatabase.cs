@@ -1,5 +1,6 @@
 using MorvelLib.SharedLogicBase;
 using SQLite;
+using SQLitePCL;
 
 namespace Brakmoor.Services.Backend;
 
@@ -9,6 +10,9 @@ internal sealed class BackendDatabase : IDisposable
     public const string FileName = "backend.sqlite";
 
     private const string Damaged = ".damaged";
+
+    /// <summary>A player signs in to a few. A login writes to all that its key opens.</summary>
+    private const int MaxProfilesPerKey = 100;
 
     private readonly Lock _gate = new();
     private readonly SQLiteConnection _connection;
@@ -64,7 +68,20 @@ internal sealed class BackendDatabase : IDisposable
     public void InTransaction(Action write)
     {
         lock (_gate)
-            _connection.RunInTransaction(write);
+        {
+            // If a commit fails, the library's RunInTransaction leaves the transaction open, and nothing is committed from then on.
+            _connection.Execute("begin");
+            try
+            {
+                write();
+                _connection.Execute("commit");
+            }
+            catch when (raw.sqlite3_get_autocommit(_connection.Handle) == 0)
+            {
+                _connection.Execute("rollback");
+                throw;
+            }
+        }
     }
 
     public PlayerRow? FindPlayer(Guid playerId) => Query<PlayerRow>("select * from Players where Id = ?", playerId);
@@ -79,8 +96,9 @@ internal sealed class BackendDatabase : IDisposable
     /// <summary>Returns the player who has logged in last, with whatever key.</summary>
     public Guid? FindLastPlayer() => Query<PlayerRow>("select * from Players order by SessionStart desc limit 1")?.Id;
 
-    public void Admit(string keyHash, Guid playerId) =>
-        Execute("insert or ignore into Keys (KeyHash, PlayerId, IsLast) values (?, ?, 0)", keyHash, playerId);
+    public void Admit(string keyHash, Guid playerId) => Execute(
+        "insert or ignore into Keys (KeyHash, PlayerId, IsLast) select ?, ?, 0 where (select count(*) from Keys where KeyHash = ?) < ?",
+        keyHash, playerId, keyHash, MaxProfilesPerKey);
 
     public void SetLastPlayer(string keyHash, Guid playerId) =>
         Execute("update Keys set IsLast = (PlayerId = ?) where KeyHash = ?", playerId, keyHash);
@@ -135,7 +153,7 @@ internal sealed class BackendDatabase : IDisposable
 
         _connection.EnableWriteAheadLogging();
         _connection.Execute("pragma synchronous = full");
-        _connection.RunInTransaction(() => _connection.CreateTables<PlayerRow, KeyRow, SocialLinkRow, PromoUseRow>());
+        InTransaction(() => _connection.CreateTables<PlayerRow, KeyRow, SocialLinkRow, PromoUseRow>());
 
         // Tables that exist are not written, so a read-only file would not be noticed before the first login.
         _connection.Execute("pragma user_version = 1");

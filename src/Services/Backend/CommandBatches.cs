@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json;
 using EngineDI;
 using MorvelLib.ServerShared;
@@ -16,9 +17,6 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
 
-    /// <summary>More commands, and longer ones, than a game sends while it is online.</summary>
-    private const int MinLargeBatch = 30, MinLargeBatchBytes = 16 * 1024;
-
     /// <summary>Ten of everything in the tables take 40 kB. The cost of each command grows with the profile.</summary>
     private const int MaxProfileBytes = 512 * 1024;
 
@@ -30,19 +28,19 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
 
     private const int MaxReasonLength = 500;
 
-    // Large batches are replayed one at a time, so that they leave processors for everybody else.
-    private readonly ReplayTurns _largeBatchTurns = new(count: 1);
+    /// <summary>Enough for all that a game sends, even after a long time offline.</summary>
+    private static readonly TimeSpan MaxTurn = TimeSpan.FromMilliseconds(50);
 
-    /// <exception cref="TimeoutException">Too many large batches have arrived.</exception>
+    // Batches that need more go on one at a time, first come, first served, so that they leave processors for everybody else.
+    private readonly SemaphoreSlim _furtherTurns = new(1);
+
     public async Task<ServerResponse> Process(
         PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion, CancellationToken cancellation)
     {
         var commands = Read(player, data);
         try
         {
-            bool isLarge = commands.Count >= MinLargeBatch || data!.Length >= MinLargeBatchBytes;
-            using var turn = isLarge ? await _largeBatchTurns.Enter(data!.Length, cancellation) : null;
-            return await Apply(player, commands, clientHash, clientDefinitionsVersion, turn);
+            return await Apply(player, commands, clientHash, clientDefinitionsVersion, cancellation);
         }
         catch (ResponseException) when (importsSaves)
         {
@@ -62,7 +60,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
     }
 
     private async Task<ServerResponse> Apply(
-        PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion, ReplayTurns.Turn? turn)
+        PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion, CancellationToken cancellation)
     {
         var profile = Rules.ReadProfile(player);
         if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
@@ -78,12 +76,17 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         var engine = rules.BuildEngine(profile, player.SessionStart, features);
         var account = engine.GetModule<AccountInfoModule>();
         string previousName = account.Username;
-        for (int start = 0; start < commands.Count; start += MinLargeBatch)
+        for (int next = ReplayForOneTurn(player, engine, commands, 0); next < commands.Count;)
         {
-            if (start > 0 && turn != null)
-                await turn.LetOthersGo();
-
-            Replay(player, engine, commands.Slice(start, Math.Min(MinLargeBatch, commands.Count - start)));
+            await _furtherTurns.WaitAsync(cancellation);
+            try
+            {
+                next = ReplayForOneTurn(player, engine, commands, next);
+            }
+            finally
+            {
+                _furtherTurns.Release();
+            }
         }
 
         // The game has replayed the commands of earlier sessions on this session's profile too, so their hash is out of date.
@@ -126,11 +129,16 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         }
     }
 
-    private void Replay(PlayerRow player, ISharedLogic engine, List<Command> commands)
+    /// <summary>Returns the index of the command at which the next turn begins.</summary>
+    private int ReplayForOneTurn(PlayerRow player, ISharedLogic engine, List<Command> commands, int next)
     {
+        long start = Stopwatch.GetTimestamp();
         try
         {
-            engine.ApplyCommands(commands);
+            while (next < commands.Count && Stopwatch.GetElapsedTime(start) < MaxTurn)
+                engine.Process<object>(commands[next++]);
+
+            return next;
         }
         catch (Exception failure) when (failure.GetBaseException() is not (SQLiteException or ObjectDisposedException))
         {

@@ -38,9 +38,6 @@ public sealed class BattleServices : IDisposable
 
     internal RoomReservations Reservations { get; } = new();
 
-    /// <summary>See <see cref="MatchQueue"/>, which guards it by its lock.</summary>
-    internal HashSet<string> ProvenHosts { get; } = [];
-
     /// <summary>The caller must have authenticated the player. Thread-safe.</summary>
     public BattleTicket IssueTicket(Guid playerId)
     {
@@ -71,7 +68,7 @@ public sealed class BattleServices : IDisposable
         _matchmaker ??= new MatchmakerServer(
             _options.BindAddress,
             _options.MatchmakerPort,
-            new MatchQueue(_tickets, Reservations, ProvenHosts, _validator, time, logger),
+            new MatchQueue(_tickets, Reservations, _validator, time, logger),
             logger);
         Rooms ??= new RoomServer(
             _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(Reservations, _validator, time, logger), time, logger);

@@ -14,7 +14,7 @@ public sealed class ServicesHost : IDisposable
     {
         Directory.CreateDirectory(options.DataFolder);
         if (Own(new DataFolderLock(options.DataFolder)).IsTaken)
-            throw new IOException($"Other services already use the folder {options.DataFolder}.");
+            throw new IOException($"A running game or other services already use the folder {options.DataFolder}.");
 
         // The game's start waits for this constructor, so the web server is built while the tables are read.
         var routes = new HttpRoutes(new PublicFiles(options.PublicFolder));

@@ -174,11 +174,19 @@ internal sealed class HttpServer : IDisposable
 
     private static async Task<byte[]> Read(HttpRequest request, int length, RequestMemory.Share memory)
     {
-        memory.Take(length);
-        byte[] body = new byte[length];
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(request.HttpContext.RequestAborted);
         limit.CancelAfter(MaxUploadTime);
-        await request.Body.ReadExactlyAsync(body, limit.Token);
+
+        // Grows with what has arrived, because whoever announces a megabyte need not send it.
+        byte[] body = [];
+        while (body.Length < length)
+        {
+            int arrived = body.Length;
+            Array.Resize(ref body, Math.Min(length, Math.Max(2 * arrived, MaxLengthFromStrangers)));
+            memory.Take(body.Length - arrived);
+            await request.Body.ReadExactlyAsync(body.AsMemory(arrived), limit.Token);
+        }
+
         return body;
     }
 

@@ -6,15 +6,11 @@ using Tarvex.Matchmaking;
 
 namespace Brakmoor.Services.Matchmaker;
 
-/// <summary>The matchmaker's rules: groups searches into matches and finds each match a host. Thread-safe.</summary>
-/// <param name="provenHosts">The user ids of those who have opened a room when they were last asked to.</param>
+/// <summary>The matchmaker's rules: groups searches into matches, and asks their players to host them. Thread-safe.</summary>
 internal sealed class MatchQueue(
-    Tickets tickets, RoomReservations reservations, HashSet<string> provenHosts, MatchValidator validator, TimeProvider time, ILogger logger)
+    Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ILogger logger)
 {
     public const int MaxRequestBytes = 32 * 1024;
-
-    /// <summary>An ordinary machine opens the room within a second. The others do not wait for one that needs ten.</summary>
-    private static readonly TimeSpan ProvenHostTimeout = TimeSpan.FromSeconds(3);
 
     /// <summary>An honest client registers at once.</summary>
     private static readonly TimeSpan RegistrationTimeout = TimeSpan.FromSeconds(5);
@@ -49,8 +45,8 @@ internal sealed class MatchQueue(
 
             if (message is ClientMatchmakerRegister<QVMatchmakerRequest> { MatchParams: { } request } && searcher.Request == null)
                 Register(searcher, request);
-            else if (message is ClientHostMatchAccepted answer && answer.Acceptance && FindOpenRoom(searcher, answer.MatchId) is { } room)
-                SendGuests(searcher.Match!, room);
+            else if (message is ClientHostMatchAccepted answer && answer.Acceptance && HasOpenRoom(searcher, answer.MatchId))
+                Start(searcher.Match!);
             else
                 Kick(searcher, message is ClientHostMatchAccepted { Acceptance: false } ? KickReason.Unknown : KickReason.Rebellion);
         }
@@ -69,17 +65,7 @@ internal sealed class MatchQueue(
     public void KickAll()
     {
         lock (_lock)
-        {
-            // All are told first: removing a host would ask the next player to take over.
-            foreach (var searcher in _searchers)
-            {
-                searcher.Send(new ServerClientKick { Reason = KickReason.Unknown });
-                searcher.Close();
-            }
-
-            _searchers.Clear();
-            _matches.Clear();
-        }
+            _searchers.ToList().ForEach(searcher => Kick(searcher, KickReason.Unknown));
     }
 
     public void Remove(Searcher searcher)
@@ -93,10 +79,8 @@ internal sealed class MatchQueue(
             pending.Searchers.Remove(searcher);
             if (pending.Searchers.Count == 0)
                 End(pending);
-            else if (pending.HostsAskedAt == null)
+            else if (!pending.HasAskedHosts)
                 LeaveWaitingMatch(pending, searcher);
-            else if (pending.OnlyHost == searcher)
-                ReplaceHost(pending);
             else
                 reservations[pending.RoomName].Leavers.Add(searcher.Request!.UserId);
         }
@@ -107,12 +91,10 @@ internal sealed class MatchQueue(
     {
         lock (_lock)
         {
-            foreach (var pending in _matches.ToArray())
+            foreach (var pending in _matches)
             {
-                if (pending.HostsAskedAt == null && HasPassed(PendingMatch.MaxSearchTime, pending.CreatedAt))
+                if (!pending.HasAskedHosts && HasPassed(PendingMatch.MaxSearchTime, pending.CreatedAt))
                     AskHosts(pending);
-                else if (pending is { HostsAskedAt: { } askedAt, OnlyHost: { } host } && HasPassed(ProvenHostTimeout, askedAt))
-                    AskOthers(pending, host);
             }
 
             foreach (var searcher in _searchers.Where(searcher => HasPassed(TimeoutOf(searcher), searcher.ConnectedAt)).ToArray())
@@ -142,12 +124,10 @@ internal sealed class MatchQueue(
         .MaxBy(network => network.Count())!
         .MinBy(searcher => searcher.Request != null)!;
 
-    private RoomReservation? FindOpenRoom(Searcher searcher, Guid matchId) =>
-        searcher.Match is { HostsAskedAt: not null } pending
+    private bool HasOpenRoom(Searcher searcher, Guid matchId) =>
+        searcher.Match is { HasAskedHosts: true } pending
         && pending.Match.Id == matchId
-        && reservations[pending.RoomName] is { CreatorUserId: not null } room
-            ? room
-            : null;
+        && reservations[pending.RoomName].IsOpen;
 
     private void Register(Searcher searcher, QVMatchmakerRequest request)
     {
@@ -186,54 +166,26 @@ internal sealed class MatchQueue(
     }
 
     /// <summary>
-    /// Asks a player who has opened a room before, else everybody at once, so that no silent one delays the match. Whoever creates the
-    /// room first is its host, and the others join it.
+    /// Asks everybody to create the room, so that no silent one delays the match. Whoever does so first is its host, and the others find it
+    /// open and join it.
     /// </summary>
     private void AskHosts(PendingMatch pending)
     {
-        pending.OnlyHost = pending.Searchers.Find(searcher => provenHosts.Contains(searcher.Request!.UserId));
-        pending.HostsAskedAt = time.GetTimestamp();
-        var master = (pending.OnlyHost ?? pending.Searchers[0]).Request!;
+        pending.HasAskedHosts = true;
+        var master = pending.Searchers[0].Request!;
         pending.Complete(master);
         reservations[pending.RoomName] = new RoomReservation([.. pending.Humans], master.LevelIndex);
-
-        var message = pending.CreateHostMessage();
-        if (pending.OnlyHost != null)
-            pending.OnlyHost.Send(message);
-        else
-            pending.Searchers.ForEach(searcher => searcher.Send(message));
+        var message = new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.Match };
+        pending.Searchers.ForEach(searcher => searcher.Send(message));
     }
 
-    private void AskOthers(PendingMatch pending, Searcher slowHost)
-    {
-        provenHosts.Remove(slowHost.Request!.UserId);
-        pending.OnlyHost = null;
-        var message = pending.CreateHostMessage();
-        foreach (var other in pending.Searchers.Where(searcher => searcher != slowHost))
-            other.Send(message);
-    }
-
-    /// <summary>The match gets a new id, because the former host may have created its room after all.</summary>
-    private void ReplaceHost(PendingMatch pending)
-    {
-        provenHosts.Remove(pending.OnlyHost!.Request!.UserId);
-        reservations.TryRemove(pending.RoomName, out _);
-        pending.Match.Id = Guid.NewGuid();
-        AskHosts(pending);
-    }
-
-    /// <summary>Only those who were not asked to host need to be told. The others find the room open when they try to create it.</summary>
-    private void SendGuests(PendingMatch pending, RoomReservation room)
+    private void Start(PendingMatch pending)
     {
         int players = pending.Searchers.Count;
         logger.Log($"Match {pending.RoomName} has started with {players} players and {pending.Match.Party.Count - players} bots.");
-        provenHosts.Add(room.CreatorUserId!);
         End(pending);
-        var join = new ServerJoinMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = pending.Match };
         foreach (var searcher in pending.Searchers)
         {
-            if (pending.OnlyHost != null && pending.OnlyHost != searcher)
-                searcher.Send(join);
             searcher.Close();
             _searchers.Remove(searcher);
         }

@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Brakmoor.Shared.Matchmaking;
-using MorvelLib.MatchmakerShared;
 using Tarvex.Matchmaking;
 
 namespace Brakmoor.Services.Matchmaker;
@@ -20,18 +19,15 @@ internal sealed class PendingMatch(TimeProvider time)
     /// <summary>The humans who are still connected.</summary>
     public List<Searcher> Searchers { get; } = [];
 
-    /// <summary>When the first player was asked to create the room; null while the match waits for players.</summary>
-    public long? HostsAskedAt { get; set; }
-
-    /// <summary>The only player who was asked to create the room; null if everybody was.</summary>
-    public Searcher? OnlyHost { get; set; }
+    /// <summary>The players have been asked to create the room. Until then, the match waits for more.</summary>
+    public bool HasAskedHosts { get; set; }
 
     public string RoomName => Match.Id.ToString();
 
     public IEnumerable<QVMatchmakerRequest> Humans => Match.Party.Where(request => !request.IsBot);
 
     public bool Accepts(QVMatchmakerRequest request) =>
-        HostsAskedAt == null
+        !HasAskedHosts
         && Match.Master?.Version == request.Version
         && Match.FillAvailable(request)
         && CommonLevels([.. Humans, request]).Count > 0;
@@ -49,14 +45,6 @@ internal sealed class PendingMatch(TimeProvider time)
         var levels = CommonLevels([.. Humans]);
         if (!levels.Exists(level => level.LevelIndex == master.LevelIndex))
             master.LevelIndex = levels[RandomNumberGenerator.GetInt32(levels.Count)].LevelIndex;
-    }
-
-    /// <summary>The message has a copy of the match, because it is encoded later on another thread.</summary>
-    public ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> CreateHostMessage()
-    {
-        var message = new ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch> { Match = Match };
-        byte[] bytes = message.Serialize();
-        return bytes.Deserialize<ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch>>(bytes.Length)!;
     }
 
     private static List<LevelDescriptor> CommonLevels(QVMatchmakerRequest[] requests) =>

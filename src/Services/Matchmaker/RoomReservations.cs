@@ -9,20 +9,20 @@ internal sealed class RoomReservation(IEnumerable<QVMatchmakerRequest> humans, b
 {
     private readonly Dictionary<string, byte[]> _vehicles = humans.ToDictionary(human => human.UserId, human => ContentOf(human.Vehicles));
 
-    private volatile string? _creatorUserId;
+    private volatile bool _isOpen;
 
     public IReadOnlySet<string> HumanUserIds { get; } = humans.Select(human => human.UserId).ToHashSet();
 
     public byte LevelIndex => levelIndex;
 
-    /// <summary>Null until the room is open. Set by the room server, because a host may only claim to have created the room.</summary>
-    public string? CreatorUserId
+    /// <summary>Set by the room server, because a host may only claim to have created the room.</summary>
+    public bool IsOpen
     {
-        get => _creatorUserId;
-        set => _creatorUserId = value;
+        get => _isOpen;
+        set => _isOpen = value;
     }
 
-    /// <summary>Players who have left since the match was sent to its host. Bots take their seats when the room opens.</summary>
+    /// <summary>Players who have left since the match was sent to them. Bots take their seats when the room opens.</summary>
     public ConcurrentBag<string> Leavers { get; } = [];
 
     /// <summary>Players who wanted to create it with an invalid record. Only the first refusal of each is logged.</summary>

@@ -133,7 +133,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
 
         _rooms.Add(name, room);
         LeaveOtherRooms(creator.UserId, room);
-        reservation.CreatorUserId = creator.UserId;
+        reservation.IsOpen = true;
         return null;
     }
 

@@ -18,6 +18,9 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     /// <summary>Longer than any match. Clients leave at its end, so only one that means harm is still there.</summary>
     private const int MaxAgeMs = 2 * 60 * 60 * 1000;
 
+    /// <summary>How long a master may load the map. The slowest computers that were measured took 18 s.</summary>
+    private const int MasterLoadingTimeoutMs = 20_000;
+
     private readonly RoomContext _context;
     private readonly ITimerProvider _timers;
     private readonly Dictionary<string, byte[]> _properties;
@@ -27,7 +30,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     private readonly StatePacket _relayed = new();
     private byte[] _eventBuffer = [];
     private int _master = NoMaster;
-    private object? _emptyTimer, _ageTimer;
+    private object? _emptyTimer, _ageTimer, _masterTimer;
 
     public ServerRoom(
         Dictionary<string, byte[]> properties, IEnumerable<string> humans, TimeProvider clock, ITimerProvider timers, ILogger logger)
@@ -53,6 +56,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
         _master = ActorNumberOf(creator.UserId);
         _context.OnCreateGame(creator.UserId, _master, _properties);
         _ageTimer = _timers.ScheduledAction(Expired, MaxAgeMs);
+        _masterTimer = _timers.CreateTimer(ReplaceMuteMaster, MasterLoadingTimeoutMs, MasterLoadingTimeoutMs);
         Seat(creator);
     }
 
@@ -120,6 +124,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     {
         _timers.StopTimer(ref _emptyTimer);
         _timers.StopTimer(ref _ageTimer);
+        _timers.StopTimer(ref _masterTimer);
         foreach (var peer in _connected)
         {
             peer.Room = null;
@@ -149,6 +154,20 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
             Actors = _connected.ToDictionary(other => other.ActorNumber, other => other.UserId),
             Properties = _properties,
         });
+    }
+
+    /// <summary>Gives the role to the next player, since nobody can spawn until a master has described the scene.</summary>
+    private void ReplaceMuteMaster()
+    {
+        if (_context.HasScene)
+            _timers.StopTimer(ref _masterTimer);
+        else if (_connected.Count > 1)
+        {
+            int place = _connected.FindIndex(peer => peer.ActorNumber == _master);
+            var next = _connected[(place + 1) % _connected.Count];
+            ChangeMaster(next.ActorNumber);
+            Announce(next, isConnected: true);
+        }
     }
 
     private void ChangeMaster(int actorNumber)

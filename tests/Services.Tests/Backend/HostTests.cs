@@ -122,7 +122,10 @@ public sealed class HostTests : BackendTest
     public void A_batch_that_cannot_be_written_gets_503_and_is_accepted_later()
     {
         using var other = new SQLiteConnection(DatabasePath);
-        other.Execute("create trigger Full before insert on Players begin select raise(abort, 'The disk is full.'); end");
+        other.Execute("create table Debts (Id integer primary key, Creditor integer references Debts deferrable initially deferred)");
+
+        // Like a full disk, this fails the commit and not the statement.
+        other.Execute("create trigger Full before insert on Players begin insert into Debts (Creditor) values (0); end");
         Player.Run(new AccountInfoModule_NewSessionStarted());
         Assert.Equal(HttpStatusCode.ServiceUnavailable, Player.Post("api/ProcessCommandsBatchRequest", Player.PackBatch()).Status);
 

@@ -102,9 +102,13 @@ public sealed class RequestCheckTests : BackendTest
     }
 
     [Fact]
-    public void Unfinished_uploads_make_room_for_players()
+    public void Unfinished_uploads_make_room_for_players_once_they_have_really_sent_much()
     {
         TcpClient[] uploads = [.. Enumerable.Range(0, 20).Select(_ => BeginUpload(Player.AccountKey!, 1_000_000))];
+        Assert.Equal(ResponseCode.OK, Validate(Player));
+        Assert.DoesNotContain(uploads, upload => upload.Client.Poll(0, SelectMode.SelectRead));
+
+        Array.ForEach(uploads, upload => upload.GetStream().Write(new byte[999_999]));
         Assert.Equal(HttpStatusCode.OK, Player.Post("log/WriteLog.ashx", new byte[100_000]).Status);
 
         const int microseconds = 200_000;

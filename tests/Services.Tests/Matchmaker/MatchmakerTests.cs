@@ -2,6 +2,7 @@ using System.Net;
 using Brakmoor.Services.Hosting;
 using Brakmoor.Services.Matchmaker;
 using Brakmoor.Shared.Matchmaking;
+using Brakmoor.Shared.Realtime;
 using Brakmoor.Testing.Online;
 using Brakmoor.Testing.Room;
 using MorvelLib.MatchmakerShared;
@@ -61,18 +62,13 @@ public sealed class MatchmakerTests : IDisposable
         var host = _rig.Search();
         var guest = _rig.Search(request => request.AvailableLevels = [new(4, "a")]);
         Assert.Equal(2, host.ReadStatus());
-        _rig.Services.ProvenHosts.Add(host.Request.UserId);
 
         _time.WallClockShift = TimeSpan.FromHours(-1);
         _time.Advance(15_000);
-        var hosted = host.ReadHostMatch();
-        _rig.ConnectToRooms(host).Create($"{hosted.Id}", ValidRecords.Match(hosted));
-        _rig.RunUntil(() => _rig.Services.Rooms!.RoomCount == 1);
-        host.Answer(hosted, accept: true);
-        var joined = guest.ReadJoinMatch();
+        var (match, same) = (host.ReadHostMatch(), guest.ReadHostMatch());
 
-        Assert.Equal((hosted.Id, 10, 4), (joined.Id, joined.CountBots, joined.Master!.LevelIndex));
-        Assert.All(joined.Teams, team => Assert.Equal((6, 1), (team.Players.Count, team.Players.Count(player => !player.IsBot))));
+        Assert.Equal((match.Id, 10, 4), (same.Id, match.CountBots, match.Master!.LevelIndex));
+        Assert.All(match.Teams, team => Assert.Equal((6, 1), (team.Players.Count, team.Players.Count(player => !player.IsBot))));
     }
 
     [Fact]
@@ -126,33 +122,31 @@ public sealed class MatchmakerTests : IDisposable
     }
 
     [Theory, InlineData("refuses"), InlineData("closes"), InlineData("has created no room")]
-    public void A_host_who_fails_is_replaced_by_a_bot_and_the_next_player_hosts(string failure)
+    public void A_host_who_fails_is_replaced_by_a_bot_and_another_player_hosts(string failure)
     {
-        var host = _rig.Search();
-        _rig.Services.ProvenHosts.Add(host.Request.UserId);
-        var guest = _rig.Search(request => request.AllowImmediateSearch = true);
-        var first = host.ReadHostMatch();
+        var failing = _rig.Search();
+        var other = _rig.Search(request => request.AllowImmediateSearch = true);
+        var match = failing.ReadHostMatch();
 
         if (failure == "closes")
-            host.Dispose();
+            failing.Dispose();
         else
-            host.Answer(first, accept: failure != "refuses");
+            failing.Answer(match, accept: failure != "refuses");
+        SpinWait.SpinUntil(() => _rig.Services.Reservations.Values.Any(room => !room.Leavers.IsEmpty), TimeSpan.FromSeconds(10));
 
-        var second = guest.ReadHostMatch();
-        Assert.NotEqual(first.Id, second.Id);
-        Assert.Equal((guest.Request.UserId, 11), (second.Master!.UserId, second.CountBots));
+        var host = _rig.ConnectToRooms(other);
+        host.Create($"{match.Id}", ValidRecords.Match(match));
+        _rig.RunUntil(() => host.Room != null);
+        Assert.Equal(11, RoomProtocol.ReadMatch(host.Room!.Properties)!.PlayersData.Count(player => player.IsBot));
     }
 
-    [Theory, InlineData(false, 0), InlineData(true, 3000)]
-    public void Nobody_waits_for_a_slow_host_who_then_joins_as_a_guest(bool hasHostedBefore, int milliseconds)
+    [Fact]
+    public void Nobody_waits_for_a_slow_host_who_then_joins_as_a_guest()
     {
         var slow = _rig.Search();
-        if (hasHostedBefore)
-            _rig.Services.ProvenHosts.Add(slow.Request.UserId);
         var fast = _rig.Search(request => request.AllowImmediateSearch = true);
         var match = slow.ReadHostMatch();
 
-        _time.Advance(milliseconds);
         Assert.Equal(match.Id, fast.ReadHostMatch().Id);
         RoomClient[] clients = [_rig.ConnectToRooms(fast), _rig.ConnectToRooms(slow)];
         foreach (var client in clients)
@@ -179,7 +173,7 @@ public sealed class MatchmakerTests : IDisposable
     public void When_all_places_are_taken_the_address_with_most_of_them_gives_one_up()
     {
         var validator = new MatchValidator(ValidRecords.Definitions);
-        var queue = new MatchQueue(new Tickets(), new RoomReservations(), [], validator, _time, _rig.Log);
+        var queue = new MatchQueue(new Tickets(), new RoomReservations(), validator, _time, _rig.Log);
         var player = queue.Connect(IPAddress.Parse("192.0.2.1"));
         Searcher[] crowd =
             [.. Enumerable.Range(1, ConnectionLimit.PerPort - 1).Select(n => queue.Connect(IPAddress.Parse($"2001:db8::{n:x}")))];

@@ -139,6 +139,29 @@ public sealed class RoomServerTests : IDisposable
     }
 
     [Fact]
+    public void A_master_who_never_describes_the_scene_hands_over_to_the_next_player()
+    {
+        var host = _rig.Search();
+        var guest = _rig.Search(request => request.AllowImmediateSearch = true);
+        var match = host.ReadHostMatch();
+        RoomClient[] clients = [_rig.ConnectToRooms(host), _rig.ConnectToRooms(guest)];
+        foreach (var client in clients)
+        {
+            client.Create($"{match.Id}", ValidRecords.Match(match));
+            _rig.RunUntil(() => client.Room != null);
+        }
+
+        _rig.RunFor(19_000);
+        Assert.Equal(1, clients[1].Room!.MasterActorNumber);
+        _rig.RunFor(1500);
+        clients[1].Send(new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = new MatchPlan().Scene() });
+        _rig.RunFor(30_000);
+
+        Assert.Equal((2, 2), (clients[0].Room!.MasterActorNumber, clients[1].Room!.MasterActorNumber));
+        Assert.True(clients[0].Snapshot.GameStateSnapshot!.SceneConfigsReceived);
+    }
+
+    [Fact]
     public void A_second_connection_with_the_same_ticket_replaces_the_first()
     {
         var match = _rig.StartMatch(humans: 1);

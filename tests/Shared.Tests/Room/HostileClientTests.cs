@@ -138,15 +138,19 @@ public sealed class HostileClientTests
     [InlineData("a vehicle's id")]
     [InlineData("health that is not a number")]
     [InlineData("thousands")]
+    [InlineData("no place for a team")]
     public void Only_the_master_describes_the_scene_and_an_unsound_one_leaves_room_for_a_sound_one(string fault)
     {
         var room = new HostedRoom(new MatchPlan());
         room.Join(Villain);
         var unsound = room.Plan.Scene();
+        if (fault == "no place for a team")
+            unsound.SpawnpointsSceneConfig!.Groups!.RemoveAt(1);
         unsound.DestructableObjectsConfig!.DestructableObjects!.AddRange(fault switch
         {
             "twins" => [new() { Id = "crate" }],
             "a vehicle's id" => [new() { Id = room.Ids.GetStringVehicleId(0) }],
+            "no place for a team" => [],
             "thousands" => Enumerable.Range(0, 2000).Select(number => new DestructableObjectData { Id = $"{number}" }),
             _ => [new() { Id = "barrel", Health = float.NaN }],
         });

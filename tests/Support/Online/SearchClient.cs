@@ -36,8 +36,6 @@ public sealed class SearchClient : IDisposable
 
     public MatchmakerMatch ReadHostMatch() => Read<ServerHostMatch<QVMatchmakerRequest, MatchmakerMatch>>().Match!;
 
-    public MatchmakerMatch ReadJoinMatch() => Read<ServerJoinMatch<QVMatchmakerRequest, MatchmakerMatch>>().Match!;
-
     public KickReason ReadKick() => Read<ServerClientKick>().Reason;
 
     public void Dispose() => _stream.Dispose();

@@ -10,6 +10,7 @@ using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Extensions;
 using GameServerProtocol.Sources.Logger;
 using TarvexPlugin.MessageHandlers;
+using TarvexPlugin.Services;
 using TarvexPlugin.Services.MasterClientManagement;
 using TarvexPlugin.Services.Spawn;
 
@@ -32,6 +33,9 @@ public sealed class RoomContext(TimeProvider clock, int randomSeed)
 
     /// <summary>The pool to which the host may return a broadcast's buffer when it is done with it.</summary>
     public ByteArrayPool SpareBytes { get; } = new();
+
+    /// <summary>Whether a master has described the scene. Nobody can spawn before that.</summary>
+    public bool HasScene => _parts?.Container.Resolve<CheckpointsModeStateService>()?.SnapshotData.SceneConfigsReceived != false;
 
     public void Setup(
         IGlobalContext globalContext,

@@ -20,6 +20,7 @@ public sealed class ReportGuard
     // The clock wraps, so a very old timestamp would soon read as the future, and its hit would wait for weeks.
     private const int MaxAgeMs = 1 << 30;
 
+    [Dependency] private readonly MatchData _MatchData = null!;
     [Dependency] private readonly MatchDataConversionService _MatchDataConversionService = null!;
     [Dependency] private readonly MasterClientService _MasterClientService = null!;
     [Dependency] private readonly TimeProvider _TimeProvider = null!;
@@ -91,7 +92,8 @@ public sealed class ReportGuard
         var groups = scene.SpawnpointsSceneConfig?.Groups ?? [];
         var objects = scene.DestructableObjectsConfig?.DestructableObjects ?? [];
         var objectIds = new HashSet<string>();
-        return groups.TrueForAll(group => group is not null)
+        return _MatchData.PlayersData.All(player => groups.Exists(group => group?.DefaultTeam == player.TeamIndex))
+            && groups.TrueForAll(group => group is not null)
             && objects.Count <= MaxSceneObjects
             && objects.TrueForAll(item => item?.Id is { } id && IsAmount(item.Health) && objectIds.Add(id) && !IsPlayersOwn(id));
     }

@@ -12,7 +12,7 @@ public sealed class BadConnectionTests : OnlineTest
     {
         Online.ChangeMatch(MakeDurable);
         bool isMapIn = false;
-        HoldBackMap(() => isMapIn);
+        HoldBackMap(Guest, () => isMapIn);
         Online.Search();
         Online.RunFor(25);
         isMapIn = true;
@@ -24,10 +24,27 @@ public sealed class BadConnectionTests : OnlineTest
     }
 
     [Fact]
+    public void A_host_whose_map_takes_far_too_long_to_load_enters_the_battle_as_a_guest()
+    {
+        Online.ChangeMatch(MakeDurable);
+        bool isMapIn = false;
+        HoldBackMap(Host, () => isMapIn);
+        Online.Search();
+        var guest = Online.RunToBattle(Guest);
+        isMapIn = true;
+        var host = Online.RunToBattle(Host);
+        guest.ChooseFirstVehicle();
+        host.ChooseFirstVehicle();
+
+        Online.RunUntil(() => host.State.GameStarted && host.Vehicles.Count == 12);
+        Assert.Null(Host.World.Find<BotAIController>());
+    }
+
+    [Fact]
     public void A_bad_connection_shows_on_the_loading_panel_and_in_a_battle_that_opens_later()
     {
         bool isMapIn = false;
-        HoldBackMap(() => isMapIn);
+        HoldBackMap(Guest, () => isMapIn);
         Online.Search();
         Online.RunUntil(() => Guest.World.Find<LoadingPanel>() != null);
         Assert.Null(Guest.World.Find<ConnectionIndicator>());
@@ -145,10 +162,10 @@ public sealed class BadConnectionTests : OnlineTest
     }
 
     /// <summary>The map's list waits for the loading panel, which is kept from completing.</summary>
-    private void HoldBackMap(Func<bool> isMapIn) => Guest.Get<SignalBus>().Subscribe<SceneLoadEndSignal>(
-        _ => Guest.Get<EngineEventProvider>().OnUpdate += () =>
+    private void HoldBackMap(RunningGame game, Func<bool> isMapIn) => game.Get<SignalBus>().Subscribe<SceneLoadEndSignal>(
+        _ => game.Get<EngineEventProvider>().OnUpdate += () =>
         {
-            if (!isMapIn() && Guest.World.Find<LoadingPanel>() is { } panel)
+            if (!isMapIn() && game.World.Find<LoadingPanel>() is { } panel)
                 panel.Setup(SetupDataContainer.Empty);
         },
         this);

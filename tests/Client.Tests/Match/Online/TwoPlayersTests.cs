@@ -61,27 +61,14 @@ public sealed class TwoPlayersTests : OnlineTest
     }
 
     [Fact]
-    public void When_the_host_quits_before_its_room_exists_the_guest_hosts()
+    public void A_bot_takes_the_seat_of_a_player_who_quits_before_the_room_exists()
     {
-        Online.Search(Host, startsMatch: false);
-        Online.Stalled.Add(Host);
-        Online.Search(Guest, startsMatch: true);
-
-        Online.Quit(Host);
-
-        var battle = Online.RunToBattle(Guest);
-        Assert.Equal(11, battle.Match.PlayersData.Count(player => player.IsBot));
-    }
-
-    [Fact]
-    public void A_bot_takes_the_seat_of_a_guest_who_quits_before_the_room_exists()
-    {
-        Online.Search(Host, startsMatch: false);
-        Online.Stalled.Add(Host);
-        Online.Search(Guest, startsMatch: true);
+        NetworkOf(Host).Set(lagMs: 500, lossPercent: 0);
+        Online.Search(Guest, startsMatch: false);
+        Online.Stalled.Add(Guest);
+        Online.Search(Host, startsMatch: true);
 
         Online.QuitBeforeRoomOpens(Guest);
-        Online.Stalled.Clear();
 
         var battle = Online.RunToBattle(Host);
         battle.ChooseFirstVehicle();

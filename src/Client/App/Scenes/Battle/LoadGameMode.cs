@@ -17,7 +17,7 @@ namespace Brakmoor.Client.App;
 /// <summary>Loads the battle's services, notifies the room, and waits until all players have loaded.</summary>
 public sealed class LoadGameMode : WaitingTask
 {
-    /// <summary>The room stops waiting for slow players after ten seconds, but always waits for its master.</summary>
+    /// <summary>The room stops waiting for slow players after ten seconds, and for a slow master after twenty.</summary>
     private const float PlayersLimitSeconds = 60;
 
     [Dependency] private readonly Container _Container = null!;
