@@ -84,7 +84,7 @@ public static class Battlefield
     private static SceneObject Colliders(MapPlan plan, Placed placed)
     {
         var colliders = plan.Stand(placed.Prop.GetType().Name, placed.At, [.. placed.Prop.Solids()]);
-        colliders.AddComponent(new SceneryPart(plan.PartAt(placed.At), placed.Prop.LookThrough));
+        colliders.AddComponent(new SceneryPart(plan.PartAt(placed.At), placed.Prop.IsHull));
         return colliders;
     }
 

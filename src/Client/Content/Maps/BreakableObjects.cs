@@ -1,5 +1,6 @@
 using Brakmoor.Client.Battle.Combat;
 using Brakmoor.Client.Battle.Destructibles;
+using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Modelling;
 using BreakableProp = Brakmoor.Client.Battle.Destructibles.DestructableObject;
 using DamageableObject = Brakmoor.Client.Battle.Combat.DestructableObject;
@@ -15,7 +16,7 @@ public sealed class BreakableObjects
     private static readonly float[] VisibleWithin = [55];
 
     private readonly Material _material = new Material().Set(MaterialProperty.Mud, 0.3f);
-    private readonly Dictionary<(Breakable Prop, int Variant), Model> _models = [];
+    private readonly Dictionary<(Breakable Prop, int Variant, short Part), Model> _models = [];
     private readonly Dictionary<DamageableObject, float> _healths = [];
     private readonly RandomSource _random = new(1);
 
@@ -33,10 +34,17 @@ public sealed class BreakableObjects
     private SceneObject Create(MapPlan plan, Placed placed)
     {
         var prop = (Breakable)placed.Prop;
-        var model = ModelOf(prop, variant: placed.At.Seed & 1);
+
+        // Only a solid prop can hide a vehicle from the camera. The others share their meshes.
+        short part = prop.Health > 0 ? plan.PartAt(placed.At) : (short)0;
+        var model = ModelOf(prop, variant: placed.At.Seed & 1, part);
         var intact = new SceneObject("Intact")
         {
-            Components = [new MeshRenderer(model.Whole, _material) { DetailDistances = prop.Health > 0 ? [] : VisibleWithin }],
+            Components =
+            [
+                new MeshRenderer(model.Whole, _material) { DetailDistances = prop.Health > 0 ? [] : VisibleWithin },
+                new SceneryPart(part),
+            ],
             Children = [.. prop.Solids(), .. prop.Attachments()],
         };
         AddSensor(intact, prop, model.Whole.Bounds);
@@ -108,15 +116,15 @@ public sealed class BreakableObjects
         return body;
     }
 
-    private Model ModelOf(Breakable prop, int variant)
+    private Model ModelOf(Breakable prop, int variant, short part)
     {
-        if (_models.TryGetValue((prop, variant), out var known))
+        if (_models.TryGetValue((prop, variant, part), out var known))
             return known;
 
-        var whole = new MeshBuilder();
+        var whole = new MeshBuilder { Part = part };
         prop.Build(whole, variant);
         var model = new Model(new Mesh(whole.Mesh, new MeshData()), [.. prop.Chunks(variant).Select(chunk => new Mesh(chunk))]);
-        _models[(prop, variant)] = model;
+        _models[(prop, variant, part)] = model;
         return model;
     }
 

@@ -47,15 +47,7 @@ public sealed record MapPlan
         new(name) { At = Ground(spot), Turned = new(0, spot.Turn, 0), Children = children };
 
     /// <summary>Returns the number of the prop at a spot, or 0 if there is none. It is also the <see cref="MeshBuilder.Part"/>.</summary>
-    public short PartAt(Spot spot)
-    {
-        for (int i = 0; i < Props.Count; i++)
-        {
-            if (Props[i].At == spot)
-                return (short)(i + 1);
-        }
-        return 0;
-    }
+    public short PartAt(Spot spot) => (short)(Props.Concat(Breakables).ToList().FindIndex(placed => placed.At == spot) + 1);
 
     /// <summary>Moves the builder to a spot until the scope ends. What it builds there is a part of the prop.</summary>
     public MeshBuilder.Scope MoveTo(MeshBuilder builder, Spot spot)

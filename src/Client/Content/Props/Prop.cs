@@ -14,7 +14,8 @@ public abstract record Prop
     /// <summary>Half the width and half the length of the ground that must be level for it.</summary>
     public virtual Vector2 Footing => Vector2.Zero;
 
-    public virtual LookThrough LookThrough => LookThrough.Always;
+    /// <summary>See <see cref="SceneryPart.IsHull"/>.</summary>
+    public virtual bool IsHull => false;
 
     /// <summary>Its lamps, whose light is baked into the scenery.</summary>
     public virtual IEnumerable<BakedLamp> Lamps => [];

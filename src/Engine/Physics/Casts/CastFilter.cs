@@ -11,10 +11,14 @@ public readonly record struct CastFilter(int Layers)
     /// <summary>Excludes the colliders of this body.</summary>
     public RigidBody? Except { get; init; }
 
+    /// <summary>Excludes the colliders for which it returns false.</summary>
+    public Predicate<Collider>? Accepts { get; init; }
+
     public static implicit operator CastFilter(int layers) => new(layers);
 
     internal bool Sees(Collider collider) =>
         LayerMask.Contains(Layers, collider.Layer)
         && (SeesTriggers || !collider.IsTrigger)
-        && (collider.JoinedBody is not { } body || !OnlyFixed && body != Except);
+        && (collider.JoinedBody is not { } body || !OnlyFixed && body != Except)
+        && (Accepts == null || Accepts(collider));
 }

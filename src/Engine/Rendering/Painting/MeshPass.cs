@@ -55,8 +55,7 @@ internal sealed class MeshPass(Shaders shaders, Lighting lighting, NoiseTextures
         lighting.GiveTo(program, view);
         if ((features & ShaderFeatures.Clearing) != 0)
             Clearing.GiveTo(program, view);
-        if (view.Camera.Cuts.Count > 0)
-            GiveCuts(program, view.Camera.Cuts);
+        GiveCuts(program, view.Camera.Cuts);
         program.SetTexture("gravel", 1, noise.Gravel);
         return program;
     }

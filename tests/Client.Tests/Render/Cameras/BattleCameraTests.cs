@@ -1,3 +1,4 @@
+using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Battle;
 
 namespace Brakmoor.Client.Tests.Render.Cameras;
@@ -155,16 +156,29 @@ public sealed class BattleCameraTests : GameTest
         Assert.False(IsDrawn(new(0, 1, -3.5f)));
     }
 
-    // A map's border with higher land behind it, for example.
     [Fact]
-    public void An_obstacle_that_is_no_part_of_the_scenery_stays_behind_the_lens()
+    public void A_barricade_is_looked_through()
     {
-        AddObstacle(centre: new(0, 0, -5), size: new(60, 30, 1), isPart: false);
+        var plan = LumberMillPlan.Map with { Props = [], Breakables = [new(new(0, -3), new Barricade(7))] };
+        World.Add(BreakableObjects.Create(plan));
 
         World.Run(3);
 
-        Assert.InRange(Lens.Z, -4.5f, -3);
-        Assert.Empty(_camera.Camera.Cuts);
+        Assert.InRange(Lens.Z, -13, -7);
+        Assert.False(IsDrawn(new(0, 1, -3)));
+    }
+
+    // Only the sea is behind it, and at a slant it would be seen beside the vehicle.
+    [Theory, InlineData(0, true), InlineData(50, false)]
+    public void A_hull_is_only_looked_through_at_right_angles(float slant, bool isLookedThrough)
+    {
+        AddObstacle(centre: new(0, 0, -5), size: new(60, 30, 1), isHull: true);
+        _camera.SetCurrentTargetRotation(Quaternion.Yaw(slant).Rotate(Vector3.UnitZ));
+
+        World.Run(3);
+
+        Assert.Equal(isLookedThrough, Lens.Z < -5);
+        Assert.Equal(isLookedThrough, !IsDrawn(new(0, 1, -5)));
     }
 
     [Theory, InlineData(1), InlineData(-1)]
@@ -334,11 +348,10 @@ public sealed class BattleCameraTests : GameTest
 
     private bool IsDrawn(Vector3 point) => _camera.Camera.Cuts.All(cut => Plane.DotCoordinate(cut.Front, point) >= 0);
 
-    private SceneObject AddObstacle(Vector3 centre, Vector3 size, bool isPart = true)
+    private SceneObject AddObstacle(Vector3 centre, Vector3 size, bool isHull = false) => World.Add(new SceneObject
     {
-        var obstacle = new SceneObject { At = centre, Layer = Layers.DamageObstacle, Components = [new BoxCollider { Size = size }] };
-        if (isPart)
-            obstacle.AddComponent(new SceneryPart(1));
-        return World.Add(obstacle);
-    }
+        At = centre,
+        Layer = Layers.DamageObstacle,
+        Components = [new BoxCollider { Size = size }, new SceneryPart(1, isHull)],
+    });
 }

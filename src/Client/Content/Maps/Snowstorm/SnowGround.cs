@@ -5,6 +5,9 @@ namespace Brakmoor.Client.Content;
 /// <summary>The triangles that <see cref="SnowPaint"/> colours: the yard, the drifts against its props, and the hills around it.</summary>
 internal static class SnowGround
 {
+    /// <summary>How far beyond the border the battle camera gets (m).</summary>
+    public const float LensReach = 8;
+
     private static readonly Surface FarSnow = new(0xdde5f0, Wear: 1);
     private static readonly float[] Rings = [1.5f, 4, 8, 13, 19, 26, 35, 46, 60, 78, 100, 130, 170, 230];
 
@@ -16,19 +19,47 @@ internal static class SnowGround
         return mesh;
     }
 
-    public static MeshData Hills()
+    public static MeshData Hills(MapPlan plan)
     {
         var mesh = new MeshData();
-        var edge = Cover.Walk(SnowLand.Border.Corners, 4.5f).ToArray();
+        var edge = Edge(plan).ToArray();
         AddRings(mesh, edge.Length, Rings.Length, (i, ring) =>
         {
-            var outwards = Vector2.Lerp(edge[i].Outwards, edge[i].At.Normalized(), MathX.SmoothStep(0, 12, Rings[ring]));
-            float x = edge[i].At.X + outwards.X * Rings[ring], z = edge[i].At.Y + outwards.Y * Rings[ring];
+            var (at, away, part) = edge[i];
+            var outwards = Vector2.Lerp(away, at.Normalized(), MathX.SmoothStep(0, 12, Rings[ring]));
+            float x = at.X + outwards.X * Rings[ring], z = at.Y + outwards.Y * Rings[ring];
             var normal = new Vector3(SnowLand.Hills(x - 1, z) - SnowLand.Hills(x + 1, z), 2,
                 SnowLand.Hills(x, z - 1) - SnowLand.Hills(x, z + 1));
-            return Corner(new(x, SnowLand.Hills(x, z), z), normal.Normalized()) with { Edge = MathX.SmoothStep(2, 8, Rings[ring]) };
+            return Corner(new(x, SnowLand.Hills(x, z), z), normal.Normalized()) with
+            {
+                Edge = MathX.SmoothStep(2, 8, Rings[ring]),
+                Part = Rings[ring] <= LensReach ? part : (short)0,
+            };
         });
         return mesh;
+    }
+
+    /// <summary>
+    /// Points along the border with the part of their wall: while the camera looks through the wall, the snow behind is left out, too.
+    /// Corners are there twice, so that no triangle belongs to two walls.
+    /// </summary>
+    private static IEnumerable<(Vector2 At, Vector2 Outwards, short Part)> Edge(MapPlan plan)
+    {
+        var points = Cover.Walk(SnowLand.Border.Corners, 4.5f).ToArray();
+        for (int i = 0; i < points.Length; i++)
+        {
+            var (at, outwards) = points[i];
+            short before = PartBetween(points[(i + points.Length - 1) % points.Length].At, at);
+            short after = PartBetween(at, points[(i + 1) % points.Length].At);
+            yield return (at, outwards, before);
+            if (after != before)
+                yield return (at, outwards, after);
+        }
+
+        // A wall's x axis runs along the border.
+        short PartBetween(Vector2 from, Vector2 to) => plan.PartAt(plan.Props
+            .Where(placed => placed.Prop is SnowWall)
+            .MaxBy(wall => Vector3.Dot(Quaternion.Yaw(wall.At.Turn).Rotate(Vector3.UnitX), (to - from).OnGround())).At);
     }
 
     /// <summary>Highest and longest in the lee. They have no colliders: wheels sink into them.</summary>

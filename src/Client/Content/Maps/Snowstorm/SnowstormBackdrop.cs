@@ -33,7 +33,7 @@ internal static class SnowstormBackdrop
         });
 
         var random = new RandomSource(5);
-        foreach (var at in Positions(random, 900, 6, 45).Where(at => Woods(at) < 0.47f))
+        foreach (var at in Positions(random, 900, SnowGround.LensReach + 2, 45).Where(at => Woods(at) < 0.47f))
         {
             builder.Surface = Surfaces.Rock.Tint(Rgb.Mix(0x3c434c, 0x5c626a, random.Value()));
             using (builder.At(at, pitch: random.Range(-25, 25f), yaw: random.Range(0, 360f)))

@@ -36,7 +36,7 @@ public sealed class SnowstormScenery : MapScenery
             .Add(Ground, new SnowPaint(Plan.Land, shade, lamplight).CreateTexture())
             .Add(Ground, StaticBatchingVolume.Bake(45, SnowGround.Drifts(Plan)))
             .Add(Ground, StaticBatchingVolume.Bake(45, SnowGround.Yard()))
-            .Add(Ground, StaticBatchingVolume.Bake(150, SnowGround.Hills()))
+            .Add(Ground, StaticBatchingVolume.Bake(150, SnowGround.Hills(Plan)))
             .Add(Station, levels[Near].Blocks.Zip(levels[Far].Blocks, (near, far) => new Mesh(near, far)))
             .Add(Works, StaticBatchingVolume.Bake(80, SnowstormBackdrop.Works()))
             .Add(Woods, StaticBatchingVolume.Bake(60, SnowstormBackdrop.Spruces()))

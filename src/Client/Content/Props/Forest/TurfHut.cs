@@ -37,5 +37,11 @@ public sealed record TurfHut(uint Banner) : Prop
         });
     }
 
-    public override IEnumerable<SceneObject> Solids() => [Solid.Block(Width, Eaves + 1, Length)];
+    public override IEnumerable<SceneObject> Solids() => [Solid.Block(Width, Eaves + 1, Length), Roof()];
+
+    private static SceneObject Roof()
+    {
+        Vector3[] gable = [new(-Width / 2, Eaves, 0), new(0, Eaves + 2.3f, 0), new(Width / 2, Eaves, 0)];
+        return Solid.Hull([.. gable.Select(point => point with { Z = Length / 2 }), .. gable.Select(point => point with { Z = -Length / 2 })]);
+    }
 }

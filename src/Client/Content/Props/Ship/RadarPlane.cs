@@ -39,7 +39,12 @@ public sealed record RadarPlane : Prop
     }
 
     public override IEnumerable<SceneObject> Solids() =>
-        [Airframe.Outline(4, new(0.9f, 11.5f), new(4.7f, 4.5f), new(4.7f, -1.8f), new(1.1f, -11.5f))];
+    [
+        Airframe.Outline(4, new(0.9f, 11.5f), new(4.7f, 4.5f), new(4.7f, -1.8f), new(1.1f, -11.5f)),
+
+        // The tail fin, which is in the camera's way.
+        Solid.Prism([new(-5.6f, 3), new(-9.8f, 9.8f), new(-12.2f, 9.8f), new(-11.2f, 3)], left: -1.2f, right: 0),
+    ];
 
     private static void Side(MeshBuilder builder)
     {

@@ -1,4 +1,3 @@
-using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -7,8 +6,6 @@ namespace Brakmoor.Client.Content;
 public sealed record SnowWall(float Length) : StationProp
 {
     private const float Depth = 4, UnseenHeight = 30, Bay = 4.5f;
-
-    public override LookThrough LookThrough => LookThrough.Never;
 
     public override IEnumerable<Vector2[]> Outlines => [Cover.Rectangle(Length, 1, z: -0.5f)];
 

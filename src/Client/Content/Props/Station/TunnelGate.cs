@@ -1,4 +1,3 @@
-using Brakmoor.Client.Render.Cameras;
 using Brakmoor.Engine.Modelling;
 
 namespace Brakmoor.Client.Content;
@@ -9,8 +8,6 @@ public sealed record TunnelGate(string Name, uint Colour) : Prop
     private const float Width = 15, Height = 8, Depth = 8, Face = 0.4f;
 
     private static readonly Vector3[] Bulbs = [new(-5.5f, 7, 2.4f), new(5.5f, 7, 2.4f)];
-
-    public override LookThrough LookThrough => LookThrough.Never;
 
     public override IEnumerable<BakedLamp> Lamps => Bulbs.Select(bulb => new BakedLamp(bulb, Reach: 15));
 

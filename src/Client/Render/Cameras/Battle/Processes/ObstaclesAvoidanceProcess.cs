@@ -2,7 +2,7 @@ namespace Brakmoor.Client.Render.Cameras;
 
 /// <summary>
 /// Brings the lens nearer to the vehicle where a wall would be in between. It never comes so near that the vehicle leaves the picture:
-/// a wall that is still in between is not drawn. Land, and what holds it back, is never looked through.
+/// a wall that is still in between is not drawn. Land is never looked through, and a ship's hull only at right angles.
 /// The camera's own object stays where it is and the lens never leaves its vertical plane, so the guns shoot where the crosshair is.
 /// </summary>
 public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
@@ -25,12 +25,16 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>What must be seen of the vehicle, to either side of its middle (m).</summary>
     private const float Flank = 0.9f;
 
-    /// <summary>The cosine of the greatest angle at which a <see cref="LookThrough.FaceOn"/> prop is looked through.</summary>
+    /// <summary>The cosine of the greatest angle at which a hull is looked through.</summary>
     private const float FaceOn = 0.8f;
 
-    private const int MaxWallsInLine = 3;
+    private static readonly CastFilter Walls = new(Layers.Masks.Wall) { Accepts = IsWide };
+    private static readonly CastFilter Obstacles = new(Layers.Masks.CameraObstacle) { Accepts = IsWide };
+    private static readonly CastFilter Land = new(LayerMask.Of(Layers.Terrain));
+    private static readonly CastFilter Hulls = new(Layers.Masks.Wall) { Accepts = IsHull };
+    private static readonly CastFilter LandAndHulls = new(Layers.Masks.CameraObstacle) { Accepts = IsLandOrHull };
 
-    private static readonly int Land = LayerMask.Of(Layers.Terrain);
+    private readonly List<CastHit> _wallsInLine = [];
 
     public override void UpdateData(GameCameraData data)
     {
@@ -45,38 +49,42 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
         }
 
         // The transform is not updated for this frame yet, so the offset is computed from the camera data.
+        var vehicle = target.CenterPosition;
         var right = Vector3.Cross(Vector3.UnitY, data.PlaneForward);
         var start = StartPoint(data, target, right);
+        var borders = LooksThroughHull(data, vehicle) ? Land : LandAndHulls;
         var before = data.Position + data.Rotation.Rotate(offset.LocalPosition);
-        var lens = Vector3.LerpClamped(before, FreePlace(target.CenterPosition, start, data.Position), step);
-        lens = Vector3.MoveTowards(before, BeforeFixed(start, lens), MaxSpeed * Clock.Delta);
+        var lens = Vector3.LerpClamped(before, FreePlace(vehicle, start, data.Position, borders), step);
+        lens = Vector3.MoveTowards(before, Before(borders, start, lens), MaxSpeed * Clock.Delta);
         offset.LocalPosition = Quaternion.Conjugate(data.Rotation).Rotate(lens - data.Position);
 
         MoveCutsBack(data.Cuts, lens);
-        CutWalls(data.Cuts, target.CenterPosition - right * Flank, lens);
-        CutWalls(data.Cuts, target.CenterPosition + right * Flank, lens);
+        CutWalls(data.Cuts, vehicle - right * Flank, lens);
+        CutWalls(data.Cuts, vehicle + right * Flank, lens);
     }
 
     /// <summary>Returns a place just above the vehicle's guns, or below a low roof, that is straight ahead of the camera.</summary>
     private Vector3 StartPoint(GameCameraData data, ICameraTarget target, Vector3 right)
     {
         var above = target.PivotFor(data.PlaneForward) + Vector3.UnitY * DefaultData.CloseHeight;
-        above = Before(Layers.Masks.CameraObstacle, target.CenterPosition, above);
+        above = Before(Obstacles, target.CenterPosition, above);
         return above - right * Vector3.Dot(above - data.Position, right);
     }
 
-    private Vector3 FreePlace(Vector3 vehicle, Vector3 start, Vector3 usual)
+    private bool LooksThroughHull(GameCameraData data, Vector3 vehicle) =>
+        World.Physics.LineCast(vehicle, data.Position, Hulls, out var hull) && Vector3.Dot(hull.Normal, data.PlaneForward) > FaceOn;
+
+    private Vector3 FreePlace(Vector3 vehicle, Vector3 start, Vector3 usual, CastFilter borders)
     {
         var lens = usual;
-        if (Hits(start, lens, DefaultData.SphereCastRadius, Layers.Masks.CameraObstacle, out var hit) && hit.Normal.Y < -0.5f)
+        if (Touches(Obstacles, start, lens, out var hit) && hit.Normal.Y < -0.5f)
             lens.Y = MathF.Max(hit.Point.Y - DefaultData.SphereCastRadius - Gap, start.Y);
 
-        float way = Vector3.Distance(start, lens);
-        way = MathF.Max(Vector3.Distance(start, Before(Layers.Masks.CameraObstacle, start, lens)), way * MinShare);
-        lens = BeforeFixed(start, Vector3.MoveTowards(start, lens, way));
+        float way = Vector3.Distance(start, Before(Obstacles, start, lens));
+        lens = Vector3.MoveTowards(start, lens, MathF.Max(way, Vector3.Distance(start, lens) * MinShare));
 
-        // Nor may a ridge, a deck or a hull be between it and the vehicle itself.
-        if (!Hits(vehicle, lens, Gap, Land, out hit) && !Hits(vehicle, lens, Gap, Layers.Masks.Wall, out hit, isFixed: true))
+        // It must see the vehicle itself over a ridge, a deck or a hull.
+        if (!World.Physics.LineCast(vehicle, lens, borders, out hit))
             return lens;
 
         float free = MathF.Max(hit.Distance - 2 * DefaultData.SphereCastRadius, 0);
@@ -84,12 +92,17 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     }
 
     /// <summary>Returns the place on the way at which the lens would touch an obstacle, or else the end.</summary>
-    private Vector3 Before(int layers, Vector3 start, Vector3 end, bool isFixed = false) =>
-        Hits(start, end, DefaultData.SphereCastRadius, layers, out var hit, isFixed) ? Vector3.MoveTowards(start, end, hit.Distance) : end;
+    private Vector3 Before(CastFilter obstacles, Vector3 start, Vector3 end) =>
+        Touches(obstacles, start, end, out var hit) ? Vector3.MoveTowards(start, end, MathF.Max(hit.Distance - Gap, 0)) : end;
 
-    // One after the other, because a cast that goes on inside a wall would miss the land in there.
-    private Vector3 BeforeFixed(Vector3 start, Vector3 end) =>
-        Before(Layers.Masks.Wall, start, Before(Land, start, end), isFixed: true);
+    private bool Touches(CastFilter obstacles, Vector3 start, Vector3 end, out CastHit hit) =>
+        World.Physics.SphereCast(start, DefaultData.SphereCastRadius, end - start, Vector3.Distance(start, end), obstacles, out hit);
+
+    private static bool IsWide(Collider collider) => MathF.Max(collider.Bounds.Size.X, collider.Bounds.Size.Z) > MaxPostWidth;
+
+    private static bool IsHull(Collider collider) => collider.SceneObject.GetAbove<SceneryPart>() is { IsHull: true };
+
+    private static bool IsLandOrHull(Collider collider) => collider.Layer == Layers.Terrain || IsHull(collider);
 
     private void MoveCutsBack(List<Cut> cuts, Vector3 lens)
     {
@@ -107,10 +120,9 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
     /// <summary>Moves the cuts of the walls in a line of sight towards their fronts.</summary>
     private void CutWalls(List<Cut> cuts, Vector3 vehicle, Vector3 lens)
     {
-        var start = vehicle;
-        for (int i = 0; i < MaxWallsInLine && Hits(start, lens, Gap, Layers.Masks.Wall, out var wall); i++)
+        World.Physics.RayCastAll(vehicle, lens - vehicle, Vector3.Distance(vehicle, lens), Walls, _wallsInLine);
+        foreach (var wall in _wallsInLine)
         {
-            start = Vector3.MoveTowards(start, lens, wall.Distance + 2 * Gap);
             if (wall.Collider.SceneObject.GetAbove<SceneryPart>() is not { } part)
                 continue;
 
@@ -145,30 +157,4 @@ public sealed class ObstaclesAvoidanceProcess : LegacyCameraProcess
 
     private static Cut WithDepth(Cut cut, Vector3 lens, float depth) =>
         cut with { Front = new Plane(cut.Front.Normal, -depth - Vector3.Dot(cut.Front.Normal, lens)) };
-
-    /// <summary>Whether a sphere touches an obstacle that is wider than a post on its way.</summary>
-    /// <param name="isFixed">Only those count that are not looked through.</param>
-    private bool Hits(Vector3 from, Vector3 to, float radius, int layers, out CastHit hit, bool isFixed = false)
-    {
-        float way = Vector3.Distance(from, to), passed = 0;
-        var start = from;
-        SceneryPart? lookedThrough = null;
-        while (World.Physics.SphereCast(start, radius, to - from, way - passed, layers, out hit))
-        {
-            hit = hit with { Distance = MathF.Max(passed + hit.Distance - Gap, 0) };
-            var size = hit.Collider.Bounds.Size;
-            var part = hit.Collider.SceneObject.GetAbove<SceneryPart>();
-            if (isFixed && part != null && (part == lookedThrough || IsLookedThrough(part, hit.Normal, (from - to).Flat().Normalized())))
-                lookedThrough = part;
-            else if (MathF.Max(size.X, size.Z) > MaxPostWidth)
-                return true;
-
-            passed = hit.Distance + 2 * Gap;
-            start = Vector3.MoveTowards(from, to, passed);
-        }
-        return false;
-    }
-
-    private static bool IsLookedThrough(SceneryPart part, Vector3 normal, Vector3 ahead) =>
-        part.LookThrough == LookThrough.Always || (part.LookThrough == LookThrough.FaceOn && Vector3.Dot(normal, ahead) > FaceOn);
 }
