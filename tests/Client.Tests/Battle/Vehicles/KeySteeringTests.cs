@@ -52,6 +52,21 @@ public sealed class KeySteeringTests : VehicleTest
         Assert.InRange(driver.Body.Position.Z, 12, 80);
     }
 
+    [Theory, InlineData(0), InlineData(30), InlineData(-30)]
+    public void In_a_dead_end_a_vehicle_stands_still(float viewHeading)
+    {
+        AddBox(new(0, 1.5f, 20), new(12, 3, 2)).Layer = Layers.DamageObstacle;
+        AddBox(new(5, 1.5f, 0), new(2, 3, 40)).Layer = Layers.DamageObstacle;
+        AddBox(new(-5, 1.5f, 0), new(2, 3, 40)).Layer = Layers.DamageObstacle;
+        var driver = Driver(BareParts.FourWheels);
+        driver.HoldKeys(6, Vector2.UnitY, viewHeading);
+
+        driver.HoldKeys(4, Vector2.UnitY, viewHeading);
+
+        Assert.InRange(driver.Way, 0, 0.5f);
+        Assert.InRange(driver.Turned, -10, 10);
+    }
+
     // The nearest free ground beside the wall may lie behind the vehicle.
     [Fact]
     public void Beside_a_wall_a_vehicle_turns_nose_first_toward_the_view()

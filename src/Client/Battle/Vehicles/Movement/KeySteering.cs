@@ -4,7 +4,7 @@ namespace Brakmoor.Client.Battle.Vehicles;
 
 /// <summary>
 /// Converts W A S D into a camera-relative stick value. Keys give only eight directions, so this adds what a thumb would do:
-/// it turns the vehicle around instead of reversing toward the view direction, and steers along walls.
+/// it turns the vehicle around instead of reversing toward the view direction, steers along walls, and stops in a dead end.
 /// </summary>
 public sealed class KeySteering
 {
@@ -16,6 +16,9 @@ public sealed class KeySteering
 
     private const float DetourStep = 15, FullRudder = 90;
 
+    /// <summary>Degrees to turn to a detour and later back to the view. Turning more would only drive to and fro in a dead end.</summary>
+    private const float LongestTurn = 240;
+
     /// <summary>Stick length on the widest detour, so that driving straight at cover does not fling the vehicle past it.</summary>
     private const float SlowestDetour = 0.5f;
 
@@ -25,11 +28,11 @@ public sealed class KeySteering
     /// <summary>Walls are probed this many metres ahead of the vehicle's centre, plus the distance driven in this many seconds.</summary>
     private const float FeelerReach = 3, FeelerSeconds = 0.35f;
 
+    /// <summary>A detour needs more room than the way ahead, or the vehicle would waver between the sides of a narrow dead end.</summary>
+    private const float DetourReach = 5;
+
     /// <summary>A wall this close touches the nose, which then needs full rudder to slide along it.</summary>
     private const float NoseReach = 1.5f;
-
-    /// <summary>1 or −1 for as long as a wall is passed on the right or on the left.</summary>
-    private int _side;
 
     /// <summary>Whether the vehicle is steered along walls.</summary>
     public bool AvoidsWalls { get; set; }
@@ -41,14 +44,16 @@ public sealed class KeySteering
         float heading = vehicle.Rigidbody.Forward.Heading(), wantedHeading = viewHeading + keys.OnGround().Heading();
         bool reverses = keys.Y <= 0 && MathF.Abs(MathX.DeltaAngle(heading, wantedHeading)) > 180 - rearReach;
         if (keys == Vector2.Zero || reverses)
-        {
-            _side = 0;
             return keys;
-        }
 
-        float detour = AvoidsWalls ? FindDetour(vehicle, wantedHeading, MathX.DeltaAngle(wantedHeading, heading)) : 0;
-        float turn = MathX.DeltaAngle(heading, wantedHeading) + detour;
-        if (AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach))
+        float detour = 0;
+        bool touchesWall = AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach);
+        if (AvoidsWalls && !TryFindDetour(vehicle, wantedHeading, MathX.DeltaAngle(wantedHeading, heading), out detour)
+            && (touchesWall || IsWallAhead(vehicle, wantedHeading, NoseReach)))
+            return Vector2.Zero;
+
+        float turn = MathX.DeltaAngle(heading, wantedHeading + detour);
+        if (touchesWall)
             turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), FullRudder), turn);
 
         float sharpest = 180 - rearReach - ReverseMargin;
@@ -59,20 +64,23 @@ public sealed class KeySteering
 
     private static Vector3 DirectionOf(float heading) => Quaternion.Yaw(heading).Rotate(Vector3.UnitZ);
 
-    /// <summary>Returns the smallest unobstructed angle from the desired heading. Keeps the chosen side while it stays open.</summary>
+    /// <summary>Finds the unobstructed angle from the desired heading that takes the least turning, there and back.</summary>
     /// <param name="noseOffset">The angle from the desired heading to the vehicle's heading.</param>
-    private float FindDetour(VehicleController vehicle, float wantedHeading, float noseOffset)
+    private static bool TryFindDetour(VehicleController vehicle, float wantedHeading, float noseOffset, out float detour)
     {
-        if (IsFree(vehicle, wantedHeading))
-            return _side = 0;
+        detour = 0;
+        if (IsFree(vehicle, wantedHeading, FeelerReach))
+            return true;
 
         float right = FindDetourOn(1, vehicle, wantedHeading), left = FindDetourOn(-1, vehicle, wantedHeading);
-        if (float.IsInfinity(right) && float.IsInfinity(left))
-            return _side = 0;
+        float best = TurnFor(right) <= TurnFor(left) ? right : left;
+        if (TurnFor(best) > LongestTurn)
+            return false;
 
-        if (_side == 0 || float.IsInfinity(_side > 0 ? right : left))
-            _side = MathF.Abs(right - noseOffset) <= MathF.Abs(left - noseOffset) ? 1 : -1;
-        return _side > 0 ? right : left;
+        detour = best;
+        return true;
+
+        float TurnFor(float angle) => MathF.Abs(angle - noseOffset) + MathF.Abs(angle);
     }
 
     /// <returns>Infinity if that side is blocked.</returns>
@@ -80,14 +88,14 @@ public sealed class KeySteering
     {
         for (float detour = DetourStep; detour <= WidestDetour; detour += DetourStep)
         {
-            if (IsFree(vehicle, wantedHeading + side * detour))
+            if (IsFree(vehicle, wantedHeading + side * detour, DetourReach))
                 return side * detour;
         }
         return float.PositiveInfinity;
     }
 
-    private static bool IsFree(VehicleController vehicle, float heading) =>
-        !IsWallAhead(vehicle, heading, FeelerReach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
+    private static bool IsFree(VehicleController vehicle, float heading, float reach) =>
+        !IsWallAhead(vehicle, heading, reach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
 
     private static bool IsWallAhead(VehicleController vehicle, float heading, float reach) =>
         vehicle.World.Physics.SphereCast(vehicle.CenterPosition, FeelerRadius, DirectionOf(heading), reach, Layers.Masks.Wall, out _);
