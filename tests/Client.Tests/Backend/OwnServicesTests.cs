@@ -1,5 +1,7 @@
+using Brakmoor.Client.Ui.Menu;
 using Menu.UserInfoManagement;
 using MorvelLib.SaveSystem;
+using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
 using S;
@@ -48,6 +50,19 @@ public sealed class OwnServicesTests : BackendTest
         Sync();
         Assert.Equal(before, (Rules.PlayerId, Brass));
         Assert.Equal(keptShare == null ? 0 : files.Length, Game.Log.TakeErrors().Length);
+    }
+
+    [Fact]
+    public void A_countdown_that_ran_out_while_the_machine_slept_is_over_within_a_second()
+    {
+        Start();
+        bool isOver = false;
+        Game.World.Add(new Countdown()).StartUntil(Game.Get<SharedTime>().Now.AddHours(2), () => isOver = true);
+
+        Game.Time.Sleep(TimeSpan.FromHours(2));
+        Game.RunFor(1);
+
+        Assert.True(isOver);
     }
 
     [Fact]

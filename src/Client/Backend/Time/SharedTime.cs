@@ -11,10 +11,14 @@ public sealed class SharedTime : Component, ITimeProvider
     /// <summary>How long the clock may be extrapolated after a response while the game is online.</summary>
     private static readonly TimeSpan LongestTrustedGap = TimeSpan.FromMinutes(30);
 
+    /// <summary>If the machine's clock moves further between two frames, the machine has slept, or its clock was set.</summary>
+    private static readonly TimeSpan LongestFrame = TimeSpan.FromSeconds(5);
+
     [Dependency] private readonly NetworkState _networkState = null!;
     [Dependency] private readonly TimeProvider _TimeProvider = null!;
 
     private long _syncedAt;
+    private DateTimeOffset _lastFrameAt;
     private bool _isSuspended;
 
     // Null in local-state mode.
@@ -91,9 +95,22 @@ public sealed class SharedTime : Component, ITimeProvider
         _requestQueue = ServicesConnection.Current == null ? null : ContainerHolder.Container.Require<RequestQueue>();
         _requestQueue?.OnComplete += OnResponse;
         World.Application.PauseChanged += OnPauseChanged;
+        _lastFrameAt = _TimeProvider.GetUtcNow();
     }
 
     protected override void OnStart() => RequestSync();
+
+    protected override void OnUpdate()
+    {
+        var now = _TimeProvider.GetUtcNow();
+        if ((now - _lastFrameAt).Duration() > LongestFrame)
+        {
+            Desynchronize();
+            RequestSync();
+        }
+
+        _lastFrameAt = now;
+    }
 
     protected override void OnDestroyed()
     {

@@ -6,6 +6,7 @@ namespace Brakmoor.Client.Backend;
 public sealed class SharedTimeService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SharedTime _SharedTime = null!;
+    [Dependency] private readonly SignalBus _SignalBus = null!;
 
     public DateTime UtcNow => _SharedTime.Now;
 
@@ -21,7 +22,11 @@ public sealed class SharedTimeService : ILoadableService, IUnloadableService
         _SharedTime.OnTimeDesync -= OnDesync;
     }
 
-    private static void OnSync() => EngineLog.Info("on sync");
-
     private static void OnDesync() => EngineLog.Info("on desync");
+
+    private void OnSync()
+    {
+        EngineLog.Info("on sync");
+        _SignalBus.FireSignal(new TimeSynchronizedSignal());
+    }
 }

@@ -36,6 +36,9 @@ public readonly record struct AssetBundleLoadedSignal(string BundleName, TimeSpa
 /// <summary>A session has started (its length is zero) or has been ended by a pause.</summary>
 public readonly record struct SessionInfoUpdateSignal(bool SessionStarted, TimeSpan SessionLength, int SessionsCount);
 
+/// <summary>The backend's time has arrived for the first time, or after a pause or a leap of the machine's clock.</summary>
+public readonly record struct TimeSynchronizedSignal;
+
 /// <summary>An error was shown to the player.</summary>
 public readonly record struct ErrorShownSignal(string ErrorType, string ErrorName);
 

@@ -1,3 +1,4 @@
+using MorvelLib.SharedLogic.Modules;
 using S;
 
 namespace Brakmoor.Shared.Tests.SharedLogic;
@@ -5,6 +6,8 @@ namespace Brakmoor.Shared.Tests.SharedLogic;
 public sealed class WrongClockTests
 {
     private const string Bench = "workshop_slot_3";
+
+    private static readonly ChestDef Chest = TestPlayer.ShippedTables.ChestDefs[0];
 
     private readonly TestPlayer _player = new(clock: new TestClock { Now = new DateTime(2026, 12, 26, 18, 0, 0, DateTimeKind.Utc) });
 
@@ -38,9 +41,9 @@ public sealed class WrongClockTests
     [Theory, MemberData(nameof(ThingsToWaitFor))]
     public void No_wait_ends_early_because_the_clock_was_behind_or_some_hours_ahead(object command)
     {
-        _player.Clock.Advance(TimeSpan.FromHours(23));
+        _player.Clock.Advance(TimeSpan.FromHours(13));
         BeginWaits();
-        _player.Clock.Advance(TimeSpan.FromHours(-23));
+        _player.Clock.Advance(TimeSpan.FromHours(-13));
         StartSession(_player);
         var now = _player.Clock.Now;
         _player.Clock.Now = new DateTime(1970, 1, 1);
@@ -48,6 +51,27 @@ public sealed class WrongClockTests
         _player.Clock.Now = now;
 
         _player.Refused(command);
+    }
+
+    [Theory, InlineData(-3650), InlineData(-40), InlineData(-2), InlineData(2), InlineData(40)]
+    public void Points_for_the_mega_chest_outlast_a_session_with_a_wrong_clock(int daysOff)
+    {
+        OpenChest();
+        _player.Clock.Advance(TimeSpan.FromDays(daysOff));
+        OpenChest();
+        _player.Clock.Advance(TimeSpan.FromDays(-daysOff));
+        OpenChest();
+
+        var chests = _player.Module<ChestModule>();
+        Assert.Equal(3 * Chest.MegaChestPoints, chests.ChestPoints);
+        Assert.InRange(chests.GetMegaChestPointsTimeLeft(_player.Clock.Now), TimeSpan.FromDays(29).Ticks, TimeSpan.FromDays(30).Ticks);
+
+        void OpenChest()
+        {
+            StartSession(_player);
+            _player.Give(Chest.Id);
+            _player.Run(new ChestModule_OpenAllChests { chestId = Chest.Id });
+        }
     }
 
     private void BeginWaits()

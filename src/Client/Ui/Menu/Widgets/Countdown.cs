@@ -4,7 +4,9 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Menu;
 
-/// <summary>A clock icon and the time left. It catches up when it is shown again, and calls back only while it is shown.</summary>
+/// <summary>
+/// A clock icon and the time left. It catches up when it is shown again or the machine has slept, and calls back only while it is shown.
+/// </summary>
 public sealed class Countdown : Row
 {
     private readonly Icon _icon;
@@ -35,7 +37,7 @@ public sealed class Countdown : Row
         Start(() => endUtc - time.UtcNow, onElapsed);
     }
 
-    /// <param name="timeLeft">Read whenever the countdown starts or is shown again.</param>
+    /// <param name="timeLeft">Read whenever the countdown starts, is shown again or catches up.</param>
     public void Start(Func<TimeSpan> timeLeft, Action? onElapsed = null)
     {
         _timeLeft = timeLeft;
@@ -49,6 +51,8 @@ public sealed class Countdown : Row
         _timeLeft = null;
         Timer.StopTimer();
     }
+
+    protected override void OnCreated() => this.ListenWhileEnabled<TimeSynchronizedSignal>(_ => Resume());
 
     protected override void OnEnabled() => Resume();
 

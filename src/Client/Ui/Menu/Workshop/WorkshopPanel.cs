@@ -129,7 +129,7 @@ public sealed class WorkshopPanel : MenuRegisteredPanel, WorkshopSlotHost.IContr
         string adGain = adBoost.FormatTime(_Localization, displayedItems: adBoost.TotalHours > 1 ? 2 : 1);
         var offer = new BoostProductionWindow.SetupData(
             _WorkshopService.GetBoostCost(slotId),
-            production.CompletionTime - _TimeProvider.GetUtcNow().UtcDateTime,
+            () => production.CompletionTime - _TimeProvider.GetUtcNow().UtcDateTime,
             _Localization.Format("Workshop/ProductionWindow/AdDiscount", adGain),
             _WorkshopService.AdCooldown(slotId));
         _UIWindowsService.ScheduleWindowOpening<BoostProductionWindow, BoostProductionWindow.WindowResult>(

@@ -41,6 +41,9 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     public PlatformId CurrentPlatformId => State.PlatformId;
     public RateUsState RateState => (RateUsState)State.RateUsState;
 
+    /// <summary>Now, or the start of a session that was later: then the clock is behind, or was ahead.</summary>
+    public long LatestTick => Math.Max(State.LastLoginTick, CommandTimestamp.Ticks);
+
     public static bool CheckSize(string? value) => value?.Trim().Length is >= MinNameLength and <= MaxNameLength;
 
     /// <summary>Whether the name is free of inner spaces, and safe to show.</summary>
@@ -64,8 +67,7 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     private void IncrementLogin(string applicationVersion)
     {
         State.LoginCount++;
-        NoteCreationTime();
-        State.LastLoginTick = CommandTimestamp.Ticks;
+        NoteTime();
         State.LastApplicationVersion = applicationVersion;
 
         // Nothing is new to a player who starts with this version.
@@ -77,7 +79,10 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
     private void NewSessionStarted()
     {
         State.SessionsCount++;
-        NoteCreationTime();
+        NoteTime();
+        if (!CommandTimestamp.IsPossible())
+            return;
+
         foreach (var module in SharedLogic.ModulesOfKind<ITimedModule>())
             module.EndImpossibleWaits();
     }
@@ -133,10 +138,12 @@ public sealed class AccountInfoModule : SharedLogicModule<AccountInfoModuleState
         }
     }
 
-    private void NoteCreationTime()
+    private void NoteTime()
     {
         if (State.AccountCreationTick == 0)
             State.AccountCreationTick = CommandTimestamp.Ticks;
+
+        State.LastLoginTick = LatestTick;
     }
 
     private string GenerateNickname() => DrawWord(row => row.Adjective, "adjective") + DrawWord(row => row.Noun, "noun");

@@ -16,6 +16,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
     [Dependency] private readonly ItemRoutingModule _ItemRoutingModule = null!;
     [Dependency] private readonly PurchaseModule _PurchaseModule = null!;
     [Dependency] private readonly LootModule _LootModule = null!;
+    [Dependency] private readonly AccountInfoModule _AccountInfoModule = null!;
 
     public ItemType[] SupportedItemTypes { get; } = [ItemType.Chest];
 
@@ -28,7 +29,7 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
 
     /// <summary>In ticks.</summary>
     public long GetMegaChestPointsTimeLeft(DateTime currentTime) =>
-        ChestPoints < 1 ? 0 : Math.Max(State.ChestPointsExpirationTimestamp - currentTime.Ticks, 0);
+        ChestPoints < 1 ? 0 : Math.Clamp(State.ChestPointsExpirationTimestamp - currentTime.Ticks, 0, ChestPointsTimeOut.Ticks);
 
     public bool IsAvailableMegaChest(DateTime currentTime) => GetMegaChestPointsTimeLeft(currentTime) > 0 && ChestPoints >= MegaChestCost;
 
@@ -48,17 +49,15 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
 
     public void EndImpossibleWaits()
     {
-        if (!CommandTimestamp.IsTooEarlyFor(State.ChestPointsExpirationTimestamp, ChestPointsTimeOut))
+        // The month of these points began on a date that no right clock shows.
+        if (ChestPoints > 0 && !new DateTime(Math.Max(State.ChestPointsExpirationTimestamp - ChestPointsTimeOut.Ticks, 0)).IsPossible())
+            State.ChestPointsExpirationTimestamp = (CommandTimestamp + ChestPointsTimeOut).Ticks;
+
+        if (!CommandTimestamp.IsWithin(State.ExpiredPointsExpirationTimestamp, ChestPointsTimeOut))
             return;
 
-        // The month of these points began while the clock was far ahead. Those before them may have expired only by that clock.
-        State.ChestPointsExpirationTimestamp = (CommandTimestamp + ChestPointsTimeOut).Ticks;
-        if (State.ExpiredPointsExpirationTimestamp > CommandTimestamp.Ticks)
-        {
-            State.ChestPointsExpirationTimestamp = State.ExpiredPointsExpirationTimestamp;
-            _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, State.ExpiredPoints));
-        }
-
+        // Only a clock that was ahead has ended the month of these points.
+        _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, State.ExpiredPoints));
         State.ExpiredPoints = 0;
     }
 
@@ -81,16 +80,21 @@ public sealed class ChestModule : SharedLogicModule<ChestModuleState>, IItemType
         return loot;
     }
 
-    /// <summary>The first point starts the month; later ones do not extend it.</summary>
+    /// <summary>The first point starts the month; later ones do not extend it, unless the clock may be behind.</summary>
     private void AddPoints(int points)
     {
-        if (GetMegaChestPointsTimeLeft(CommandTimestamp) == 0)
+        bool isOver = GetMegaChestPointsTimeLeft(CommandTimestamp) == 0;
+        if (isOver)
         {
             State.ExpiredPoints = ChestPoints;
             State.ExpiredPointsExpirationTimestamp = State.ChestPointsExpirationTimestamp;
-            State.ChestPointsExpirationTimestamp = (CommandTimestamp + ChestPointsTimeOut).Ticks;
             _ItemRoutingModule.RemoveItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, ChestPoints));
         }
+
+        // Counted from a clock that is behind, the month could be over as soon as it is put right.
+        long latest = _AccountInfoModule.LatestTick;
+        if (isOver || latest > CommandTimestamp.Ticks)
+            State.ChestPointsExpirationTimestamp = latest + ChestPointsTimeOut.Ticks;
 
         _ItemRoutingModule.AddItem(new InventoryItemData(ItemsConstants.CurrencyMegaKeys, points));
     }

@@ -61,7 +61,7 @@ public sealed class BoostProductionWindow : WindowBase<BoostProductionWindow.Win
         base.Setup(setupDataContainer);
         var data = setupDataContainer.Get<SetupData>() ?? throw new ArgumentException("The boost window needs its setup data.");
         Result = WindowResult.Cancel;
-        _TimerText.Start(() => data.TimeLeft, CloseWindow);
+        _TimerText.Start(data.TimeLeft, CloseWindow);
         _AdSkipAmountText.Value = data.AdDiscount;
         _BuyButton.ShowPrice(data.Price);
         _BuyButton.IsDisabled = data.Price == null;
@@ -92,5 +92,5 @@ public sealed class BoostProductionWindow : WindowBase<BoostProductionWindow.Win
     /// <param name="Price">Of finishing now; null if that cannot be bought.</param>
     /// <param name="AdDiscount">What an advert saves, already localized.</param>
     /// <param name="AdCooldown">The server tick until which no advert is offered.</param>
-    public sealed record SetupData(List<InventoryItemData>? Price, TimeSpan TimeLeft, string AdDiscount, long? AdCooldown);
+    public sealed record SetupData(List<InventoryItemData>? Price, Func<TimeSpan> TimeLeft, string AdDiscount, long? AdCooldown);
 }
