@@ -17,15 +17,16 @@ public sealed class RefusalTests : JoinedServicesTest
         Game.Get<IDataProvider<Definitions>>().Data.ProductDefs.First(row => row.ProductId == "softpack_1").Count;
 
     [Fact]
-    public void A_ban_is_shown_above_the_loading_screen_with_its_reason_and_the_player_id()
+    public void A_ban_is_shown_above_the_loading_screen_with_its_reason_and_the_player_id_and_lets_the_player_quit()
     {
         Start();
         var playerId = Rules.PlayerId;
         Services.WriteSettings($$"""{ "Bans": [{ "PlayerId": "{{playerId}}", "Reason": "Ramming {0} <b>allies" }] }""");
 
         WaitFor(Game.Start(), $"Ramming {{0}} <b>allies\nID={playerId}.");
-        Assert.True(Player.CanReach(Game.World.Find<GenericMessageBoxView>()!));
         Assert.NotNull(Game.World.Find<LoadingScreen>());
+        Player.Click("Loading/Quit");
+        Assert.True(Game.World.Application.WantsToQuit);
         Assert.Contains("BANNED", Assert.Single(Game.Log.TakeErrors()));
     }
 

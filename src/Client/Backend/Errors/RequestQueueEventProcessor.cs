@@ -167,8 +167,11 @@ public class RequestQueueEventProcessor : Component
 
     private static string JsonOf(object rows) => JsonSerializer.Serialize(rows, new JsonSerializerOptions { IncludeFields = true });
 
-    private void ShowBox(string captionKey, string description) => GenericMessageBoxScreen.ShowError(
-        new GenericMessageBoxDef { Caption = _localization.Get(captionKey), Description = description, Icon = "warning" });
+    private void ShowBox(string captionKey, string description) => GenericMessageBoxScreen.ShowError(new GenericMessageBoxDef
+    {
+        Caption = _localization.Get(captionKey), Description = description, Icon = "warning",
+        ButtonALabel = _localization.Get("Loading/Quit"), ButtonAAction = World.Application.Quit,
+    });
 
     private void ShowCountdown(TimeSpan timeLeft)
     {
