@@ -1,6 +1,7 @@
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
+using CommonProtocol.Constants;
 using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using QV.UI;
@@ -56,6 +57,7 @@ public sealed class LaboratoryTests : BuildingTest
         OpenRecipe("ability_invisibility");
 
         Click(Jar(0));
+        Click(Game.World.FindAll<InventoryItemHost>().Single(host => host.CurrentData?.Descriptor.Id == fitted));
         Click("Menu/UI/Interaction/Unequip");
         Escape();
         Assert.True(Items.IsItemEquipped(Shield, fitted));
@@ -67,11 +69,30 @@ public sealed class LaboratoryTests : BuildingTest
     }
 
     [Fact]
+    public void The_weakest_spare_is_proposed_first_and_what_is_in_use_last()
+    {
+        const string Shield = "ability_shield";
+        string fitted = Items.GetItemStates(Shield).FirstOrDefault()?.Id ?? PlayerScript.Acquire(Shield);
+        Assert.True(Vehicles.EquipAbility(Vehicles.OwnedVehicles[0].Id, 1, fitted));
+        string upgraded = PlayerScript.Acquire(Shield), fresh = PlayerScript.Acquire(Shield);
+        PlayerScript.Give(ItemsConstants.CurrencySoft, 10_000);
+        SharedLogicCommand.UpgradeModule.UpgradeItem(upgraded);
+        OpenRecipe("ability_invisibility");
+
+        for (int slot = 0; slot < 2; slot++)
+        {
+            Click(Jar(slot));
+            Click("Laboratory/ItemSelect/Use");
+        }
+
+        Assert.Equal([fresh, upgraded], new[] { 0, 1 }.Select(slot => The<MergingPanel>().GetSlotData(slot)?.Id));
+    }
+
+    [Fact]
     public void Going_back_skips_the_garage_of_a_vehicle_that_was_merged()
     {
         const string Hare = "vehicle_journey";
         Game.FillSlot(1, Hare);
-        PlayerScript.Give(Hare);
         PlayerScript.Give("vehicle_splitter");
         Fire(new ChangeObservedSlotSignal(1));
         Settle();

@@ -23,7 +23,7 @@ public sealed partial class MergingPanel
         var candidates = new ComponentSelectionSlideWindowContent.SetupData
         {
             Item = item,
-            InventoryItems = [.. GetUnassignedItems(item.Id).Select(_ItemsService.GetItemDescriptor)],
+            InventoryItems = ListCandidates(item.Id),
             ShopItems = [.. products.OfType<PurchasableInventoryItemDescriptor>()],
             WorkshopItems = [.. _ShardsService.GetShardDescriptors(item.ItemType).Where(shard => shard.AssembledItemDef.Id == item.Id)],
             ItemSelectedCallback = ownedId => AssignComponent(ownedId, slot),
@@ -34,6 +34,16 @@ public sealed partial class MergingPanel
         if (_SlidingPanel.SetContent(ComponentSelectionSlideWindowContent.ContentName, new SetupDataContainer().Set(candidates)))
             MarkSelectedJar(slot);
     }
+
+    /// <summary>The first is proposed, so it is the one that the player will miss least: the weakest that is not in use.</summary>
+    private List<InventoryItemDescriptor> ListCandidates(string itemId) =>
+    [
+        .. GetUnassignedItems(itemId)
+            .OrderBy(state => _ItemsService.IsItemEquipped(itemId, state.Id))
+            .ThenBy(state => state.Tier)
+            .ThenBy(state => state.UpgradeLevel)
+            .Select(_ItemsService.GetItemDescriptor),
+    ];
 
     private void MarkSelectedJar(int? slot)
     {
