@@ -113,6 +113,31 @@ public sealed class WholeBattleTests : WholeGameTest
     }
 
     [Fact]
+    public void Closing_the_window_in_a_rated_battle_asks_once_and_leaving_then_quits()
+    {
+        var closing = Game.World.Application;
+        Assert.True(closing.MayCloseWindow());
+        Fight();
+        Assert.False(closing.MayCloseWindow());
+        Assert.True(closing.MayCloseWindow());
+
+        Game.RunFor(0.5f);
+        Player.Click(Words("Game/UI/Button/Stay"));
+        closing.SetPaused(true);
+        Assert.True(closing.MayCloseWindow());
+        closing.SetPaused(false);
+        Game.Get<BattleRewardService>().SetRatingMode(false);
+        Assert.True(closing.MayCloseWindow());
+
+        Game.Get<BattleRewardService>().SetRatingMode(true);
+        Assert.False(closing.MayCloseWindow());
+        Game.RunFor(0.5f);
+        Player.Click(Words("Game/UI/Button/Leave"));
+        Assert.True(closing.WantsToQuit);
+        Assert.Equal(Penalized, Ledger.Of(Game.Start().RunTo(SceneType.Menu)));
+    }
+
+    [Fact]
     public void Closing_the_game_on_the_result_loses_nothing_of_it()
     {
         Win(Fight());

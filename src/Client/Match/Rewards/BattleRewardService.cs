@@ -20,6 +20,8 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     [Dependency] private readonly SignalBus _SignalBus = null!;
     [Dependency] private readonly SceneManagerService _SceneManager = null!;
     [Dependency] private readonly UIWindowsService _UIWindowsService = null!;
+    [Dependency] private readonly LeaveGameQuestion _LeaveGameQuestion = null!;
+    [Dependency] private readonly World _World = null!;
     [Dependency] private readonly TicketsService _TicketsService = null!;
     [Dependency] private readonly BattleRewardModule _BattleRewardModule = null!;
     [Dependency] private readonly BattleStatisticsModule _BattleStatisticsModule = null!;
@@ -43,6 +45,8 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     /// <summary>Set by the game mode that admits the player.</summary>
     public bool IsRating { get; private set; }
 
+    private bool IsAskingToFlee => _fleeWindowId != null && _UIWindowsService.IsScheduled(_fleeWindowId);
+
     public void Load()
     {
         _BattleRewardModule.BattleRewardGiven.Subscribe(OnBattleRewardGiven);
@@ -51,6 +55,7 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
         _SignalBus.Subscribe<PlayersLoadedSignal>(_ => OnPlayersLoaded(), this);
         _SignalBus.Subscribe<ConsiderFleeingSignal>(_ => ConsiderFleeing(), this);
         _SignalBus.Subscribe<SceneLoadEndSignal>(OnSceneLoaded, this);
+        _LeaveGameQuestion.MayLeaveBattle = MayCloseWindow;
     }
 
     public void Unload()
@@ -161,9 +166,21 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
             select new InventoryItemWidgetData(item, showInfo: false, fullRP: false));
     }
 
-    private void ConsiderFleeing()
+    /// <summary>
+    /// Closing the window asks first if it costs renown, unless nobody could see the question. Closing it again always quits.
+    /// </summary>
+    private bool MayCloseWindow()
     {
-        if (!_isUndecided || (_fleeWindowId != null && _UIWindowsService.IsScheduled(_fleeWindowId)))
+        if (!IsRating || IsAskingToFlee || _World.Application.IsPaused)
+            return true;
+
+        ConsiderFleeing(thenQuits: true);
+        return !IsAskingToFlee;
+    }
+
+    private void ConsiderFleeing(bool thenQuits = false)
+    {
+        if (!_isUndecided || IsAskingToFlee)
             return;
 
         var dialog = new DialogWindowSetupData
@@ -175,14 +192,19 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
             ButtonLayoutType = DialogWindowButtonLayoutType.DeclineAcceptLayout,
             IsRisky = true,
         };
-        _fleeWindowId = _UIWindowsService.OpenDialog(WindowParameters.DefaultCachedModal, dialog, OnFleeAnswered);
+        _fleeWindowId = _UIWindowsService.OpenDialog(
+            WindowParameters.DefaultCachedModal, dialog, result => OnFleeAnswered(result, thenQuits));
     }
 
-    private void OnFleeAnswered(DialogWindowResult result)
+    private void OnFleeAnswered(DialogWindowResult result, bool thenQuits)
     {
         _fleeWindowId = null;
-        if (result == DialogWindowResult.Accept && _isUndecided)
-            Flee();
+        if (result != DialogWindowResult.Accept || !_isUndecided)
+            return;
+
+        Flee();
+        if (thenQuits)
+            _World.Application.Quit();
     }
 
     private void CloseFleeWindow()

@@ -11,6 +11,9 @@ public sealed class LeaveGameQuestion : ILoadableService
 
     private string? _windowId, _warning;
 
+    /// <summary>Asked when the player closes the window; false keeps it open, because the battle asks whether to leave it.</summary>
+    public Func<bool> MayLeaveBattle { get; set; } = static () => true;
+
     private bool IsOpen => _windowId != null && _UIWindowsService.IsScheduled(_windowId);
 
     // There is none before the login.
@@ -27,11 +30,13 @@ public sealed class LeaveGameQuestion : ILoadableService
     /// <summary>Closing the window asks first if something would be lost. Closing it again, while it asks, always quits.</summary>
     private bool MayCloseWindow()
     {
-        string? loss = IsOpen ? null : FindLoss();
-        if (loss != null)
-            Open(QVWindowParameters.CloseGameWindow, loss);
+        if (IsOpen)
+            return true;
+        if (FindLoss() is not { } loss)
+            return MayLeaveBattle();
 
-        return loss == null || !IsOpen;
+        Open(QVWindowParameters.CloseGameWindow, loss);
+        return !IsOpen;
     }
 
     private string? FindLoss()
