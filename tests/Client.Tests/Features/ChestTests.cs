@@ -113,6 +113,35 @@ public sealed class ChestTests : StoreTest
     }
 
     [Theory]
+    [InlineData(0, 1, .3f)]
+    [InlineData(1, 50, .75f)]
+    [InlineData(2, 50, 1.5f)]
+    public void Clicks_at_any_pace_where_the_roll_began_open_no_further_chest(int chest, int count, float pace)
+    {
+        var opened = Listen<ChestOpenedSignal>();
+        OpenPanel(keys: 6000);
+        Player.Click(Game.World.FindAll<ChestWidget>().ElementAt(chest).SceneObject.AllBelow<Button>()[^1]);
+        ClickOn();
+        if (count > 1)
+        {
+            Player.Click(The<RewardsStateWidget>().SceneObject.AllBelow<Button>().Last(button => button.IsActive));
+            ClickOn();
+        }
+
+        Assert.Equal(count > 1 ? 2 : 1, opened.Count);
+        Assert.Equal(typeof(RewardsStateWidget), Panel.CurrentStateType);
+
+        void ClickOn()
+        {
+            for (float passed = 0; passed < 20; passed += pace)
+            {
+                Game.World.Input.Feed.Tap(Key.MouseLeft);
+                Game.RunFor(pace);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Leaving_during_a_roll_keeps_the_loot_and_releases_the_menu(bool leavesScene)

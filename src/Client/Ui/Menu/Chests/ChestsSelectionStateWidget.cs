@@ -20,13 +20,25 @@ public sealed class ChestsSelectionStateWidget : ChestPanelStateBase
 
     private readonly ChestWidget[] _ChestsWidgets = [new(isMega: false), new(isMega: false), new(isMega: false)];
     private readonly ChestWidget _MegaChestWidget = new(isMega: true);
+    private readonly ClickGuard _clickGuard;
 
     public ChestsSelectionStateWidget()
     {
         Flow = Flow.CentredRow;
         Gap = 24;
         Left = Right = 0;
+        var group = new CanvasGroup();
+        Components = [group, _clickGuard = new ClickGuard(group)];
         Children = [.. _ChestsWidgets.Select(widget => widget.SceneObject), _MegaChestWidget];
+    }
+
+    public override void ChangeState(bool enable)
+    {
+        base.ChangeState(enable);
+
+        // The second half of a double click on "All chests" must not open one.
+        if (enable)
+            _clickGuard.Hold();
     }
 
     public override void Refresh() => SetChests([.. _ChestsService.Chests.Values], _CurrentPanel.MegaChestAvailable);

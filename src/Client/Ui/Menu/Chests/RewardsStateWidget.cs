@@ -28,6 +28,8 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     private readonly MoorGround _ground;
     private readonly ChestPicture _picture;
     private readonly InventoryItemScrollView _RewardsContent;
+    private readonly Row _buttons;
+    private readonly Element _freePlace;
     private readonly Button _OpenOneChestButton, _OpenMultipleChestsButton, _OpenMegaChestButton;
     private string _ChestId = "";
 
@@ -66,15 +68,16 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
                     },
                 ],
             },
-            new Button("Menu/Chests/All", "back")
+            _buttons = new Row
             {
-                Left = 0, Bottom = 0, Width = 400, Height = ButtonHeight, Clicked = () => _CurrentPanel.CloseRewards(),
-            },
-            new Row
-            {
-                Right = 0, Bottom = 0, Gap = 24,
+                Left = 0, Right = 0, Bottom = 0, Height = ButtonHeight, Gap = 24,
                 Children =
                 [
+                    new Button("Menu/Chests/All", "back")
+                    {
+                        Width = 400, Height = ButtonHeight, Clicked = () => _CurrentPanel.CloseRewards(),
+                    },
+                    _freePlace = new Element { Grow = 1 },
                     _OpenOneChestButton = OpenButton(() => _CurrentPanel.OpenLastOpenedChest()),
                     _OpenMultipleChestsButton = OpenButton(() => _CurrentPanel.OpenMultipleChestsOfLastOpenedType()),
                     _OpenMegaChestButton = OpenButton(() => _CurrentPanel.OpenChest(ItemsConstants.MegaChestId, 1)),
@@ -110,6 +113,8 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
             return;
 
         // Whoever clicks through the roll must not pay for the next chests.
+        Refresh();
+        ClearPlaceUnderPointer();
         _clickGuard.Hold();
         foreach (var (index, host) in _RewardsContent.Hosts.Take(MaxVisibleCards).Where(host => host.IsActive).Index())
             host.StartRoutine(RewardCards.Reveal(host, index * CardsApartSeconds));
@@ -127,7 +132,26 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
         ShowOffer(_OpenMultipleChestsButton, count);
     }
 
-    private static Button OpenButton(Action onClick) => new() { Width = 440, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
+    private static Button OpenButton(Action onClick) => new() { Width = 420, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
+
+    /// <summary>
+    /// Moves the row's free place to the pointer, at whatever pace it clicks. "All chests" must not be there either: it would uncover
+    /// the button that opens the next chest.
+    /// </summary>
+    private void ClearPlaceUnderPointer()
+    {
+        var pointer = World.Input.Mouse.Position;
+        _freePlace.SceneObject.Index = 1;
+        if (pointer.Y <= _buttons.Box.ScreenRect.Top + ButtonHeight * World.Screen.Scale)
+            _freePlace.SceneObject.Index = Enumerable.Range(0, _buttons.SceneObject.Children.Count).MaxBy(MeasureRoom);
+
+        float MeasureRoom(int place)
+        {
+            _freePlace.SceneObject.Index = place;
+            var free = _freePlace.Box.ScreenRect;
+            return Math.Min(pointer.X - free.Left, free.Right - pointer.X);
+        }
+    }
 
     private Plate Tray() => new(Hue.OverBattle)
     {
