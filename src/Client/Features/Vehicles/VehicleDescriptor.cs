@@ -11,4 +11,8 @@ public sealed record VehicleDescriptor(
     IReadOnlyList<WeaponState?> WeaponStates,
     IReadOnlyList<WeaponDef?> WeaponDefs,
     IReadOnlyList<AbilityState?> AbilitiesStates,
-    IReadOnlyList<AbilityDef?> AbilitiesDefs);
+    IReadOnlyList<AbilityDef?> AbilitiesDefs)
+{
+    /// <summary>Without suspension a vehicle stands on bricks.</summary>
+    public bool CanDrive => SuspensionState != null;
+}

@@ -7,7 +7,7 @@ using S;
 
 namespace Brakmoor.Client.Match;
 
-/// <summary>Starts a battle if the player has a vehicle and the selected mode admits them.</summary>
+/// <summary>Starts a battle if the player has a vehicle that can drive and the selected mode admits them.</summary>
 public sealed class BattleInitiationService : ILoadableService, IUnloadableService
 {
     [Dependency] private readonly SignalBus _SignalBus = null!;
@@ -40,9 +40,6 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 
     public string AdmissionTicketCount => _admissionMode?.TicketCount() ?? "";
 
-    private bool HasVehicle =>
-        _VehicleManagementService.VehicleDeckState.VehiclesSlots.Exists(slot => slot.Unlocked && !string.IsNullOrEmpty(slot.OwnedVehicleId));
-
     public void Load() => _SignalBus.Subscribe<TryStartBattleSignal>(_ => TryGoToBattle(), this);
 
     public void Unload()
@@ -57,9 +54,9 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
         if (_SceneManager.NextSceneLoading)
             return;
 
-        if (!HasVehicle)
+        if (FindObstacle() is { } obstacle)
         {
-            _SignalBus.NotifyFailure(_Localization.Get("Error/NoVehicleEquipped/Title"));
+            _SignalBus.NotifyFailure(_Localization.Get(obstacle));
             return;
         }
 
@@ -81,6 +78,20 @@ public sealed class BattleInitiationService : ILoadableService, IUnloadableServi
 
     public (bool Possible, long? Unlock) GetAdmissionInfo() =>
         _admissionMode?.AdmissionPossible() == true ? (true, null) : (false, _admissionMode?.AdmissionTimer());
+
+    /// <summary>Returns the text's key if the deck is not fit for a battle.</summary>
+    private string? FindObstacle()
+    {
+        var vehicles = _VehicleManagementService.VehicleDeckState.VehiclesSlots
+            .Where(slot => slot.Unlocked)
+            .Select(slot => slot.OwnedVehicleId)
+            .OfType<string>()
+            .ToList();
+        if (vehicles.Count == 0)
+            return "Error/NoVehicleEquipped/Title";
+
+        return vehicles.Exists(id => _VehicleManagementService.GetVehicleSuspension(id) != null) ? null : "Error/NoSuspensionEquipped/Title";
+    }
 
     // The battle does not wait for the response: a refusal opens its own window.
     private void ValidateSession()

@@ -39,7 +39,10 @@ public sealed class SoftControlTutorial
     private void OnPlayersLoaded()
     {
         var vehicles = _GameQueryService.IdConverter.GetPlayer(_GameQueryService.LocalPlayerId).Vehicles;
-        var chosen = vehicles.Find(vehicle => vehicle.ChassisId == PreferredChassis) ?? vehicles[0];
+        var chosen = vehicles
+            .OrderByDescending(vehicle => vehicle.SuspensionId != null)
+            .ThenByDescending(vehicle => vehicle.ChassisId == PreferredChassis)
+            .First();
         _SignalBus.FireSignal(new VehicleSelectedSignal(chosen.VehicleId));
         StartTutorial();
     }

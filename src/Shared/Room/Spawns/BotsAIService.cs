@@ -51,9 +51,16 @@ public sealed class BotsAIService : IService
     private void ScheduleSpawn(string botId, int delayMs) =>
         _ScheduledActionsProvider.ScheduleDelayedAction(() => Spawn(botId), delayMs, predictive: false);
 
+    /// <summary>A player whom the bot replaces may have vehicles without suspension, which cannot drive. They come last.</summary>
     private void Spawn(string botId)
     {
-        if (_SpawnService.GetPlayerAvailableVehicles(botId).MinBy(_ => _Random.Next()) is { } vehicleId)
-            _SpawnService.OnPlayerSelectedVehicle(botId, vehicleId);
+        var available = _SpawnService.GetPlayerAvailableVehicles(botId);
+        var next = _MatchData.PlayersData.First(player => player.UserId == botId).Vehicles
+            .Where(vehicle => available.Contains(vehicle.VehicleId))
+            .OrderBy(vehicle => vehicle.SuspensionId == null)
+            .ThenBy(_ => _Random.Next())
+            .FirstOrDefault();
+        if (next != null)
+            _SpawnService.OnPlayerSelectedVehicle(botId, next.VehicleId);
     }
 }

@@ -181,14 +181,21 @@ public sealed class HangarTests : MenuTest
         Assert.Equal(Hangar.GetSlot(1).ViewObject, The<HangarSlotFillerCard>().SceneObject);
     }
 
-    [Fact]
-    public void Without_a_vehicle_the_battle_button_says_what_is_missing()
+    [Theory]
+    [InlineData(false, "Error/NoVehicleEquipped/Title")]
+    [InlineData(true, "Error/NoSuspensionEquipped/Title")]
+    public void Without_a_vehicle_that_can_drive_the_battle_button_says_what_is_missing(bool hasVehicle, string notice)
     {
-        Vehicles.RemoveVehicleFromDeck(0);
+        if (hasVehicle)
+            Vehicles.UnEquipSuspension(Vehicles.OwnedVehicles[0].Id);
+        else
+            Vehicles.RemoveVehicleFromDeck(0);
+        Settle();
+        Assert.Equal(hasVehicle, Words.Contains(TextOf("Slots/NoSuspension")));
         OpenCasualMode();
         Click("Menu/UI/Battle/Start");
 
-        Assert.Contains(Game.Get<ILocalization>().Get("Error/NoVehicleEquipped/Title"), Words);
+        Assert.Contains(TextOf(notice), Words);
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class VehicleDisplay : Card
     private readonly Icon _CarClassIcon;
     private readonly Note _CarClass;
     private readonly Row _facts;
+    private readonly Tag _noSuspension;
     private readonly Element _CrossOut;
     private KeyHint? _key;
 
@@ -36,6 +37,7 @@ public sealed class VehicleDisplay : Card
                 _CarClass = new Note { Grow = 1, ForceCase = CapsMode.Upper, Colour = Hue.Fog },
             ],
         });
+        _noSuspension = SceneObject.AddChild(new Tag(Hue.Warning, LocalizationKeys.NoSuspension, "warning") { Bottom = 128 });
         _CrossOut = SceneObject.AddChild(new Plate(Hue.Dusk)
         {
             Inset = 0, IsActive = false, Children = [new Icon("close", 128) { Top = 72, Colour = Hue.Rust }],
@@ -52,6 +54,7 @@ public sealed class VehicleDisplay : Card
         _CarMake.SetLocalized(LocalizationKeys.GetChassisNameKey(vehicle.State.ItemId));
         _CarClass.SetLocalized(LocalizationKeys.GetChassisClassKey(vehicle.Def.ChassisType.ToString()));
         _CarClassIcon.Image = MenuIcons.OfChassis(vehicle.Def.ChassisType);
+        _noSuspension.IsActive = !vehicle.CanDrive;
         _facts.SceneObject.AddChild(new Stars(vehicle.Def.MaxTier, 24) { Count = vehicle.State.Tier });
         _key = SceneObject.AddChild(new KeyHint(Key.Digit0 + number) { Left = Space.Part, Top = Space.Part });
     }

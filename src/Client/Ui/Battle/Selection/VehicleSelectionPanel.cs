@@ -88,7 +88,11 @@ public sealed class VehicleSelectionPanel : GameRegisteredPanel, IInitialized, I
 
         World.Input.CapturesMouse = false;
         var shownInHangar = _slots.ElementAtOrDefault(World.Preferences.GetInt(HangarVehicleService.ObservedSlotKey));
-        Mark(shownInHangar is { CanBeChosen: true } ? shownInHangar : _slots.Find(slot => slot.CanBeChosen));
+        Mark(_slots
+            .Where(slot => slot.CanBeChosen)
+            .OrderByDescending(slot => slot.CanDrive)
+            .ThenByDescending(slot => slot == shownInHangar)
+            .FirstOrDefault());
         this.StartRoutineSafe(DealCards(firstShowMode ? 0 : WreckSeconds), ref _dealing);
     }
 

@@ -31,8 +31,9 @@ public sealed class VehicleSelectionWidget : Entrance
 
     public event Action? OnClicked;
 
-
     public bool CanBeChosen => _VehicleDisplay is { IsActive: true, IsDisabled: false };
+
+    public bool CanDrive { get; private set; }
 
     /// <summary>Enter, or the panel's button, would choose this one.</summary>
     public bool IsMarked { set => _VehicleDisplay.IsChosen = value; }
@@ -41,6 +42,7 @@ public sealed class VehicleSelectionWidget : Entrance
     public void SetupVehicleInfo(VehicleDescriptor vehicle, int number)
     {
         Width = VehicleWidth;
+        CanDrive = vehicle.CanDrive;
         _VehicleDisplay.IsActive = true;
         _EmptySlotDisplay.IsActive = false;
         _LockedSlotSlot.IsActive = false;

@@ -13,6 +13,7 @@ public static class LocalizationKeys
 
     public static string Slot => "Slots/Slot";
     public static string EmptySlot => "Slots/EmptySlot";
+    public static string NoSuspension => "Slots/NoSuspension";
     public static string InventoryLabelNameKey => "Menu/UI/Inventory";
     public static string ShopLabelNameKey => "Menu/UI/Shop";
     public static string InventoryLabelSpacedKey => "Menu/InformationWindow/Inventory";

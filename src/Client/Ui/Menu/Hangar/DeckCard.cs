@@ -15,13 +15,14 @@ public sealed class DeckCard : Card
     private const float SignAboveWords = 30, SignAlone = 50;
 
     private readonly ItemPreviewWidget _preview;
-    private readonly Icon _sign;
+    private readonly Icon _sign, _warning;
     private readonly Note _empty;
     private readonly CurrencyDisplayWidget _price;
 
     public DeckCard() : base(hasFoot: false)
     {
         _preview = SceneObject.AddChild(new ItemPreviewWidget { Left = 12, Top = 4, Width = 140, Height = 140, IsActive = false });
+        _warning = SceneObject.AddChild(new Icon("warning", 32) { Left = 12, Top = 10, Colour = Hue.Warning, Halo = Hue.Halo });
         _sign = SceneObject.AddChild(new Icon(size: 44));
         _empty = SceneObject.AddChild(new Note(LocalizationKeys.EmptySlot) { Width = 200, Bottom = 24, Align = .5f });
         _price = SceneObject.AddChild(new CurrencyDisplayWidget(TextStyles.Note) { Bottom = 24 });
@@ -32,6 +33,7 @@ public sealed class DeckCard : Card
         _sign.IsActive = _empty.IsActive = _price.IsActive = false;
         Rarity = rarity;
         Level = rating;
+        _warning.IsActive = !vehicle.CanDrive;
         _preview.IsActive = true;
         _preview.Setup(new InventoryItemDescriptor(vehicle.State, equipped: true));
     }
@@ -66,7 +68,7 @@ public sealed class DeckCard : Card
         _sign.Colour = colour;
         _sign.Top = SignAboveWords;
         _sign.IsActive = true;
-        _preview.IsActive = _empty.IsActive = _price.IsActive = false;
+        _preview.IsActive = _warning.IsActive = _empty.IsActive = _price.IsActive = false;
         Level = null;
     }
 }

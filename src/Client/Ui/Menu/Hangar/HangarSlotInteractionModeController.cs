@@ -20,6 +20,7 @@ public sealed class HangarSlotInteractionModeController : Element
     private readonly Element _EditMode, _AddMode, _UnlockMode;
     private readonly Text _VehicleName, _VehicleClassName, _VehicleRP, TotalVehicleCountLabel, TotalRPLabel;
     private readonly Icon _VehicleClassIcon;
+    private readonly Tag _noSuspension;
 
     public HangarSlotInteractionModeController() => Children =
     [
@@ -30,7 +31,9 @@ public sealed class HangarSlotInteractionModeController : Element
             _VehicleClassName = new Body { Lines = 1, ForceCase = CapsMode.Upper, Colour = Hue.Fog, Halo = Hue.Halo },
             new Element { Width = Space.Inner },
             new Icon(MenuIcons.Rating, 26) { Colour = Hue.Fog },
-            _VehicleRP = new Label()),
+            _VehicleRP = new Label(),
+            new Element { Width = Space.Inner },
+            _noSuspension = new Tag(Hue.Warning, LocalizationKeys.NoSuspension, "warning")),
         _AddMode = Mode(
             new Title(LocalizationKeys.EmptySlot),
             AddButton = new EquipVehicleToSlotButton("Menu/UI/Hangar/Add", "plus"),
@@ -93,13 +96,15 @@ public sealed class HangarSlotInteractionModeController : Element
 
     public void SetActualVehicleInfo()
     {
-        if (_HangarVehicleService.GetVehicleDescriptorFromSlotPoint(_HangarVehicleService.ObservedSlotIndex)?.Def is not { } chassis)
+        if (_HangarVehicleService.GetSlot(_HangarVehicleService.ObservedSlotIndex).StoredDescriptor is not { } vehicle)
             return;
 
+        var chassis = vehicle.Def;
         _VehicleName.SetLocalized(LocalizationKeys.GetChassisNameKey(chassis.Id));
         _VehicleClassName.SetLocalized(LocalizationKeys.GetChassisClassKey($"{chassis.ChassisType}"));
         _VehicleClassIcon.Image = MenuIcons.OfChassis(chassis.ChassisType);
         _VehicleRP.Value = _HangarVehicleService.GetObservedVehicleRP.ToSpacedString();
+        _noSuspension.IsActive = !vehicle.CanDrive;
     }
 
     public void SetActualSlotPrice() => UnlockButton.ShowPrice(_HangarVehicleService.GetUnlockedSlotPrice());
