@@ -29,6 +29,11 @@ internal sealed class WindowInput
     /// <summary>Enter was pressed with Alt, and does not reach the world until it is released.</summary>
     private bool _isEnterWithheld;
 
+    /// <summary>
+    /// Alt seems to be held, but may not be: the window manager can keep its release after Alt+F4. True until it is pressed again.
+    /// </summary>
+    private bool _isAltUncertain;
+
     public WindowInput(InputState input)
     {
         _input = input;
@@ -115,7 +120,8 @@ internal sealed class WindowInput
             if (!Enum.IsDefined(key))
                 continue;
 
-            bool isAltEnter = key == Key.Enter && (_held.Contains(Key.LeftAlt) || _held.Contains(Key.RightAlt));
+            _isAltUncertain &= key is not (Key.LeftAlt or Key.RightAlt);
+            bool isAltEnter = key == Key.Enter && !_isAltUncertain && (_held.Contains(Key.LeftAlt) || _held.Contains(Key.RightAlt));
             _isEnterWithheld |= isAltEnter;
             if (isAltEnter || key == Key.F11)
                 FullScreenKeyPressed();
@@ -128,6 +134,7 @@ internal sealed class WindowInput
         }
 
         _isEnterWithheld &= Raylib.IsKeyDown(KeyboardKey.Enter);
+        _isAltUncertain |= Raylib.WindowShouldClose();
 
         foreach (var key in Keys)
         {

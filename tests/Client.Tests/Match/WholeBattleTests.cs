@@ -143,6 +143,7 @@ public sealed class WholeBattleTests : WholeGameTest
         Win(Fight());
         var promised = Assert.IsType<BattleRewardDescription>(Game.Get<BattleRewardService>().PreparedReward);
         var forTheLevel = Game.Get<AccountExperienceModule>().GetLevelRewards(1).First(item => item.ItemId == ItemsConstants.CurrencySoft);
+        Assert.True(Game.World.Application.MayCloseWindow());
 
         var after = Ledger.Of(Game.Start().RunTo(SceneType.Menu));
 

@@ -1,5 +1,4 @@
 using Brakmoor.Client.Features;
-using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
 using Menu.VehiclesManagement;
 using QV.UI.Menu.Hangar;

@@ -132,7 +132,7 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
         ShowOffer(_OpenMultipleChestsButton, count);
     }
 
-    private static Button OpenButton(Action onClick) => new() { Width = 420, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
+    private static Button OpenButton(Action onClick) => new() { Width = 432, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
 
     /// <summary>
     /// Moves the row's free place to the pointer, at whatever pace it clicks. "All chests" must not be there either: it would uncover
