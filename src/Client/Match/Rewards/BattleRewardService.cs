@@ -6,6 +6,7 @@ using MorvelLib.SharedLogic.Modules;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Gameplay.PlayerScore;
 using MorvelLib.SharedLogicClient.Gameplay.Rewards;
+using MorvelLib.UI;
 using QV.UI;
 using QV.UI.Menu;
 
@@ -167,11 +168,13 @@ public sealed class BattleRewardService : ILoadableService, IUnloadableService
     }
 
     /// <summary>
-    /// Closing the window asks first if it costs renown, unless nobody could see the question. Closing it again always quits.
+    /// Closing the window asks first if it costs renown. Closing it again always quits, and so does closing it when the question could not
+    /// be seen: minimised, or below the report of a failure.
     /// </summary>
     private bool MayCloseWindow()
     {
-        if (!IsRating || IsAskingToFlee || _World.Application.IsPaused)
+        bool isCovered = _UIWindowsService.AnyWindow || ContainerHolder.Container.ResolveOptional<Gui>() is { AnyVisibleDialog: true };
+        if (!IsRating || isCovered || _World.Application.IsPaused)
             return true;
 
         ConsiderFleeing(thenQuits: true);
