@@ -135,8 +135,8 @@ public sealed class RewardsStateWidget : ChestPanelStateBase
     private static Button OpenButton(Action onClick) => new() { Width = 432, Height = ButtonHeight, Role = Role.Main, Clicked = onClick };
 
     /// <summary>
-    /// Moves the row's free place to the pointer, at whatever pace it clicks. "All chests" must not be there either: it would uncover
-    /// the button that opens the next chest.
+    /// Moves the row's free place to the pointer, so that further clicks do nothing, at whatever pace they come. "All chests" must not be
+    /// there either: it would uncover the button that opens the next chest.
     /// </summary>
     private void ClearPlaceUnderPointer()
     {
