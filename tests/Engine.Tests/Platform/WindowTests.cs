@@ -121,9 +121,9 @@ public sealed class WindowTests : WorldTest
         bool pressesEnter = false;
         World.Drawing += () => pressesEnter |= World.Input.IsHeld(Key.Enter);
 
-        // A manager that is still starting takes the focus away.
+        // A manager that is still starting takes the focus away. An active window alone may be what a killed manager left behind.
         RunUntil(
-            () => UseXdotool("getactivewindow") && World.Application.HasFocus,
+            () => UseXdotool("search", "--name", _title, "get_desktop_for_window", "%1", "getactivewindow") && World.Application.HasFocus,
             () => UseXdotool("search", "--name", _title, "windowactivate", "%1"));
 
         UseXdotool("key", "--delay", "50", "alt+Return");
