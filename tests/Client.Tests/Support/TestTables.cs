@@ -3,7 +3,7 @@ using MorvelLib.SharedLogic.Modules;
 
 namespace Brakmoor.Client.Tests;
 
-/// <summary>The offers, required levels and ticket limit that tests of the whole game find, whatever the shipped tables say.</summary>
+/// <summary>The offers, laboratory recipes, required levels and ticket limit that tests of the whole game find, whatever the shipped tables say.</summary>
 internal static class TestTables
 {
     private static readonly Dictionary<string, string> Settings = new()
@@ -35,6 +35,15 @@ internal static class TestTables
         Featured = true,
     };
 
+    /// <summary>What the laboratory makes in each week, and from what.</summary>
+    private static readonly (int Week, string Product, string[] Parts)[] Recipes =
+    [
+        (1, "vehicle_coyote", ["vehicle_journey", "vehicle_splitter", "vehicle_journey"]),
+        (1, "weapon_eraser", ["weapon_cyclone", "weapon_typhoon", "weapon_cyclone"]),
+        (1, "ability_invisibility", ["ability_shield", "ability_shield", "ability_shield"]),
+        (2, "vehicle_outlaw", ["vehicle_splitter", "vehicle_journey", "vehicle_splitter"]),
+    ];
+
     public static void Put(Definitions tables)
     {
         tables.RemoteConfigDefs =
@@ -47,6 +56,7 @@ internal static class TestTables
             }),
         ];
 
+        PutRecipes(tables);
         tables.OfferDefs =
         [
             FirstSteps,
@@ -85,6 +95,40 @@ internal static class TestTables
             new() { ProductId = "offer_wolfstone_rest", ItemId = "shard_vehicle_predator", Count = 60, RealPoints = 4.99f },
         ]);
         tables.OnAfterDeserialize();
+    }
+
+    private static void PutRecipes(Definitions tables)
+    {
+        tables.MergingRecipeDefs =
+        [
+            .. Recipes.Select(recipe => new MergingRecipeDef
+            {
+                MergeRecipeId = $"merge_{recipe.Product}",
+                MergedItemId = recipe.Product,
+                MergedItemCount = 1,
+            }),
+        ];
+        tables.MergeRecipeGroupDefs =
+        [
+            .. Recipes.Select(recipe => new MergeRecipeGroupDef
+            {
+                GroupId = $"laboratory_{recipe.Week}",
+                PecipyProductId = $"merge_{recipe.Product}",
+                RotationIndex = recipe.Week,
+                Available = "TRUE",
+            }),
+        ];
+        tables.MergingRecipeComponentDefs =
+        [
+            .. from recipe in Recipes
+               from part in recipe.Parts.Index()
+               select new MergingRecipeComponentDef
+               {
+                   MergeRecipeId = $"merge_{recipe.Product}",
+                   ComponentItemId = part.Item,
+                   ComponentDisplayPosition = part.Index,
+               },
+        ];
     }
 
     private static OfferDef Like(string id) => FirstSteps with

@@ -2,6 +2,7 @@ using Brakmoor.Client.Features;
 using Brakmoor.Client.Render.Audio;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Shared.Stats;
 using GameServerProtocol.Sources.Data;
 using Gameplay.Abilities;
 using QV.UI;
@@ -50,7 +51,7 @@ public sealed class AbilityBattleTests : WholeGameTest
 
         Game.Tap(Key.MouseLeft);
         Assert.False(duel.Own.IsInvisible);
-        Assert.Equal(damage * 1.4f, duel.OwnWeapon.Damage.Value, 0.01f);
+        Assert.Equal(damage * (1 + BonusOf("passive_ambush")), duel.OwnWeapon.Damage.Value, 0.01f);
 
         Game.RunFor(1);
         Assert.Equal(damage, duel.OwnWeapon.Damage.Value);
@@ -132,9 +133,11 @@ public sealed class AbilityBattleTests : WholeGameTest
         Game.Tap(Key.Q);
 
         Assert.NotNull(Game.World.Find<ShieldAbilityView>());
-        Assert.Equal(shown.GetStatRawValue<float>(StatId.Speed) * 1.06f, shown.GetStatValue<float>(StatId.Speed), 0.001f);
+        Assert.Equal(shown.GetStatRawValue<float>(StatId.Speed) * (1 + BonusOf("passive_light_feet")), shown.GetStatValue<float>(StatId.Speed), 0.001f);
         Assert.Equal(shown.GetStatValue<float>(StatId.Speed), own.StatsController!.GetStatValue<float>(StatId.Speed));
     }
+
+    private static float BonusOf(string passive) => StatBook.Shipped.Tables.Passives.Single(row => row.Id == passive).Amount;
 
     private static Action<MatchData> Refit(string chassisId, string suspensionId) => match =>
     {

@@ -1,3 +1,4 @@
+using Brakmoor.Shared.Stats;
 using GameServerProtocol;
 using GameServerProtocol.Sources.Data;
 using GameServerProtocol.Sources.Data.Configs;
@@ -32,40 +33,43 @@ public sealed class PassiveAbilityTests : FieldTest
     }
 
     [Theory]
-    [InlineData("hunter", "three kills", StatId.Damage, 0.12f, 2)]
-    [InlineData("hit_and_run", "three kills", StatId.Speed, 0.2f, 2)]
-    [InlineData("flag_bearer", "capture", StatId.Speed, 0.12f, 1)]
-    [InlineData("raider", "enter", StatId.Damage, 0.07f, 1)]
-    [InlineData("last_stand", "half health", StatId.Damage, 0.06f, 2)]
-    [InlineData("ambush", "vanish", StatId.Damage, 0.4f, 1)]
-    [InlineData("steady_wheels", "nothing", StatId.MaxSpread, -0.15f, 1)]
-    [InlineData("quiet_engine", "nothing", StatId.AbilityDuration, 0.1f, 1)]
-    [InlineData("running_start", "11 m/s", StatId.WeaponReloadTime, -0.06f, 2)]
-    [InlineData("deep_tracks", "capture", StatId.Damage, 0.02f, 1)]
-    public void A_boost_changes_its_stat_from_tier_two_on(string passive, string cause, StatId stat, float bonus, int stacks)
+    [InlineData("hunter", "three kills", 3)]
+    [InlineData("hit_and_run", "three kills", 3)]
+    [InlineData("flag_bearer", "capture", 1)]
+    [InlineData("raider", "enter", 1)]
+    [InlineData("last_stand", "half health", 2)]
+    [InlineData("ambush", "vanish", 1)]
+    [InlineData("steady_wheels", "nothing", 1)]
+    [InlineData("quiet_engine", "nothing", 1)]
+    [InlineData("running_start", "11 m/s", 2)]
+    [InlineData("deep_tracks", "capture", 1)]
+    public void A_boost_changes_its_stat_from_tier_two_on(string passive, string cause, int reasons)
     {
+        var row = RowOf(passive);
+        int stacks = Math.Min(reasons, row.Stacks);
         var unlocked = EnterWith(passive);
         Provoke(cause, unlocked);
-        Assert.Equal(bonus, BonusOn(unlocked, stat), 0.001f);
+        Assert.Equal(row.Amount * stacks, BonusOn(unlocked, row.Stat), 0.001f);
         Assert.Equal(stacks, Sent.OfType<PassiveAbilityUpdated>().Last().Count);
 
         ReportHealth(unlocked.Id, 0);
         ReportOwner(TeamConstants.NeutralTeam);
         var locked = EnterWith(passive, tier: 1, life: 1);
         Provoke(cause, locked);
-        Assert.Equal(0, BonusOn(locked, stat));
+        Assert.Equal(0, BonusOn(locked, row.Stat));
     }
 
+    // One that lasts the whole match heals its share every second, the others once.
     [Theory]
-    [InlineData("second_wind", "capture", 0.1f)]
-    [InlineData("home_ground", "capture", 0.01f * 10)]
-    [InlineData("moss_mend", "nothing", 0.015f * 10)]
-    public void Regeneration_heals_its_share_in_ten_seconds(string passive, string cause, float share)
+    [InlineData("second_wind", "capture", 1)]
+    [InlineData("home_ground", "capture", 10)]
+    [InlineData("moss_mend", "nothing", 10)]
+    public void Regeneration_heals_its_share(string passive, string cause, int times)
     {
         Provoke(cause, EnterWith(passive));
-        World.Run(10.2f);
+        World.Run((times == 1 ? RowOf(passive).Seconds : times) + 0.2f);
 
-        Assert.Equal(share * FullHealth, Sent.OfType<HealDamageable>().Sum(heal => heal.HealAmount), 0.01f);
+        Assert.Equal(RowOf(passive).Amount * times * FullHealth, Sent.OfType<HealDamageable>().Sum(heal => heal.HealAmount), 0.01f);
         Assert.Equal(1, Sent.OfType<PassiveAbilityUpdated>().First().Count);
     }
 
@@ -82,7 +86,8 @@ public sealed class PassiveAbilityTests : FieldTest
 
         World.Run(1.2f);
 
-        Assert.Equal([10, 5], Sent.OfType<HealDamageable>().Select(heal => heal.HealAmount));
+        float share = RowOf("high_step").Amount;
+        Assert.Equal([200 * share, 100 * share], Sent.OfType<HealDamageable>().Select(heal => heal.HealAmount));
     }
 
     [Fact]
@@ -105,11 +110,12 @@ public sealed class PassiveAbilityTests : FieldTest
     [Fact]
     public void Each_stack_runs_out_by_itself()
     {
+        float seconds = RowOf("hunter").Seconds;
         var own = EnterWith("hunter");
         Kill(Enemy, own);
-        World.Run(5);
+        World.Run(seconds / 2);
         Kill(Guest, own);
-        World.Run(13);
+        World.Run(seconds + 1);
 
         Assert.Equal([1, 2, 1, 0], Sent.OfType<PassiveAbilityUpdated>().Select(update => update.Count));
         Assert.Equal(0, BonusOn(own, StatId.Damage));
@@ -135,7 +141,7 @@ public sealed class PassiveAbilityTests : FieldTest
         RecordOf(Me).Weapons[0]!.WeaponId = "weapon_dagger";
         ReportOwner(OwnTeam);
 
-        Assert.Equal(0.02f, BonusOn(EnterWith("deep_tracks"), StatId.CumulativeDamage), 0.001f);
+        Assert.Equal(RowOf("deep_tracks").Amount, BonusOn(EnterWith("deep_tracks"), StatId.CumulativeDamage), 0.001f);
     }
 
     [Theory, InlineData(Me, 1), InlineData(Guest, 5)]
@@ -164,8 +170,10 @@ public sealed class PassiveAbilityTests : FieldTest
 
     [Fact]
     public void The_menus_count_only_permanent_stat_boosts() => Assert.Equal(
-        [StatId.AbilityDuration, StatId.MaxSpread],
+        StatBook.Shipped.Tables.Passives.Where(row => row is { Trigger: "Spawn", Effect: "BoostStat" }).Select(row => row.Stat).Order(),
         _passives.GetBuffDescription(Container.Require<List<PassiveAbilityDef>>()).Select(buff => buff.TargetStat).Order());
+
+    private static PassiveRow RowOf(string passive) => StatBook.Shipped.Tables.Passives.Single(row => row.Id == $"passive_{passive}");
 
     /// <summary>Returns by which fraction a stat of the vehicle, or of its first part that has it, is buffed.</summary>
     private static float BonusOn(VehicleController vehicle, StatId stat) => vehicle.StatsController!.GetCustomStatValuesInChildren(
