@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 namespace Brakmoor.ContentTool;
@@ -5,8 +6,9 @@ namespace Brakmoor.ContentTool;
 /// <summary>Finds the names that the game's source code uses, without building the game.</summary>
 public static partial class GameCode
 {
-    /// <summary>The folder with the solution, above the running program.</summary>
-    public static string ProjectFolder { get; } = FindProjectFolder();
+    /// <summary>The folder with the solution. The build records it, because its output may be in any other folder.</summary>
+    public static string ProjectFolder { get; } = Path.GetFullPath(typeof(GameCode).Assembly
+        .GetCustomAttributes<AssemblyMetadataAttribute>().Single(entry => entry.Key == nameof(ProjectFolder)).Value!);
 
     private static string Client => Path.Combine(ProjectFolder, "src", "Client");
 
@@ -38,14 +40,6 @@ public static partial class GameCode
     private static string FirstGroup(Match match) => match.Groups[1].Value;
 
     private static IEnumerable<string> FilesBelow(string folder) => Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories);
-
-    private static string FindProjectFolder()
-    {
-        DirectoryInfo folder = new(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Brakmoor.slnx")))
-            folder = folder.Parent ?? throw new DirectoryNotFoundException("The program runs outside the project.");
-        return folder.FullName;
-    }
 
     [GeneratedRegex("""
         "([\w-]+)"
