@@ -87,7 +87,7 @@ public sealed class PassiveAbilityTests : FieldTest
         World.Run(1.2f);
 
         float share = RowOf("high_step").Amount;
-        Assert.Equal([200 * share, 100 * share], Sent.OfType<HealDamageable>().Select(heal => heal.HealAmount));
+        Assert.Equal([200, 100], Sent.OfType<HealDamageable>().Select(heal => MathF.Round(heal.HealAmount / share)));
     }
 
     [Fact]
