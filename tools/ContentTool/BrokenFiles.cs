@@ -5,15 +5,38 @@ using Brakmoor.Shared.Core;
 namespace Brakmoor.ContentTool;
 
 /// <summary>Finds files with which the game could not start, and describes them as a compiler does, so that a build shows them too.</summary>
-internal static class BrokenFiles
+public static class BrokenFiles
 {
     // The game lets pages have comments and a comma after the last row.
     private static readonly JsonDocumentOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     private static readonly string[] LenientFolders = ["definitions", "localization"];
 
+    /// <summary>Returns the content, or null with the mistakes that keep it from being read.</summary>
+    public static GameContent? Read(string contentFolder, out IReadOnlyList<string> mistakes)
+    {
+        mistakes = [.. FindUnreadable(contentFolder)];
+        if (mistakes.Count == 0)
+            mistakes = [.. StatRules.FindBroken(contentFolder)];
+        if (mistakes.Count > 0)
+            return null;
+
+        try
+        {
+            return new GameContent(contentFolder);
+        }
+        catch (DefinitionsException mistake)
+        {
+            mistakes = [Describe(mistake, contentFolder)];
+            return null;
+        }
+    }
+
+    internal static string Describe(string path, int row, string column, string problem) =>
+        Describe(path, LineOf(path, row), $"{column}: {problem}");
+
     /// <summary>Describes all files that are not JSON.</summary>
-    public static IEnumerable<string> Find(string contentFolder)
+    private static IEnumerable<string> FindUnreadable(string contentFolder)
     {
         foreach (string path in Directory.EnumerateFiles(contentFolder, "*.json", SearchOption.AllDirectories).Order())
         {
@@ -23,7 +46,7 @@ internal static class BrokenFiles
         }
     }
 
-    public static string Describe(DefinitionsException mistake, string contentFolder)
+    private static string Describe(DefinitionsException mistake, string contentFolder)
     {
         string page = mistake.Page ?? "";
         string path = Path.IsPathRooted(page) ? page

@@ -14,11 +14,9 @@ public sealed class GameContent
         "MergeRecipeProducts", "MergeRecipeComponents", "MergeRecipeProductGroups", "LevelRewards", "DailyRewards", "BattlePassRewards",
     ];
 
-    private readonly string _folder;
-
     public GameContent(string folder)
     {
-        _folder = folder;
+        Folder = folder;
         Balance = new(Path.Combine(folder, "stats"));
         Stats = new(Balance);
         Aims = CareerAims.Read(folder);
@@ -36,6 +34,7 @@ public sealed class GameContent
 
     public static IEnumerable<DefinitionPage> HandWritten => DefinitionPage.All.Except(Derived);
 
+    public string Folder { get; }
     public BalanceTables Balance { get; }
     public StatBook Stats { get; }
     public CareerAims Aims { get; }
@@ -61,5 +60,5 @@ public sealed class GameContent
 
     private string DerivedText(DefinitionPage page) => JsonRows.Table(page.RowsIn(Pages));
 
-    private string PathOf(DefinitionPage page) => Path.Combine(_folder, "definitions", $"{page.Name}.json");
+    private string PathOf(DefinitionPage page) => Path.Combine(Folder, "definitions", $"{page.Name}.json");
 }

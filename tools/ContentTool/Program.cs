@@ -9,18 +9,11 @@ const string Usage = """
       stats <item> <tier> <level>  show what an item can do
     """;
 
-string folder = Path.Combine(GameCode.ProjectFolder, "content");
-string[] broken = [.. BrokenFiles.Find(folder)];
-if (broken.Length > 0)
-    return Fail(string.Join('\n', broken));
-
 try
 {
-    return Run(new GameContent(folder)) ? 0 : 1;
-}
-catch (DefinitionsException mistake)
-{
-    return Fail(BrokenFiles.Describe(mistake, folder));
+    return BrokenFiles.Read(Path.Combine(GameCode.ProjectFolder, "content"), out var mistakes) is not { } content
+        ? Fail(string.Join('\n', mistakes))
+        : Run(content) ? 0 : 1;
 }
 catch (InvalidDataException mistake)
 {

@@ -5,7 +5,7 @@ public static class CheckReport
 {
     private static readonly Action<GameContent, Findings>[] Rules =
     [
-        FileRules.Check, ItemRules.Check, GarageRules.Check, ShopRules.Check, ProgressRules.Check, EventRules.Check, StartRules.Check,
+        FileRules.Check, StatRules.Check, ItemRules.Check, GarageRules.Check, ShopRules.Check, ProgressRules.Check, EventRules.Check, StartRules.Check,
         NameRules.Check, TextRules.Check, LookRules.Check,
     ];
 

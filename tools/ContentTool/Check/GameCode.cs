@@ -16,6 +16,12 @@ public static partial class GameCode
     public static HashSet<string> WordsIn(params string[] folder) =>
         [.. FilesBelow(Path.Combine([Client, .. folder])).SelectMany(file => Word().Matches(File.ReadAllText(file))).Select(FirstGroup)];
 
+    /// <summary>Returns the ids of all classes that are marked with this attribute.</summary>
+    public static HashSet<string> IdsMarked(string attribute) =>
+    [
+        .. FilesBelow(Client).SelectMany(file => Regex.Matches(File.ReadAllText(file), $"""\[{attribute}\("(\w+)"\)""")).Select(FirstGroup),
+    ];
+
     /// <summary>Returns all that may be keys of texts, with the files that name them. Paths of resources look the same.</summary>
     public static IEnumerable<(string Key, string File)> TextKeys()
     {

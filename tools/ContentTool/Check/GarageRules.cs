@@ -6,14 +6,6 @@ namespace Brakmoor.ContentTool;
 /// <summary>Vehicles and their parts: each tier and level that a player can reach has its row and its stats.</summary>
 internal static class GarageRules
 {
-    private static readonly string[] Triggers =
-    [
-        "ActivateAbility", "CapturePoint", "HighSpeed", "ScoreKill", "LowHealth", "LowSpeed", "TeamControlPoints", "PresentAtPoint",
-        "Spawn",
-    ];
-
-    private static readonly string[] Effects = ["BoostStat", "Regen", "Vampirism", "BoostWeaponStat"];
-
     // A battle reads these again and again; health is fixed before it begins, and whole numbers take no boost.
     private static readonly StatId[] Boostable =
     [
@@ -53,7 +45,7 @@ internal static class GarageRules
         {
             var first = stats.Weapon(weapon.Id, 1, 1);
             Grows(weapon, (tier, level) => stats.Weapon(weapon.Id, tier, level).Damage, findings);
-            findings.Expect(first is { ProjectilesMoveSpeed: > 0, ShotDelay: < 1.3f, ProjectilesAmount: > 0 },
+            findings.Expect(first is { ProjectilesMoveSpeed: > 0, ShotDelay: < 1.3f, ProjectilesAmount: > 0, MaxShootRange: > 0 },
                 $"{weapon.Id}: its shots would never land");
         }
         foreach (var suspension in pages.SuspensionDefs)
@@ -68,6 +60,8 @@ internal static class GarageRules
 
     private static void CheckPassives(GameContent book, Findings findings)
     {
+        var triggers = GameCode.IdsMarked("PassiveAbilityTriggerTracker");
+        var effects = GameCode.IdsMarked("PassiveAbilityEffectTracker");
         foreach (var passive in book.Balance.Passives)
         {
             bool boosts = passive.Effect is "" or "BoostStat" or "BoostWeaponStat";
@@ -76,8 +70,8 @@ internal static class GarageRules
             if (passive.Effect == "")
                 continue;
 
-            findings.ExpectKnown(passive.Id, [passive.Trigger], Triggers);
-            findings.ExpectKnown(passive.Id, [passive.Effect], Effects);
+            findings.ExpectKnown(passive.Id, [passive.Trigger], triggers);
+            findings.ExpectKnown(passive.Id, [passive.Effect], effects);
             findings.Expect(passive is { Icon: > 0, Stacks: > 0, Seconds: > 0 }, $"{passive.Id}: needs an icon, stacks and seconds");
             findings.Expect(passive.Trigger != "LowSpeed" || !passive.Parameters.Split(';').Contains("STACKS:1"),
                 $"{passive.Id}: LowSpeed never fires with one stack");

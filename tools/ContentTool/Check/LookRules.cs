@@ -11,6 +11,10 @@ internal static class LookRules
         foreach (var part in parts)
             findings.Expect(models.Contains(part.Id), $"{part.Id}: has no model yet, docs/vehicles.md says how to add one");
 
+        var icons = JsonTable.Read<Dictionary<string, string>>(Path.Combine(book.Folder, "icons.json"));
+        var abilities = book.Balance.Abilities.Select(row => row.Id.Replace("ability_", "")).Concat(book.Balance.Passives.Select(row => row.Id));
+        findings.ExpectKnown("icons.json", abilities.Select(id => id.Replace('_', '-')), icons.Keys);
+
         var pictures = GameCode.WordsIn("Content", "Pictures");
         BattlePassChallenge[] challenges = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
         foreach (var challenge in challenges)

@@ -16,7 +16,7 @@ internal static class ProgressRules
             pages.LevelRewardDefs.Select(row => row.LevelId));
         CheckLeagues(pages, findings);
         CheckPassRewards(pages, findings);
-        CheckChallenges(pages, findings);
+        CheckChallenges(book, findings);
         CheckPerks(pages, findings);
     }
 
@@ -46,6 +46,7 @@ internal static class ProgressRules
         var rewards = pages.BattlePassRewardDefs.ToLookup(row => row.SeasonId);
         findings.ExpectKnown("BattlePassRewards", rewards.Select(row => row.Key),
             pages.BattlePassSeasonDefs.Select(row => row.Id).Append(Default));
+        findings.ExpectKnown("stats/seasons.json", pages.BattlePassSeasonDefs.Select(row => row.Id), rewards.Select(row => row.Key));
         foreach (var season in pages.BattlePassSeasonDefs)
         {
             var own = rewards[season.Id].ToDictionary(row => (row.Level, row.IsPremium));
@@ -76,8 +77,9 @@ internal static class ProgressRules
         }
     }
 
-    private static void CheckChallenges(Definitions pages, Findings findings)
+    private static void CheckChallenges(GameContent book, Findings findings)
     {
+        var pages = book.Pages;
         BattlePassChallenge[] all = [.. pages.BattlePassDailyChallenges, .. pages.BattlePassEpicChallenges];
         findings.ExpectUnique("challenges", all.Select(row => row.Id));
         foreach (var challenge in all)
@@ -88,7 +90,7 @@ internal static class ProgressRules
             {
                 ChallengeParameterType.ItemId => [.. pages.ItemDefs.Select(row => row.Id)],
                 ChallengeParameterType.ItemType => Enum.GetNames<ItemType>(),
-                ChallengeParameterType.WeaponType => ["rocket", "bullet", "grapeshot", "flame", "laserCannon", "laserBeam"],
+                ChallengeParameterType.WeaponType => [.. book.Balance.Kinds.Select(row => row.Id)],
                 ChallengeParameterType.DestroyedFromInvisibility => ["True", "False"],
                 ChallengeParameterType.LeagueId => [.. pages.DivisionDefs.Select(row => row.LeagueId)],
                 ChallengeParameterType.KillStreakAmount => ["2", "3", "4", "5"],

@@ -8,12 +8,13 @@ internal sealed record Fighter(float Health, float Speed, Func<Random, Gun[]> Gu
 /// </summary>
 internal static class Duel
 {
-    private const float Step = 1 / 60f, Closest = 6, SeenSeconds = 5, HiddenSeconds = 1.5f, WorstDay = 0.7f, BestDay = 1.3f;
+    private const float Step = 1 / 60f, Longest = 300, Closest = 6, SeenSeconds = 5, HiddenSeconds = 1.5f, WorstDay = 0.7f, BestDay = 1.3f;
 
     // What speed is worth: the quicker one chooses the moment and fires alone at first, and is harder to hit.
     private const float SecondsAlone = 0.35f, CommonSpeed = 12, Evasion = 0.3f;
 
     /// <returns>Who won, 0 or 1, and after how many seconds.</returns>
+    /// <exception cref="InvalidDataException">The weapons do too little damage.</exception>
     public static (int Winner, float Seconds) Fight(Fighter first, Fighter second, Random random)
     {
         Fighter[] fighters = [first, second];
@@ -22,7 +23,7 @@ internal static class Duel
         float[] effect = [Effect(second, random), Effect(first, random)], ready = [Surprise(second, first), Surprise(first, second)];
         float distance = 15 + 50 * random.NextSingle(), seconds = 0, change = 0;
         bool seen = false;
-        while (true)
+        while (seconds < Longest)
         {
             seconds += Step;
             if ((change -= Step) <= 0)
@@ -39,6 +40,9 @@ internal static class Duel
             if (health[0] <= 0 || health[1] <= 0)
                 return (health[0] > health[1] ? 0 : 1, seconds);
         }
+
+        string weapons = string.Join(", ", guns.SelectMany(mounted => mounted).Select(gun => gun.Id).Distinct());
+        throw new InvalidDataException($"Nobody can win a duel with {weapons}.");
     }
 
     private static float Effect(Fighter target, Random random) =>

@@ -9,6 +9,8 @@ internal sealed class Gun(WeaponConfigData stats, Random random)
     private float _pause, _reload;
     private int _spent, _held;
 
+    public string Id => stats.Id;
+
     /// <summary>Where the gun does well without the driver having to press closer.</summary>
     public float Reach =>
         stats.BulletType is "flame" or "grapeshot" ? stats.MaxShootRange * 0.45f : MathF.Min(stats.MaxShootRange * 0.6f, 45);

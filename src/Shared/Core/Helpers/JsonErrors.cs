@@ -14,6 +14,9 @@ public static partial class JsonErrors
         /// <summary>One-based; null if unknown.</summary>
         public int? Line => (int?)error.LineNumber + 1;
 
+        /// <summary>The member with the mistake; null if unknown.</summary>
+        public string? Member => error.Path?.Split('.') is [_, .., var member] ? member : null;
+
         /// <summary>The message without the position.</summary>
         public string Problem => Position().Replace(error.Message, "");
     }

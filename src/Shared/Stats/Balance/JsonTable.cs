@@ -23,7 +23,7 @@ public static class JsonTable
         }
         catch (JsonException error)
         {
-            throw new DefinitionsException(error.Problem, path, line: error.Line, cause: error);
+            throw new DefinitionsException(error.Problem, path, member: error.Member, line: error.Line, cause: error);
         }
     }
 }
