@@ -11,9 +11,10 @@ const string Usage = """
 
 try
 {
-    return BrokenFiles.Read(Path.Combine(GameCode.ProjectFolder, "content"), out var mistakes) is not { } content
-        ? Fail(string.Join('\n', mistakes))
-        : Run(content) ? 0 : 1;
+    if (BrokenFiles.Read(Path.Combine(GameCode.ProjectFolder, "content"), out var mistakes) is { } content)
+        return Run(content) ? 0 : 1;
+
+    return Fail(string.Join('\n', mistakes));
 }
 catch (InvalidDataException mistake)
 {

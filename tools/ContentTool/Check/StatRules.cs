@@ -61,16 +61,19 @@ internal static partial class StatRules
                from word in cell.Words.Except(known)
                select cell.Describe($"There is no '{word}'.");
 
+        // Columns that may be left out may also say that there is none. The weapon of a passive ability is a kind.
         IEnumerable<string>? KnownIn(string column) => column switch
         {
             "Kind" => ids["kinds"],
-            "Rarity" or "Shards" => ids["rarities"],
+            "Rarity" => ids["rarities"],
+            "Shards" => [.. ids["rarities"], "0"],
             "Chassis" => ids["chassis"],
-            "Weapon" => [.. ids["weapons"], .. ids["kinds"]],
+            "Weapon" => [.. ids["weapons"], .. ids["kinds"], ""],
             "Suspension" => ids["suspensions"],
-            "Ability" => ids["abilities"],
+            "Ability" => [.. ids["abilities"], ""],
             "Passive" or "Tier2" => ids["passives"],
-            "Item" or "Items" or "Price" or "Free" or "Premium" => items,
+            "Item" => [.. items, ""],
+            "Items" or "Price" or "Free" or "Premium" => items,
             "Currency" => [.. ids["goods"], ""],
             "Pool" => pools,
             "Season" => seasons,
