@@ -263,7 +263,7 @@ public sealed class RunningGame : IDisposable
     {
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-        public override DateTimeOffset GetUtcNow() => WorldTime.Start.AddTicks(GetTimestamp());
+        public override DateTimeOffset GetUtcNow() => game.Current?.Time.GetUtcNow() ?? WorldTime.Start + game._timePassed;
 
         public override long GetTimestamp() => game.Current?.Time.GetTimestamp() ?? game._timePassed.Ticks;
     }

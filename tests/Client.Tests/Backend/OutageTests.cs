@@ -1,7 +1,10 @@
+using Brakmoor.Client.Ui.Kit;
+using Brakmoor.Client.Ui.Menu;
 using Common.Core.Features.BackendLogging;
 using MorvelLib.ServerClientUtils;
 using MorvelLib.SharedLogicClient;
 using MorvelLib.SharedLogicClient.Common.Core.Features.Developer;
+using MorvelLib.SharedLogicClient.Common.Core.Features.Inapps;
 using S;
 
 namespace Brakmoor.Client.Tests.Backend;
@@ -144,6 +147,41 @@ public sealed class OutageTests : JoinedServicesTest
         Game.Get<RequestQueue>().OnComplete += (_, _) => responses++;
         Game.RunFor(120);
         Assert.InRange(responses, 1, 3);
+    }
+
+    [Theory, InlineData(2, true), InlineData(31 * 24, false)]
+    public void After_a_sleep_the_season_pass_is_sold_once_the_server_has_told_that_its_season_still_runs(int hours, bool isSold)
+    {
+        using var proxy = new LossyProxy(Services.Address);
+        Game.Launch = new LaunchOptions { Server = proxy.Address };
+        Start();
+        Game.ReachLevel(2).StartSeason();
+        Sync();
+        Player.Click(Game.World.Find<BattlePassButton>()!);
+        Game.RunFor(2);
+        Player.Click("Menu/UI/BattlePass/GetPass");
+        Game.RunFor(2);
+
+        proxy.LosesResponse = _ => true;
+        Game.Time.Sleep(TimeSpan.FromHours(hours));
+        Buy();
+        Game.RunFor(5);
+        Assert.False(Game.Get<InappService>().PurchaseInProgress);
+        WaitFor(Game, ConnectionWindow, seconds: 6);
+        Player.Click("Menu/Dialog/Ok");
+        Game.RunFor(1);
+
+        Buy();
+        proxy.LosesResponse = _ => false;
+        Game.RunFor(3);
+        Assert.Equal(isSold, Game.Get<InappService>().PurchaseInProgress);
+        Assert.Equal(!isSold, Game.World.Find<BPSeasonStartWindow>() != null);
+
+        void Buy()
+        {
+            string price = Game.TextOf("Menu/UI/BattlePass/BuyFor").Split('{')[0];
+            Player.Click(Game.World.FindAll<Button>().Single(button => button.Caption.Value.StartsWith(price, StringComparison.Ordinal)));
+        }
     }
 
     private void DeleteLocalSave()

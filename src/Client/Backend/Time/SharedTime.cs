@@ -35,6 +35,16 @@ public sealed class SharedTime : Component, ITimeProvider
 
     public bool IsSynced { get; private set; }
 
+    /// <summary>True from a pause, or a leap of the machine's clock, until the backend's time has been received again.</summary>
+    public bool IsOutdated
+    {
+        get
+        {
+            NoticeLeap();
+            return Inited && !IsSynced;
+        }
+    }
+
     public DateTime LastSyncDateTime { get; private set; } = new(0, DateTimeKind.Utc);
 
     public DateTime Now
@@ -100,17 +110,7 @@ public sealed class SharedTime : Component, ITimeProvider
 
     protected override void OnStart() => RequestSync();
 
-    protected override void OnUpdate()
-    {
-        var now = _TimeProvider.GetUtcNow();
-        if ((now - _lastFrameAt).Duration() > LongestFrame)
-        {
-            Desynchronize();
-            RequestSync();
-        }
-
-        _lastFrameAt = now;
-    }
+    protected override void OnUpdate() => NoticeLeap();
 
     protected override void OnDestroyed()
     {
@@ -141,6 +141,18 @@ public sealed class SharedTime : Component, ITimeProvider
             Desynchronize();
         else
             RequestSync();
+    }
+
+    private void NoticeLeap()
+    {
+        var now = _TimeProvider.GetUtcNow();
+        if ((now - _lastFrameAt).Duration() > LongestFrame)
+        {
+            Desynchronize();
+            RequestSync();
+        }
+
+        _lastFrameAt = now;
     }
 
     private void Desynchronize()

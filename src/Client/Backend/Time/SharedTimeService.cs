@@ -10,6 +10,9 @@ public sealed class SharedTimeService : ILoadableService, IUnloadableService
 
     public DateTime UtcNow => _SharedTime.Now;
 
+    /// <inheritdoc cref="SharedTime.IsOutdated"/>
+    public bool IsOutdated => _SharedTime.IsOutdated;
+
     public void Load()
     {
         _SharedTime.OnTimeSync += OnSync;

@@ -1,3 +1,4 @@
+using System.Collections;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Kit;
 using Brakmoor.Client.Ui.Menu;
@@ -13,6 +14,9 @@ namespace Brakmoor.Client.Features;
 public sealed partial class BattlePassService
 {
     private const float UnlockSeconds = .5f;
+
+    /// <summary>In seconds. Without a network, a machine that has just woken up gets it back sooner.</summary>
+    private const float MaxWaitForTime = 10;
 
     [Dependency] private readonly InappService _InappService = null!;
     [Dependency] private readonly PurchaseService _PurchaseService = null!;
@@ -41,6 +45,12 @@ public sealed partial class BattlePassService
     public List<InventoryItemData> NextLevelPrice() => _BattlePassModule.GetNextLevelPrice();
 
     public bool CanPurchaseLevel() => HasPremium && NextLevelPrice() is { Count: > 0 } price && _PurchaseService.CheckCurrencies(price);
+
+    /// <summary>
+    /// Calls back when it is certain whether the season is over: at once, or, if the machine has just slept, when the backend has sent its
+    /// time. The button is disabled meanwhile. If the backend does not answer, the player is told instead.
+    /// </summary>
+    public void WhenTimeIsKnown(Button buyButton, Action buy) => buyButton.StartRoutine(AwaitTime(buyButton, buy));
 
     public void InitiateBattleBassPurchase(bool onSeasonEnd)
     {
@@ -83,6 +93,22 @@ public sealed partial class BattlePassService
 
     private static string PassProductId(bool onSeasonEnd) =>
         onSeasonEnd ? ItemsConstants.BattlePassOnSeasonEndId : ItemsConstants.BattlePassId;
+
+    private IEnumerator AwaitTime(Button buyButton, Action buy)
+    {
+        double end = buyButton.World.Clock.RealNow + MaxWaitForTime;
+        while (_SharedTimeService.IsOutdated && buyButton.World.Clock.RealNow < end)
+        {
+            buyButton.IsDisabled = true;
+            yield return null;
+        }
+
+        buyButton.IsDisabled = false;
+        if (_SharedTimeService.IsOutdated)
+            _UIWindowsService.OpenCriticalNotice("Error/ConnectionProblem", LocalizationKeys.Ok, () => { });
+        else
+            buy();
+    }
 
     private void BuyLevel()
     {

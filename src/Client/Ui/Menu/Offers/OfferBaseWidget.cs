@@ -67,9 +67,19 @@ public abstract class OfferBaseWidget : Element
 
     public void PurchaseOffer(OfferDef def)
     {
+        if (PurchaseService.ProductHasType(def.ProductId, ItemType.BattlePass))
+            BattlePassService.WhenTimeIsKnown(_BuyButton, BuyPass);
+        else
+            Buy();
+
         // A pass for a season that is over would be lost at once.
-        bool isPass = PurchaseService.ProductHasType(def.ProductId, ItemType.BattlePass);
-        if (!isPass || !BattlePassService.CheckSeasonEnd())
+        void BuyPass()
+        {
+            if (!BattlePassService.CheckSeasonEnd())
+                Buy();
+        }
+
+        void Buy() =>
             PurchaseService.PurchaseOfferProduct(def.Id, def.AnalyticsId, def.ProductId, def.PurchaseId, CartType.OfferShop, null);
     }
 

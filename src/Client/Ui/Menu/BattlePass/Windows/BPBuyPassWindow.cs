@@ -72,7 +72,7 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
                         {
                             Flow = Flow.CentredColumn, Children = [_discount = new(TextStyles.Label), _OldPrice = new()],
                         },
-                        _BuyButton = new Button { Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = Buy },
+                        _BuyButton = new Button { Grow = 1, Height = ButtonHeight, Role = Role.Main, Clicked = OnBuyClicked },
                     ],
                 },
             ],
@@ -126,6 +126,8 @@ public sealed class BPBuyPassWindow : BattlePassWindowBase<bool>
     }
 
     private void OpenTopCarInfo() => _UIWindowsService.OpenItemInfoWindow(_topCarItem!, _topCarPicture);
+
+    private void OnBuyClicked() => _BattlePassService.WhenTimeIsKnown(_BuyButton, Buy);
 
     private void Buy()
     {
