@@ -238,6 +238,21 @@ public sealed class SeasonTests : StoreTest
         Assert.Equal(tickets + 2, Game.Get<TicketsService>().GetMaxTicketsAmount());
     }
 
+    [Fact]
+    public void A_pass_for_the_season_that_has_just_ended_opens_its_rewards_without_praise()
+    {
+        Game.Time.Skip(LastSecondsOfMarch - Game.Time.GetUtcNow());
+        OpenPass();
+        Game.RunFor(20);
+        Click("Menu/UI/BattlePass/GetPass");
+        Click("Menu/UI/BattlePass/Claim");
+        Click(Words.Single(words => words.StartsWith(BuyFor, StringComparison.Ordinal)));
+        Click("Menu/Store/Demo/Get");
+        CloseWindowsOneByOne();
+
+        Assert.Equal([typeof(RewardsWindow), typeof(BPSeasonStartWindow)], _windows);
+    }
+
     [Theory, InlineData(.5f), InlineData(1.5f), InlineData(2.2f), InlineData(10)]
     public void A_finished_challenge_pays_once_whenever_its_tab_is_left(float seconds)
     {

@@ -124,6 +124,9 @@ public sealed class BattlePassInfoWidget : Panel
     private void OnPremiumReceived()
     {
         ShowPremium();
-        _BattlePassService.ShowBattlePassPuchasedWindow();
+
+        // A pass for the season that has just ended only opens its rewards.
+        if (!_BattlePassService.SeasonEnd)
+            _BattlePassService.ShowBattlePassPuchasedWindow();
     }
 }
