@@ -75,13 +75,10 @@ public sealed class OnlineGames : IDisposable
     /// <summary>Takes all games into one match, until its countdown is over and everybody drives their first vehicle.</summary>
     public RunningBattle[] StartBattle(Action<MatchData>? change = null)
     {
-        var host = Games[0];
         if (change != null)
             ChangeMatch(change);
         Search();
         RunningBattle[] battles = [.. Games.Select(RunToBattle)];
-        host.Get<SignalBus>().UnSubscribeFromAll(host);
-
         Array.ForEach(battles, battle => battle.ChooseFirstVehicle());
         RunUntil(() => battles.All(battle => battle.State.GameStarted && battle.Vehicles.Count == battle.Match.PlayersData.Length));
         return battles;
@@ -91,17 +88,14 @@ public sealed class OnlineGames : IDisposable
     public void ChangeMatch(Action<MatchData> change)
     {
         var host = Games[0];
-        host.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(
-            _ =>
-            {
-                var match = host.Get<MatchData>();
-                change(match);
-                var humans = match.PlayersData.Where(player => !player.IsBot)
-                    .Select(player => new QVMatchmakerRequest { UserId = player.UserId, Vehicles = player.Vehicles });
-                string room = host.Get<ClientMatchData>().RoomName;
-                Services.Reservations[room] = new RoomReservation([.. humans], match.GameMapIndex);
-            },
-            host);
+        host.ChangeNextMatch(match =>
+        {
+            change(match);
+            var humans = match.PlayersData.Where(player => !player.IsBot)
+                .Select(player => new QVMatchmakerRequest { UserId = player.UserId, Vehicles = player.Vehicles });
+            string room = host.Get<ClientMatchData>().RoomName;
+            Services.Reservations[room] = new RoomReservation([.. humans], match.GameMapIndex);
+        });
     }
 
     public RunningBattle RunToBattle(RunningGame game)

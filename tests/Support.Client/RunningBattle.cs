@@ -49,11 +49,9 @@ public sealed class RunningBattle
         if (plan.Seed is { } seed)
             game.World.Random.Seed(seed);
 
-        var bus = game.PlayOn(plan.Map).Get<SignalBus>();
-        bus.Subscribe<MatchmakingFinishedSignal>(_ => plan.ApplyTo(game.Get<MatchData>(), game.Get<IStatsService>()), plan);
-        bus.FireSignal(new TryStartBattleSignal());
+        game.PlayOn(plan.Map).ChangeNextMatch(match => plan.ApplyTo(match, game.Get<IStatsService>()));
+        game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
         game.RunTo(plan.Map);
-        bus.UnSubscribeFromAll(plan);
         return new RunningBattle(game);
     }
 

@@ -1,8 +1,10 @@
 using Brakmoor.Client.App;
 using Brakmoor.Client.Backend;
+using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Engine.Platform;
 using EngineDI;
+using GameServerProtocol.Sources.Data;
 using MorvelLib.SharedLogic;
 
 namespace Brakmoor.Testing;
@@ -133,6 +135,18 @@ public sealed class RunningGame : IDisposable
         return this;
     }
 
+    /// <summary>Changes the record of the next match once it is complete, before the room reads it.</summary>
+    public RunningGame ChangeNextMatch(Action<MatchData> change)
+    {
+        Get<TaskPlanningService>().SetScriptedTask(new PhotonTasks.EnterRoom(() =>
+        [
+            new ChangeMatchTask(change),
+            PhotonTasks.SetDefaultModeTask,
+            Container.IsRegistred<ITicketSource>() ? new PhotonJoinRoomTask() : new CreateOfflineRoomTask(),
+        ]));
+        return this;
+    }
+
     public void Step(int frames = 1)
     {
         for (int left = frames; left > 0; left--)
@@ -255,6 +269,13 @@ public sealed class RunningGame : IDisposable
         // So that a run takes the same frames on every machine.
         world.Resources.LoadsInBackground = false;
         return window;
+    }
+
+    private sealed class ChangeMatchTask(Action<MatchData> change) : AutoCompletedTask
+    {
+        [Dependency] private readonly MatchData _MatchData = null!;
+
+        protected override void AutoCompletedRun() => change(_MatchData);
     }
 
     private sealed record OneRun(World World, WorldTime Time, Window? Window);

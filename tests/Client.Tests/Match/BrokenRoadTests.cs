@@ -15,8 +15,7 @@ public sealed class BrokenRoadTests : WholeGameTest
     [InlineData((byte)SceneType.LumberMill, GameModes.DeadlyFight, "game mode 1 SynchronizationService not implemented")]
     public void A_match_that_cannot_be_played_is_left(byte map, byte mode, string cause)
     {
-        Bus.Subscribe<MatchmakingFinishedSignal>(
-            _ => (Game.Get<MatchData>().GameMapIndex, Game.Get<MatchData>().GameModeIndex) = (map, mode), this);
+        Game.ChangeNextMatch(match => (match.GameMapIndex, match.GameModeIndex) = (map, mode));
 
         AssertLeadsToMenu(cause);
     }

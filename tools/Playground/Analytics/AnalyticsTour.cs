@@ -230,13 +230,13 @@ internal sealed class AnalyticsTour(RunningGame game)
     {
         game.Start();
         _audit.Watch();
-        game.Get<SignalBus>().Subscribe<MatchmakingFinishedSignal>(_ => WeakenEnemies(), this);
+        game.Get<SignalBus>().Subscribe<LoadBattleSignal>(_ => game.ChangeNextMatch(WeakenEnemies), this);
         game.RunTo(firstScene).RunFor(2);
     }
 
-    private void WeakenEnemies()
+    private void WeakenEnemies(MatchData match)
     {
-        if (Battles < 2 || game.Container.ResolveOptional<MatchData>() is not { } match)
+        if (Battles < 2)
             return;
 
         byte ownTeam = match.PlayersData.Single(player => !player.IsBot).TeamIndex;

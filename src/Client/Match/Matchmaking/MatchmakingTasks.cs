@@ -23,8 +23,8 @@ public sealed class ProcessLocalMatchmakingTask : BotMatchTask
         _SignalBus.FireSignal(new MatchmakingStartedSignal(BotsOnlyReason));
         var league = _LeagueService.GetLeagueDef(_LeagueService.CurrentLeagueId)
             ?? throw new InvalidOperationException($"There is no league {_LeagueService.CurrentLeagueId}.");
-        RegisterMatch(PickMap(), GameModes.CheckPoints, league.CapturePoints, useTutorialNames: false);
         _SignalBus.FireSignal(new MatchmakingFinishedSignal(MatchmakingFinishedSignal.Found, BotsAlly: TeamSize - 1, BotsEnemy: TeamSize));
+        RegisterMatch(PickMap(), GameModes.CheckPoints, league.CapturePoints, useTutorialNames: false);
     }
 
     private SceneType PickMap()

@@ -53,10 +53,10 @@ public sealed class ProcessMatchmakingResponseTask : WaitingTask
         if (isMaster)
             CompleteRecord(match);
 
+        AnnounceMatch(match);
         var deck = MatchVehicles.GetLocalPlayerVehiclesDescriptors(_VehicleManagementService, PlayerId);
         _Container.RegisterInstance(match);
         _Container.RegisterInstance(new ClientMatchData(PlayerId, roomName, isMaster, offlineMode: false, deck));
-        AnnounceMatch(match);
         EngineLog.Info($"match data received, master {isMaster}");
         return true;
     }

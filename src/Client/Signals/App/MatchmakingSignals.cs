@@ -14,7 +14,7 @@ public readonly record struct MatchmakingStartedSignal(string BotsOnlyReason);
 /// <summary>Progress of the match that is being formed.</summary>
 public readonly record struct MatchStatsUpdatedSignal(MatchmakerMatchStats Stats);
 
-/// <summary>Matchmaking has ended. The bot counts are set only if a match was found.</summary>
+/// <summary>Matchmaking has ended. The bot counts are set only if a match was found, whose record is registered next.</summary>
 public readonly record struct MatchmakingFinishedSignal(string Result, int BotsAlly = 0, int BotsEnemy = 0)
 {
     public const string Found = "found";

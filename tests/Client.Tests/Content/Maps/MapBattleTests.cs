@@ -69,9 +69,8 @@ public sealed class MapBattleTests : WholeGameTest
     [Fact]
     public void A_client_that_is_not_the_master_knows_the_barricades_too()
     {
-        var bus = Game.PlayOn(Town.Map).Get<SignalBus>();
-        bus.Subscribe<MatchmakingFinishedSignal>(_ => Game.Get<ClientMatchData>().MasterClient = false, this);
-        bus.FireSignal(new TryStartBattleSignal());
+        Game.PlayOn(Town.Map).ChangeNextMatch(_ => Game.Get<ClientMatchData>().MasterClient = false);
+        Game.Get<SignalBus>().FireSignal(new TryStartBattleSignal());
         Game.RunUntil(() => Game.Container.ResolveOptional<SceneConfigService>() != null);
 
         int id = Game.Get<GameQueryService>().IdConverter.GetDamageableIntId("DestructableObject_6");
