@@ -253,6 +253,21 @@ public sealed class SeasonTests : StoreTest
         Assert.Equal([typeof(RewardsWindow), typeof(BPSeasonStartWindow)], _windows);
     }
 
+    [Fact]
+    public void Every_free_reward_that_is_claimed_is_announced_while_one_window_offers_the_pass()
+    {
+        var claims = Listen<BattlePassRewardClaimedSignal>();
+        var free = Pass.GetPengingRewards().FindAll(reward => !reward.IsPremium);
+        Assert.True(free.Count > 1);
+
+        free.ForEach(reward => Pass.ClaimBattlePassReward(reward.Id));
+        Settle();
+        CloseWindowsOneByOne();
+
+        Assert.Equal([typeof(BattlePassFeatureWindow)], _windows);
+        Assert.Equal(free.Select(reward => reward.Id).Order(), claims.Select(claim => claim.RewardId).Order());
+    }
+
     [Theory, InlineData(.5f), InlineData(1.5f), InlineData(2.2f), InlineData(10)]
     public void A_finished_challenge_pays_once_whenever_its_tab_is_left(float seconds)
     {

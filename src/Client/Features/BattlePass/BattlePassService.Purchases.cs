@@ -13,7 +13,7 @@ namespace Brakmoor.Client.Features;
 // Selling the premium pass and single levels.
 public sealed partial class BattlePassService
 {
-    private const float UnlockSeconds = .5f;
+    private const float UnlockDamping = 8;
 
     /// <summary>In seconds. Without a network, a machine that has just woken up gets it back sooner.</summary>
     private const float MaxWaitForTime = 10;
@@ -122,8 +122,23 @@ public sealed partial class BattlePassService
     private void OnPremiumReceived()
     {
         _SignalBus.FireSignal(new BattlePassPremiumReceivedSignal());
-        _EngineEventProvider.StartRoutine(
-            _EngineEventProvider.Run(UnlockSeconds, t => BattlePassAgeFraction = HasPremium ? Ease.Out(t) : 0));
+        _EngineEventProvider.StartRoutine(UnlockRewards());
+    }
+
+    private IEnumerator UnlockRewards()
+    {
+        BattlePassAgeFraction = .05f;
+        yield return null;
+
+        // A new season sets the fraction to 0, which ends this.
+        while (BattlePassAgeFraction is > .04f and < .99f)
+        {
+            BattlePassAgeFraction += (1 - BattlePassAgeFraction) * MathX.Clamp01(UnlockDamping * _EngineEventProvider.World.Clock.Delta);
+            yield return null;
+        }
+
+        if (BattlePassAgeFraction >= .99f)
+            BattlePassAgeFraction = 1;
     }
 
     private void ShowFeatureWindow(BattlePassRewardDef claimed, Action onClosed)
@@ -131,7 +146,7 @@ public sealed partial class BattlePassService
         var missed = GetPengingRewards().FindAll(reward => reward.IsPremium);
         var examples = (missed.Count > 0 ? missed : BestRewardExamples()).ConvertAll(MakeWidgetData);
         var data = new SetupDataContainer().Set(new BattlePassFeatureWindow.SetupData(MakeWidgetData(claimed), examples));
-        _UIWindowsService.ScheduleWindowOpening<BattlePassFeatureWindow, BattlePassFeatureWindow.WindowResult>(
+        string? id = _UIWindowsService.ScheduleWindowOpening<BattlePassFeatureWindow, BattlePassFeatureWindow.WindowResult>(
             _BattlePassWindowParameters,
             data,
             result =>
@@ -140,5 +155,9 @@ public sealed partial class BattlePassService
                     OpenBuyPassWindow();
                 onClosed();
             });
+
+        // It is still open, or waits, for another reward.
+        if (id == null)
+            onClosed();
     }
 }
