@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text.RegularExpressions;
 using Brakmoor.Client.Backend;
 using Brakmoor.Client.Features;
 using GameServerCommon.Timer;
@@ -26,6 +26,9 @@ public sealed partial class InappService : ILoadableService, IUnloadableService,
     private Action<InappOrder>? _OrderHandler;
     private Purchase? _CurrentPurchase;
     private bool _NotReadyLogged;
+
+    [GeneratedRegex(@"(?<!^)\p{Lu}")]
+    private static partial Regex InnerCapital { get; }
 
     /// <summary>Raised with the transaction ids of all orders that the store has not finished.</summary>
     public event Action<IReadOnlySet<string>> UnconfirmedOrdersFetched = delegate { };
@@ -180,9 +183,12 @@ public sealed partial class InappService : ILoadableService, IUnloadableService,
         int marker = failure.Details.LastIndexOf(BillingResponseCodeMarker, StringComparison.Ordinal);
         string afterMarker = marker < 0 ? "" : failure.Details[(marker + BillingResponseCodeMarker.Length)..];
         string responseCode = string.Concat(afterMarker.TakeWhile(char.IsLetterOrDigit));
-        string reason = JsonNamingPolicy.SnakeCaseLower.ConvertName($"{failure.Reason}");
-        return responseCode == "" ? reason : $"{reason}_{JsonNamingPolicy.SnakeCaseLower.ConvertName(responseCode)}";
+        string reason = ToSnakeCase($"{failure.Reason}");
+        return responseCode == "" ? reason : $"{reason}_{ToSnakeCase(responseCode)}";
     }
+
+    /// <summary>Every capital begins a word: "StoreNotConnected" gives "store_not_connected".</summary>
+    private static string ToSnakeCase(string name) => InnerCapital.Replace(name, "_$0").ToLowerInvariant();
 
     private string StoreIdOf(string productId) => _ABTestService.IsInExperimentGroup ? TestPrefix + productId : productId;
 
