@@ -111,7 +111,7 @@ public sealed class SceneManagerService : ILoadableService, ISceneStatus
 
             if (parameters == null)
             {
-                EngineLog.Info($"{scene} parameters are null");
+                EngineLog.Warning($"{scene} parameters are null");
                 return;
             }
 

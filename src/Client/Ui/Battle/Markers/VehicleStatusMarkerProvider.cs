@@ -57,10 +57,9 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
     protected override void OnCreated()
     {
         InjectOnce();
-        bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner)
-            && (_PlayerExperienceService.BotsPrefix || _DeveloperService.ShowDebug);
         Data.VehicleByteId = _GameQueryService.IdConverter.GetByteVehicleId(vehicle.Id);
-        Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
+        SetNickname();
+        this.Listen<DebugCodeUpdateSignal>(_ => SetNickname());
         this.Listen<FocusTargetUpdated>(focus => _focus = focus.Target);
         this.Listen<FocusTargetInRocketsRange>(rockets => _areRocketsInRange = rockets.InRange);
         this.Listen<HealthRawChangedSignal>(OnHit);
@@ -86,6 +85,13 @@ public sealed class VehicleStatusMarkerProvider(VehicleController vehicle)
         data.HealthApproved = vehicle.NormalizedHealthApproved;
         data.HealCap = MathX.Clamp01(vehicle.HealCap / vehicle.MaxHealth);
         data.MaxHealth = vehicle.MaxHealth;
+    }
+
+    private void SetNickname()
+    {
+        bool isNamedAsBot = vehicle.OwnerUserId is { } owner && _GameQueryService.IsBot(owner)
+            && (_PlayerExperienceService.BotsPrefix || _DeveloperService.ShowDebug);
+        Data.Nickname = isNamedAsBot ? $"{vehicle.OwnerNickname} [bot]" : vehicle.OwnerNickname;
     }
 
     private bool IsBehindCover()

@@ -59,7 +59,7 @@ public sealed class GenericSlidingPanel : Element
         Components = [new UIInterpolatorGroup(new Slide(this, width + margin + Space.Edge)), _SlidePanelDriver];
     }
 
-    /// <summary>The panel has started to close.</summary>
+    /// <summary>The panel has started to close. Not raised if it closes because a content cannot be loaded.</summary>
     public event Action? OnPanelClosing;
 
     /// <summary>The panel has slid in, or has finished switching its content.</summary>
@@ -108,7 +108,8 @@ public sealed class GenericSlidingPanel : Element
         _lockedUntil = Clock.RealNow + DoubleInitLockDuration;
         if (GetContent(contentPath) is not { } content)
         {
-            ClosePanel();
+            SetOpen(false);
+            _SlidePanelDriver.SetTargetFraction(0);
             return false;
         }
 

@@ -82,13 +82,17 @@ public abstract class ItemScrollViewBase<TItem, THost> : Element where THost : I
     /// <summary>Returns the default value for a host that shows no item.</summary>
     public TItem? GetItem(THost host) => _ViewedItems.ElementAtOrDefault(_Hosts.IndexOf(host) - FirstItemHost);
 
+    /// <param name="items">Null empties the list without applying its fill effects.</param>
     /// <param name="rewindScroll">Whether to scroll back to the start of the list.</param>
     public void SetViewedItems(IEnumerable<TItem>? items, bool rewindScroll = true)
     {
         _ViewedItems = [.. items ?? []];
         Rebuild();
-        foreach (var effect in _FillEffects)
-            effect.FillEffect(_ViewedItems.Count);
+        if (items != null)
+        {
+            foreach (var effect in _FillEffects)
+                effect.FillEffect(_ViewedItems.Count);
+        }
 
         Scroll?.MoveTo(rewindScroll ? 0 : Scroll.Offset);
     }
