@@ -11,6 +11,7 @@ public static class ItemsServiceExtension
         if (service.GetItemState(itemDescriptor.ItemDef.Id, itemDescriptor.Id) is not { } state)
             return;
 
+        itemDescriptor.ItemState = state;
         itemDescriptor.CurrentTier = state.Tier;
         itemDescriptor.Level = state.UpgradeLevel;
     }

@@ -9,16 +9,16 @@ public sealed class AbilityManagementService() : PartManagementService(ItemType.
     [Dependency] private readonly Dictionary<string, AbilityDef> _AbilityDefs = null!;
     [Dependency] private readonly AbilityModule _AbilityModule = null!;
 
-    public IReadOnlyList<AbilityState> OwnedAbilitiesCopy => _AbilityModule.OwnedAbilitiesCopy;
+    public IReadOnlyList<AbilityState> OwnedAbilitiesCopy => [.. _AbilityModule.OwnedAbilitiesCopy.Select(part => part.Copy())];
 
-    protected override IEnumerable<IInventoryState> Owned => OwnedAbilitiesCopy;
+    protected override IEnumerable<EquipmentState> Owned => _AbilityModule.OwnedAbilitiesCopy.Where(IsDefined);
 
     protected override ScheduledAction<string> Added => _AbilityModule.AbilityAdded;
 
     public AbilityDef GetAbilityDef(string abilityType) => _AbilityDefs[abilityType];
 
     public AbilityState? GetAbility(string? abilityOwnedId) =>
-        _AbilityModule.GetAbility(abilityOwnedId) is { } ability && _AbilityDefs.ContainsKey(ability.ItemId) ? ability : null;
+        _AbilityModule.GetAbility(abilityOwnedId) is { } ability && IsDefined(ability) ? ability.Copy() : null;
 
     public bool AbilityEquipped(string abilityOwnedId) => _AbilityModule.IsEquipped(abilityOwnedId);
 
@@ -29,4 +29,6 @@ public sealed class AbilityManagementService() : PartManagementService(ItemType.
     public override IInventoryState? GetState(string? itemOwnedId) => GetAbility(itemOwnedId);
 
     public override bool IsEquipped(string ownedId) => AbilityEquipped(ownedId);
+
+    private bool IsDefined(AbilityState ability) => _AbilityDefs.ContainsKey(ability.ItemId);
 }

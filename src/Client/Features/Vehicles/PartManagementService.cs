@@ -11,7 +11,8 @@ public abstract class PartManagementService(ItemType itemType)
 {
     [Dependency] protected readonly ItemsService _ItemsService = null!;
 
-    protected abstract IEnumerable<IInventoryState> Owned { get; }
+    /// <summary>Without those that newer tables no longer define: they stay owned, but are not shown.</summary>
+    protected abstract IEnumerable<EquipmentState> Owned { get; }
 
     /// <summary>Raised with the owned id of each new part.</summary>
     protected abstract ScheduledAction<string> Added { get; }
@@ -34,7 +35,7 @@ public abstract class PartManagementService(ItemType itemType)
     public abstract bool IsEquipped(string ownedId);
 
     public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) =>
-        [.. Owned.Where(part => GetState(part.Id) != null && predicate(part))];
+        [.. Owned.Where(part => predicate(part)).Select(part => part.Copy())];
 
     public IEnumerable<InventoryItemWidgetData> GetOwnedItems(Func<InventoryItemWidgetData, bool>? filter = null) => this.GetStates()
         .Select(state => new InventoryItemDescriptor(state, IsEquipped(state.Id)))

@@ -9,9 +9,9 @@ public sealed class SuspensionManagementService() : PartManagementService(ItemTy
     [Dependency] private readonly Dictionary<string, SuspensionDef> _SuspensionDefs = null!;
     [Dependency] private readonly SuspensionModule _SuspensionModule = null!;
 
-    public IReadOnlyList<SuspensionState> OwnedSuspensionsCopy => _SuspensionModule.OwnedSuspensionsCopy;
+    public IReadOnlyList<SuspensionState> OwnedSuspensionsCopy => [.. _SuspensionModule.OwnedSuspensionsCopy.Select(part => part.Copy())];
 
-    protected override IEnumerable<IInventoryState> Owned => OwnedSuspensionsCopy;
+    protected override IEnumerable<EquipmentState> Owned => _SuspensionModule.OwnedSuspensionsCopy.Where(IsDefined);
 
     protected override ScheduledAction<string> Added => _SuspensionModule.SuspensionAdded;
 
@@ -23,7 +23,9 @@ public sealed class SuspensionManagementService() : PartManagementService(ItemTy
     public string GetOwnerId(string suspensionOwnerId) => _SuspensionModule.GetSuspensionEquippedVehicle(suspensionOwnerId);
 
     public override SuspensionState? GetState(string? itemOwnedId) =>
-        _SuspensionModule.GetSuspension(itemOwnedId) is { } part && _SuspensionDefs.ContainsKey(part.ItemId) ? part : null;
+        _SuspensionModule.GetSuspension(itemOwnedId) is { } suspension && IsDefined(suspension) ? suspension.Copy() : null;
 
     public override bool IsEquipped(string ownedId) => SuspensionEquipped(ownedId);
+
+    private bool IsDefined(SuspensionState suspension) => _SuspensionDefs.ContainsKey(suspension.ItemId);
 }

@@ -21,19 +21,21 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
     [Dependency] private readonly VehicleModule _VehicleModule = null!;
 
     /// <summary>Without those that newer tables no longer define: they stay owned, but are not shown.</summary>
-    public IReadOnlyList<VehicleState> OwnedVehicles => [.. _VehicleModule.OwnedVehiclesCopy.Where(IsDefined)];
+    public IReadOnlyList<VehicleState> OwnedVehicles => [.. Owned.Select(vehicle => vehicle.DeepCopy())];
 
-    public IReadOnlyList<VehiclesDeckState> VehiclesDecks => _VehicleModule.VehiclesDecksCopy;
+    public IReadOnlyList<VehiclesDeckState> VehiclesDecks => [.. _VehicleModule.VehiclesDecksCopy.Select(deck => deck.DeepCopy())];
 
     /// <summary>The only deck that the game uses.</summary>
     public VehiclesDeckState VehicleDeckState => new()
     {
-        VehiclesSlots = VehiclesDecks[0].VehiclesSlots.ConvertAll(slot => new VehiclesDeckSlotState
+        VehiclesSlots = _VehicleModule.VehiclesDecksCopy[0].VehiclesSlots.ConvertAll(slot => new VehiclesDeckSlotState
         {
-            OwnedVehicleId = GetVehicleState(slot.OwnedVehicleId)?.Id,
+            OwnedVehicleId = Find(slot.OwnedVehicleId)?.Id,
             Unlocked = slot.Unlocked,
         }),
     };
+
+    private IEnumerable<VehicleState> Owned => _VehicleModule.OwnedVehiclesCopy.Where(IsDefined);
 
     public void Load()
     {
@@ -49,18 +51,16 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
         _ItemsService.UnregisterEquippedStateProvider(ItemType.Chassis);
     }
 
-    public VehicleState? GetVehicleState(string? ownedVehicleId) =>
-        _VehicleModule.GetVehicle(ownedVehicleId) is { } vehicle && IsDefined(vehicle) ? vehicle : null;
+    public VehicleState? GetVehicleState(string? ownedVehicleId) => Find(ownedVehicleId)?.DeepCopy();
 
     public VehicleDescriptor? GetVehicleDescriptor(string? ownedVehicleId)
     {
-        if (Snapshot(GetVehicleState(ownedVehicleId)) is not { } vehicle)
+        if (GetVehicleState(ownedVehicleId) is not { } vehicle)
             return null;
 
-        var suspension = Snapshot(_SuspensionManagementService.GetState(vehicle.EquippedSuspensionId));
-        var weapons = vehicle.WeaponsSlots.ConvertAll(slot => Snapshot(_WeaponManagementService.GetWeapon(slot.EquippedWeaponId)));
-        var abilities = vehicle.AbilitiesSlots
-            .ConvertAll(slot => Snapshot(_AbilityManagementService.GetAbility(slot.EquippedAbilityOwnedId)));
+        var suspension = _SuspensionManagementService.GetState(vehicle.EquippedSuspensionId);
+        var weapons = vehicle.WeaponsSlots.ConvertAll(slot => _WeaponManagementService.GetWeapon(slot.EquippedWeaponId));
+        var abilities = vehicle.AbilitiesSlots.ConvertAll(slot => _AbilityManagementService.GetAbility(slot.EquippedAbilityOwnedId));
         return new VehicleDescriptor(
             vehicle,
             _VehicleDefs[vehicle.ItemId],
@@ -93,14 +93,14 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
         _WeaponSlotDefs.Find(slot => slot.ChassisId == chassisId && slot.SlotIndex == id);
 
     /// <summary>How many vehicles of this chassis the player owns.</summary>
-    public int GetVehiclesCount(string id) => OwnedVehicles.Count(vehicle => vehicle.ItemId == id);
+    public int GetVehiclesCount(string id) => Owned.Count(vehicle => vehicle.ItemId == id);
 
     public IEnumerable<InventoryItemWidgetData> GetOwnedItems() => this.GetStates()
         .Select(vehicle => new InventoryItemDescriptor(vehicle, equipped: null))
         .Select(descriptor => new InventoryItemWidgetData(descriptor, showInfo: false, fullRP: false));
 
     /// <summary>Returns an empty string for a vehicle that the player does not own.</summary>
-    public string GetChassisId(string? uniqueVehicleId) => GetVehicleState(uniqueVehicleId)?.ItemId ?? "";
+    public string GetChassisId(string? uniqueVehicleId) => Find(uniqueVehicleId)?.ItemId ?? "";
 
     public SuspensionState? GetVehicleSuspension(string uniqueVehicleId) =>
         _SuspensionManagementService.GetState(_VehicleModule.VehicleMap[uniqueVehicleId].EquippedSuspensionId);
@@ -122,14 +122,15 @@ public sealed partial class VehicleManagementService : ILoadableService, IUnload
         _ => null,
     };
 
-    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) => [.. OwnedVehicles.Where(predicate)];
+    public IEnumerable<IInventoryState> GetStates(Func<IInventoryState, bool> predicate) =>
+        [.. Owned.Where(vehicle => predicate(vehicle)).Select(vehicle => vehicle.DeepCopy())];
 
     public IInventoryState? GetState(string? itemOwnedId) => GetVehicleState(itemOwnedId);
 
     public bool IsEquipped(string ownedId) => VehicleDeckState.VehiclesSlots.Exists(slot => slot.OwnedVehicleId == ownedId);
 
-    private static T? Snapshot<T>(T? state) where T : class =>
-        state == null ? null : RecordSerializer.Deserialize<T>(RecordSerializer.Serialize(state));
+    private VehicleState? Find(string? ownedVehicleId) =>
+        _VehicleModule.GetVehicle(ownedVehicleId) is { } vehicle && IsDefined(vehicle) ? vehicle : null;
 
     private bool IsDefined(VehicleState vehicle) => _VehicleDefs.ContainsKey(vehicle.ItemId);
 

@@ -9,9 +9,9 @@ public sealed class WeaponManagementService() : PartManagementService(ItemType.W
     [Dependency] private readonly Dictionary<string, WeaponDef> _WeaponDefs = null!;
     [Dependency] private readonly WeaponModule _WeaponModule = null!;
 
-    public IReadOnlyList<WeaponState> OwnedWeaponsCopy => _WeaponModule.OwnedWeaponsCopy;
+    public IReadOnlyList<WeaponState> OwnedWeaponsCopy => [.. _WeaponModule.OwnedWeaponsCopy.Select(part => part.Copy())];
 
-    protected override IEnumerable<IInventoryState> Owned => OwnedWeaponsCopy;
+    protected override IEnumerable<EquipmentState> Owned => _WeaponModule.OwnedWeaponsCopy.Where(IsDefined);
 
     protected override ScheduledAction<string> Added => _WeaponModule.WeaponAdded;
 
@@ -24,7 +24,7 @@ public sealed class WeaponManagementService() : PartManagementService(ItemType.W
     }
 
     public WeaponState? GetWeapon(string? weaponOwnedId) =>
-        _WeaponModule.GetWeapon(weaponOwnedId) is { } weapon && _WeaponDefs.ContainsKey(weapon.ItemId) ? weapon : null;
+        _WeaponModule.GetWeapon(weaponOwnedId) is { } weapon && IsDefined(weapon) ? weapon.Copy() : null;
 
     public bool WeaponEquipped(string weaponOwnedId) => _WeaponModule.IsEquipped(weaponOwnedId);
 
@@ -34,4 +34,6 @@ public sealed class WeaponManagementService() : PartManagementService(ItemType.W
     public override IInventoryState? GetState(string? itemOwnedId) => GetWeapon(itemOwnedId);
 
     public override bool IsEquipped(string ownedId) => WeaponEquipped(ownedId);
+
+    private bool IsDefined(WeaponState weapon) => _WeaponDefs.ContainsKey(weapon.ItemId);
 }

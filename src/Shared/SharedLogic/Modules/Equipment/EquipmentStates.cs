@@ -9,6 +9,8 @@ public abstract class EquipmentState : IInventoryState
     [Key(3)] public int Tier { get; set; }
 
     public abstract ItemType ItemType { get; }
+
+    public EquipmentState Clone() => (EquipmentState)MemberwiseClone();
 }
 
 /// <summary>One owned weapon.</summary>
