@@ -118,16 +118,23 @@ public sealed class CombatTests
         Assert.True(room.State.AbilitiesSnapshots![0].Active);
     }
 
-    [Fact]
-    public void A_resent_use_that_arrives_after_its_cancellation_starts_nothing()
+    /// <param name="delayMs">How long after the cancellation the use arrives.</param>
+    /// <param name="agoMs">How long before its arrival it was made, by the client's clock.</param>
+    [Theory]
+    [InlineData(1000, 1500)]   // lost and resent
+    [InlineData(0, 0)]         // overtaken
+    [InlineData(0, -400)]      // overtaken, and the client's clock is ahead
+    public void A_use_that_arrives_after_its_cancellation_starts_nothing(int delayMs, int agoMs)
     {
+        const int ShortestCooldownMs = 18_000;
         var room = HostedRoom.InGame();
         room.Send(0, new DisableAbility { AbilityId = room.Shield(0).AbilityId });
-        room.Time.Advance(1000);
+        room.Time.Advance(delayMs);
 
-        room.Send(0, room.Shield(0, durationMs: 8000, agoMs: 1500));
+        room.Send(0, room.Shield(0, durationMs: 8000, agoMs: agoMs));
         Assert.False(room.State.AbilitiesSnapshots![0].Active);
 
+        room.Time.Advance(ShortestCooldownMs);
         room.Send(0, room.Shield(0, durationMs: 8000));
         Assert.True(room.State.AbilitiesSnapshots![0].Active);
     }

@@ -11,6 +11,9 @@ namespace TarvexPlugin.Services;
 /// <summary>Tracks which active abilities are running; the clients simulate their effects.</summary>
 public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<AbilitySnapshot>>
 {
+    /// <summary>How far a client's reading of the room's clock may be ahead (ms). Every cooldown is much longer.</summary>
+    private const int MaxClockLead = 1000;
+
     [Dependency] private readonly IScheduledActionsProvider _ScheduledActionsProvider = null!;
     [Dependency] private readonly TimeProvider _TimeProvider = null!;
     [Dependency] private readonly MatchData _MatchData = null!;
@@ -41,8 +44,8 @@ public sealed class AbilitiesService : IService, ISnapshotDataProvider<List<Abil
         if (!_AbilitiesStates.TryGetValue(abilityId, out var ability) || ability.Active)
             return;
 
-        // A use that was lost and resent may arrive after its own cancellation.
-        if (ability.CancelledAt?.IsAfter(timestamp) == true)
+        // A use may arrive after its own cancellation: it is not sent in order, and may have been lost and resent.
+        if (ability.CancelledAt is { } cancelledAt && timestamp.MillisecondsSince(cancelledAt) < MaxClockLead)
             return;
 
         int elapsedMs = timestamp.TimeStampsAbsIncrement(_TimeProvider.GetTickCount());
