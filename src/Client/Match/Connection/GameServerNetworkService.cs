@@ -107,6 +107,10 @@ public sealed class GameServerNetworkService : IGameServer, IMessageSender, INet
         _RealtimeClient.Disconnect();
         _MessagePreprocessor?.Dispose();
         _MessagePreprocessor = null;
+
+        // Nothing would end them any more, and there is no connection left to be bad.
+        _reconnectInProgress.Value = false;
+        _badConnectionDetected.Value = false;
     }
 
     private Dictionary<string, byte[]> CreateRoomProperties(MatchData matchData) =>

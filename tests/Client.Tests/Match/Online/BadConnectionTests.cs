@@ -2,6 +2,7 @@ using Brakmoor.Client.Battle.Bots;
 using Brakmoor.Client.Match;
 using Brakmoor.Client.Ui.Battle;
 using Brakmoor.Client.Ui.Framework;
+using GameServerProtocol.Sources.Snapshots;
 
 namespace Brakmoor.Client.Tests.Match.Online;
 
@@ -54,6 +55,19 @@ public sealed class BadConnectionTests : OnlineTest
         isMapIn = true;
 
         Online.RunUntil(() => Guest.World.Find<GameOverlay>()?.SceneObject.AllBelow<ConnectionIndicator>().Any() == true);
+    }
+
+    [Fact]
+    public void A_bad_connection_is_not_shown_over_the_result_of_the_battle()
+    {
+        var guest = Online.StartBattle(MakeDurable)[1];
+        NetworkOf(Guest).Set(lagMs: 0, lossPercent: 100);
+        Online.RunUntil(() => Guest.World.Find<ConnectionIndicator>() != null, seconds: 8);
+
+        guest.State.EndGame(localWin: false, GameEndReason.VehiclesEnded);
+        Online.RunFor(1);
+
+        Assert.Null(Guest.World.Find<ConnectionIndicator>());
     }
 
     [Fact]
