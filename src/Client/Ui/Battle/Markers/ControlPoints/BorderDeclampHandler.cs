@@ -13,26 +13,61 @@ public sealed class BorderDeclampHandler
         return _Trackers[^1];
     }
 
+    /// <summary>
+    /// Those at the border make room for each other gradually and keep their order, so none slides over another. The view can turn faster
+    /// than that, so whoever is yet to arrive is given a free place at once.
+    /// </summary>
     /// <param name="ceiling">The highest position; a stack that would exceed it is pushed down.</param>
     public void Process(float seconds, float ceiling)
     {
-        _Trackers.Sort(static (lower, upper) => lower.DesiredPosition.CompareTo(upper.DesiredPosition));
+        _Trackers.Sort(static (lower, upper) => lower.AdjustedPosition.CompareTo(upper.AdjustedPosition));
         float roomAbove = 0;
         foreach (var tracker in _Trackers)
-            roomAbove += tracker.DesiredWidth;
+        {
+            tracker.HasArrived &= tracker.DesiredWidth > NoRoom;
+            if (tracker.HasArrived)
+                roomAbove += tracker.DesiredWidth;
+        }
 
         float step = seconds * MarkerDampening, top = 0;
         foreach (var tracker in _Trackers)
         {
-            float place = tracker.DesiredPosition;
+            if (!tracker.HasArrived)
+                continue;
+
             roomAbove -= tracker.DesiredWidth;
-            if (tracker.DesiredWidth > NoRoom)
-            {
-                place = Math.Min(Math.Max(place, top + tracker.DesiredWidth / 2), ceiling - roomAbove);
-                top = place + tracker.DesiredWidth / 2;
-            }
+            float place = Math.Min(Math.Max(tracker.DesiredPosition, top + tracker.DesiredWidth / 2), ceiling - roomAbove);
+            top = place + tracker.DesiredWidth / 2;
             tracker.AdjustedPosition = MathX.Lerp(tracker.AdjustedPosition, place, step);
         }
+
+        foreach (var tracker in _Trackers)
+        {
+            if (tracker.HasArrived)
+                continue;
+
+            tracker.AdjustedPosition = FindRoom(tracker.DesiredPosition, ceiling);
+            tracker.HasArrived = tracker.DesiredWidth > NoRoom;
+        }
+    }
+
+    /// <summary>Returns the free position that is nearest to the desired one.</summary>
+    private float FindRoom(float desired, float ceiling)
+    {
+        float above = desired, below = desired;
+        for (int i = 0; i < _Trackers.Count; i++)
+        {
+            Avoid(_Trackers[i], ref above, side: 1);
+            Avoid(_Trackers[^(i + 1)], ref below, side: -1);
+        }
+
+        return above <= ceiling && (below < 0 || above - desired <= desired - below) ? above : below;
+    }
+
+    private static void Avoid(ConrolPointTracker other, ref float position, int side)
+    {
+        if (other.HasArrived && MathF.Abs(position - other.AdjustedPosition) < other.DesiredWidth)
+            position = other.AdjustedPosition + side * other.DesiredWidth;
     }
 
     /// <summary>One marker's desired height, the space it needs and the height it is given.</summary>
@@ -41,6 +76,9 @@ public sealed class BorderDeclampHandler
         public float DesiredPosition { get; private set; }
         public float DesiredWidth { get; private set; }
         public float AdjustedPosition { get; internal set; }
+
+        /// <summary>Whether it is at the border, where it keeps the others away.</summary>
+        internal bool HasArrived { get; set; }
 
         /// <summary>Returns the height that the marker was given last, and asks for another.</summary>
         public float GetAdjustedPosition(float requiredPosition, float requiredWidth)

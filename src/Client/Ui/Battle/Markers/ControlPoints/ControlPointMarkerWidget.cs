@@ -46,7 +46,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
     private ControlPointMarkerData? _point;
     private BorderDeclampHandler.ConrolPointTracker _left = new(), _right = new();
     private float _LastFraction;
-    private Vector2 _wantedPlace, _wayGiven;
+    private Vector2 _wantedPlace, _formerPlace, _wayGiven;
 
     [Template($"{MarkerResourcesCache.MarkerWidgetPath}/ControlPoint")]
     public ControlPointMarkerWidget()
@@ -89,6 +89,9 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         _shown.Remove(this);
     }
 
+    // The markers are placed one after the other, and in a fast turn the last frame's places are far from this one's.
+    protected override void OnUpdate() => _formerPlace = _wantedPlace;
+
     protected override void HandleData(ControlPointMarkerData data)
     {
         _point = data;
@@ -112,10 +115,10 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         var half = ParentSize / 2;
         var place = base.TransformPosition(ClampIntoView(camera, position));
         float aside = ColumnAt(place.Y, camera, position) ?? place.X;
-        float height = Spread(place.Y, _left, place.Y, distanceToEdge: half.X + aside);
-        height = Spread(height, _right, place.Y, distanceToEdge: half.X - aside);
+        float wanted = MathX.Clamp(place.Y, OuterRadius - half.Y, Ceiling(ParentSize.Y));
+        float height = Spread(wanted, _left, wanted, distanceToEdge: half.X + aside);
+        height = Spread(height, _right, wanted, distanceToEdge: half.X - aside);
 
-        height = MathX.Clamp(height, OuterRadius - half.Y, Ceiling(ParentSize.Y));
         aside = ColumnAt(height, camera, position) ?? place.X;
         float reach = Math.Max(0, half.X - OuterRadius);
         _Pivot.IsActive = MathF.Abs(aside) >= reach && _LastFraction < .5f;
@@ -157,12 +160,12 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         return (MathF.Atan2(way.Y, way.Flat().Length()), MathF.Atan2(way.X, way.Z));
     }
 
-    /// <summary>The closer to an edge, the more space it claims there and the more it follows its assigned position.</summary>
+    /// <summary>Near an edge it claims space there. The closer it is, the more it follows its assigned position.</summary>
     private static float Spread(float height, BorderDeclampHandler.ConrolPointTracker tracker, float wanted, float distanceToEdge)
     {
         const float Zone = 5 * InnerRadius;
         float weight = 1 - MathX.Clamp01((distanceToEdge - Zone) / Zone);
-        return MathX.Lerp(height, tracker.GetAdjustedPosition(wanted, 2.4f * InnerRadius * weight), weight);
+        return MathX.Lerp(height, tracker.GetAdjustedPosition(wanted, weight > 0 ? 2.4f * InnerRadius : 0), weight);
     }
 
     /// <summary>Moves aside for an overlapping marker, and below a notice that would cover it.</summary>
@@ -185,7 +188,7 @@ public sealed class ControlPointMarkerWidget : QVMarkerWidget<ControlPointMarker
         float way = 0;
         foreach (var other in _shown)
         {
-            var apart = _wantedPlace - other._wantedPlace;
+            var apart = _formerPlace - other._formerPlace;
             if (other == this || other._LastFraction > .5f || MathF.Abs(apart.Y) >= 2 * InnerRadius)
                 continue;
 
