@@ -59,7 +59,6 @@ public sealed class GameHUD : GameRegisteredPanel, IAllowFleeing
             {
                 Children =
                 [
-                    new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
                     _notices = new Row
                     {
                         Top = NoticesTop, Gap = 0, Components = [new SwitchableElement()],

@@ -1,4 +1,5 @@
 using Brakmoor.Client.Ui.Battle;
+using Brakmoor.Client.Ui.Kit;
 using QV.Gameplay.Weapons;
 
 namespace Brakmoor.Client.Tests.Ui.Battle;
@@ -30,5 +31,20 @@ public sealed class NextVehicleTests : WholeGameTest
         Assert.All(weapons, weapon => Assert.True(weapon.IsShooting.Value));
         Assert.Equal(1, hud.LocalHealthBarWidget.Bar.Value);
         Assert.Equal(3, hud.SceneObject.AllBelow<ControlPointMarkerWidget>().Count);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_has_destroyed_the_player_can_still_be_read_when_the_next_panel_is_open(bool hasAnotherVehicle)
+    {
+        if (hasAnotherVehicle)
+            Game.FillSlot(1, "vehicle_enterprise");
+        var battle = RunningBattle.Enter(Game, new BattlePlan { Seed = 1 }).RunToStart();
+        var enemy = battle.Enemies[0];
+
+        battle.Destroy(battle.OwnVehicle!, enemy);
+        Game.RunFor(4);
+
+        Assert.Equal(hasAnotherVehicle, Game.World.Find<GameEndPanel>() == null);
+        Assert.Contains(enemy.OwnerNickname, Game.World.Find<KillLine>()!.SceneObject.AllBelow<Text>().Select(text => text.Value));
     }
 }

@@ -33,7 +33,11 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
         line.Setup((killerName, allyKill ? Hue.Ally : Hue.Enemy), (victimName, allyKill ? Hue.Enemy : Hue.Ally));
     }
 
-    protected override void Connect() => this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+    protected override void Connect()
+    {
+        this.Listen<DamageableDiedSignal<VehicleController>>(OnVehicleDied);
+        this.Listen<GameEndSignal>(_ => KeepNewest());
+    }
 
     private void OnVehicleDied(DamageableDiedSignal<VehicleController> death)
     {
@@ -42,6 +46,13 @@ public sealed class KillAnnouncerWidget : BattleWidget, ISwitchElement
 
         string killerName = _GameQuery.GetPlayerNickname(_GameQuery.IdConverter.GetVehicleOwnerStringId(death.KillerId));
         ShowAnnounce(killerName, allyKill: death.Damageable.TeamIndex != _GameQuery.AlliedTeamId, death.Damageable.OwnerNickname);
+    }
+
+    /// <summary>The result leaves room for one line. If it is the player's last vehicle that has ended the battle, that line says by whom.</summary>
+    private void KeepNewest()
+    {
+        foreach (var line in _lines)
+            line.IsActive &= line.SceneObject.Index == 0;
     }
 }
 

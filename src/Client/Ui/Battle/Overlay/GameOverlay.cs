@@ -3,13 +3,21 @@ using Brakmoor.Client.Ui.Kit;
 
 namespace Brakmoor.Client.Ui.Battle;
 
-/// <summary>Drawn above the battle's panels: the leave button, where the panel allows it, and the bad connection indicator.</summary>
+/// <summary>
+/// Drawn above the battle's panels: the leave button, where the panel allows it, the bad connection indicator, and the kill feed, which
+/// still tells who has destroyed the player when another panel has opened.
+/// </summary>
 public sealed class GameOverlay : BattleWidget, IOverlayRegisteredPanel, ISwitchElement
 {
     private readonly FleeGameButton _FleeButton = new() { Left = Space.Edge, Top = Space.Panel, IsActive = false };
     private bool _FleeDisabled;
 
-    public GameOverlay() => Children = [_FleeButton, new ConnectionIndicator { Left = Space.Edge, Top = 144 }];
+    public GameOverlay() => Children =
+    [
+        _FleeButton,
+        new ConnectionIndicator { Left = Space.Edge, Top = 144 },
+        new KillAnnouncerWidget { Right = Space.Edge, Top = Space.Panel },
+    ];
 
     /// <summary>A tutorial withholds it until its guidance is over.</summary>
     public bool FleeButtonEnabled
