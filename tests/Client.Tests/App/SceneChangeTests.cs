@@ -20,6 +20,20 @@ public sealed class SceneChangeTests : WholeGameTest
     }
 
     [Fact]
+    public void The_loading_screen_hides_the_first_frames_of_a_scene_before_it_fades()
+    {
+        Game.Scenes.LoadScene(SceneType.Menu);
+        Game.RunUntil(() => !Game.Scenes.NextSceneLoading);
+        var screen = Game.World.Find<LoadingScreen>()!.SceneObject.Require<CanvasGroup>();
+
+        Game.Step(2);
+        Assert.Equal(1, screen.Alpha);
+
+        Game.RunFor(.6f);
+        Assert.Null(Game.World.Find<LoadingScreen>());
+    }
+
+    [Fact]
     public void Menu_after_menu_leaves_no_object_behind()
     {
         int ObjectsAfterReload()

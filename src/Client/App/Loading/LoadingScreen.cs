@@ -1,3 +1,4 @@
+using System.Collections;
 using Brakmoor.Client.Content;
 using Brakmoor.Client.Ui.Kit;
 
@@ -7,6 +8,13 @@ namespace Brakmoor.Client.App;
 public sealed class LoadingScreen : Element
 {
     private const float FadeSeconds = 0.5f;
+
+    /// <summary>
+    /// A scene's first frames can take a second or more, while its meshes and textures go to the graphics card. It stays opaque until they
+    /// are done.
+    /// </summary>
+    private const int FirstFrames = 3;
+
     private const int AboveAll = 10_000;
 
     private readonly CanvasGroup _group = new();
@@ -39,7 +47,7 @@ public sealed class LoadingScreen : Element
         return screen;
     }
 
-    /// <summary>Fades the screen out, if it is shown.</summary>
+    /// <summary>Fades the screen out, if it is shown, once the first frames of what it covers are done.</summary>
     public static void Hide()
     {
         if (OnlyInstance<LoadingScreen>.Value is not { } screen)
@@ -48,7 +56,7 @@ public sealed class LoadingScreen : Element
         OnlyInstance<LoadingScreen>.Value = null;
         screen.IsLeaving = true;
         screen._status.Progress = 1;
-        screen._group.FadeAndKill(FadeSeconds);
+        screen.StartRoutine(screen.Leave());
     }
 
     /// <summary>Divides the rest of the bar among the tasks. Returns the callback to invoke after each of them.</summary>
@@ -73,6 +81,14 @@ public sealed class LoadingScreen : Element
         var screen = new LoadingScreen();
         world.Scenes.Lasting.Add(screen);
         return screen;
+    }
+
+    private IEnumerator Leave()
+    {
+        for (int frame = 0; frame < FirstFrames; frame++)
+            yield return null;
+
+        _group.FadeAndKill(FadeSeconds);
     }
 
     private void ClearFailure()
