@@ -87,6 +87,7 @@ public sealed partial class HardTutorialController : GameTutorialController
         foreach (var vehicle in _VehicleSpawnService.VehicleControllers)
         {
             vehicle.StatsController!.AddBuffToStat(StatId.Speed, _SpeedReplacingBuff);
+            vehicle.VFXController?.EndGlow();
             if (vehicle != _player)
                 ReplaceDamage(vehicle, _DamageReplacingBuff);
         }

@@ -64,6 +64,13 @@ public sealed class VehicleVFXController : Component
         ShowArrival(vehicleController.TeamIndex == query.AlliedTeamId ? Hue.OwnTeam : Hue.OtherTeam);
     }
 
+    /// <summary>For a film, in which the vehicles have been on their way for long.</summary>
+    public void EndGlow()
+    {
+        _glowLeft = 0;
+        ShowGlow();
+    }
+
     protected override void OnUpdate()
     {
         if (_glowLeft <= 0)
