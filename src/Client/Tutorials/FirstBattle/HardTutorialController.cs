@@ -19,6 +19,9 @@ public sealed partial class HardTutorialController : GameTutorialController
     private const string Id = TutorialService.HardTutorialId;
     private const float CameraReturnSeconds = 2;
 
+    /// <summary>With so few vehicles and shots, this battle would otherwise be 5 dB quieter than those after it.</summary>
+    private const float SoundVolume = 1.8f;
+
     [Dependency] private readonly HardTutorialReferenceContainer Refs = null!;
     [Dependency] private readonly GraphicsService _GraphicsService = null!;
     [Dependency] private readonly VehicleConstructionService _VehicleConstructionService = null!;
@@ -72,11 +75,7 @@ public sealed partial class HardTutorialController : GameTutorialController
     public float SignedHorAngleToTarget(Transform target) => Vector3.SignedAngle(
         _GameCameraBehaviour.LookDirection, (target.Position - _GameCameraBehaviour.Transform.Position).Flat(), Vector3.UnitY);
 
-    protected override void OnStart()
-    {
-        _AudioService = ContainerHolder.Container.ResolveOptional<AudioService>();
-        _AudioService?.SetMusicVolumeMultiplier(0.5f);
-    }
+    protected override void OnStart() => _AudioService = ContainerHolder.Container.ResolveOptional<AudioService>();
 
     protected override void Initialize()
     {
@@ -98,7 +97,7 @@ public sealed partial class HardTutorialController : GameTutorialController
         RaiseDust();
         _GraphicsService.SetLodBiasForce(2);
         _AudioService?.SetSFXMaxDistanceMultiplier(2);
-        _AudioService?.SetSFXVolumeMultiplier(0.6f);
+        _AudioService?.SetSFXVolumeMultiplier(SoundVolume);
         Refs.SkyHalo.SetTarget(_GameCameraBehaviour.Transform);
     }
 
@@ -145,7 +144,6 @@ public sealed partial class HardTutorialController : GameTutorialController
             _GraphicsService.ResetToAppliedSettings();
         _AudioService?.ResetSFXMaxDistanceMultiplier();
         _AudioService?.ResetSFXVolumeMultiplier();
-        _AudioService?.ResetMusicVolumeMultiplier();
     }
 
     private static void ReplaceDamage(VehicleController vehicle, ReplacingBuff damage)
