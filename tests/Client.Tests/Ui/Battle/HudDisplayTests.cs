@@ -95,6 +95,18 @@ public sealed class HudDisplayTests : HudTest
     }
 
     [Fact]
+    public void Distances_to_points_can_be_read_at_the_sides_while_the_view_turns_fast()
+    {
+        for (int frame = 0; frame < 300; frame++)
+        {
+            Hands.MoveMouseBy(new Vector2(frame < 150 ? 30 : -30, 0));
+            Game.Step();
+            Rect[] notes = [.. Shown<DistanceNote>().Select(note => note.Box.ScreenRect)];
+            Assert.All(notes, note => Assert.Single(notes, note.Overlaps));
+        }
+    }
+
+    [Fact]
     public void The_markers_of_two_points_in_line_stand_side_by_side()
     {
         var points = Game.Get<CheckpointsService>().CheckPointsData;
