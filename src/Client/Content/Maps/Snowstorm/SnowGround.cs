@@ -11,11 +11,15 @@ internal static class SnowGround
     private static readonly Surface FarSnow = new(0xdde5f0, Wear: 1);
     private static readonly float[] Rings = [1.5f, 4, 8, 13, 19, 26, 35, 46, 60, 78, 100, 130, 170, 230];
 
+    // The snow that shows while the first rings are left out: from below the yard's edge, whose paint it takes on, up to the hills.
+    private static readonly (float Distance, float Height, float Edge)[] Rise =
+        [(-0.3f, -0.005f, 0), (1.5f, 0, 1), (4, 0.2f, 1), (LensReach, 1, 1)];
+
     public static MeshData Yard()
     {
         var mesh = new MeshData();
         var edge = Cover.Walk(SnowLand.Border.Corners, 20).ToArray();
-        AddRings(mesh, edge.Length, 7, (i, ring) => Corner((edge[i].At * ring / 6 * 1.02f).OnGround(), Vector3.UnitY));
+        AddRings(mesh, edge.Length, 7, (i, ring) => Corner((edge[i].At * ring / 6).OnGround(), Vector3.UnitY));
         return mesh;
     }
 
@@ -25,25 +29,35 @@ internal static class SnowGround
         var edge = Edge(plan).ToArray();
         AddRings(mesh, edge.Length, Rings.Length, (i, ring) =>
         {
-            var (at, away, part) = edge[i];
-            var outwards = Vector2.Lerp(away, at.Normalized(), MathX.SmoothStep(0, 12, Rings[ring]));
-            float x = at.X + outwards.X * Rings[ring], z = at.Y + outwards.Y * Rings[ring];
-            var normal = new Vector3(SnowLand.Hills(x - 1, z) - SnowLand.Hills(x + 1, z), 2,
-                SnowLand.Hills(x, z - 1) - SnowLand.Hills(x, z + 1));
-            return Corner(new(x, SnowLand.Hills(x, z), z), normal.Normalized()) with
-            {
-                Edge = MathX.SmoothStep(2, 8, Rings[ring]),
-                Part = Rings[ring] <= LensReach ? part : (short)0,
-            };
+            var (at, outwards, part, drop) = edge[i];
+            var hill = Hill(at, outwards, Rings[ring]);
+            return Rings[ring] > LensReach ? hill : hill with { Position = hill.Position + drop, Part = part };
+        });
+
+        AddRings(mesh, edge.Length, Rise.Length, (i, ring) =>
+        {
+            var (distance, height, fading) = Rise[ring];
+            var hill = Hill(edge[i].At, edge[i].Outwards, distance);
+            return hill with { Position = hill.Position * new Vector3(1, height, 1), Edge = fading };
         });
         return mesh;
     }
 
+    /// <summary>Returns a corner of the hills at a distance from a point of the border.</summary>
+    private static Vertex Hill(Vector2 at, Vector2 away, float distance)
+    {
+        var outwards = Vector2.Lerp(away, at.Normalized(), MathX.SmoothStep(0, 12, distance));
+        float x = at.X + outwards.X * distance, z = at.Y + outwards.Y * distance;
+        var normal = new Vector3(SnowLand.Hills(x - 1, z) - SnowLand.Hills(x + 1, z), 2,
+            SnowLand.Hills(x, z - 1) - SnowLand.Hills(x, z + 1));
+        return Corner(new(x, SnowLand.Hills(x, z), z), normal.Normalized()) with { Edge = MathX.SmoothStep(2, 8, distance) };
+    }
+
     /// <summary>
     /// Points along the border with the part of their wall: while the camera looks through the wall, the snow behind is left out, too.
-    /// Corners are there twice, so that no triangle belongs to two walls.
+    /// Where two walls meet, the snow of each goes down to the ground, so that it is not hollow beside the other's gap.
     /// </summary>
-    private static IEnumerable<(Vector2 At, Vector2 Outwards, short Part)> Edge(MapPlan plan)
+    private static IEnumerable<(Vector2 At, Vector2 Outwards, short Part, Vector3 Drop)> Edge(MapPlan plan)
     {
         var points = Cover.Walk(SnowLand.Border.Corners, 4.5f).ToArray();
         for (int i = 0; i < points.Length; i++)
@@ -51,9 +65,14 @@ internal static class SnowGround
             var (at, outwards) = points[i];
             short before = PartBetween(points[(i + points.Length - 1) % points.Length].At, at);
             short after = PartBetween(at, points[(i + 1) % points.Length].At);
-            yield return (at, outwards, before);
-            if (after != before)
-                yield return (at, outwards, after);
+            yield return (at, outwards, before, default);
+            if (after == before)
+                continue;
+
+            var along = new Vector2(-outwards.Y, outwards.X) * 4;
+            yield return (at, outwards, before, (along - outwards * 1.5f).OnGround(-6));
+            yield return (at, outwards, after, (-along - outwards * 1.5f).OnGround(-6));
+            yield return (at, outwards, after, default);
         }
 
         // A wall's x axis runs along the border.
@@ -70,12 +89,13 @@ internal static class SnowGround
         {
             var origin = plan.Ground(spot);
             var turn = Quaternion.Yaw(spot.Turn);
+            short part = plan.PartAt(spot);
             foreach (var outline in (prop as StationProp)?.Outlines ?? [])
             {
                 var foot = Cover.Walk(outline, 2.4f)
                     .Select(point => (At: origin + turn.Rotate(point.At.OnGround()), Outwards: turn.Rotate(point.Outwards.OnGround())))
                     .ToArray();
-                AddRings(mesh, foot.Length, 3, (i, ring) => Drift(plan, foot[i].At, foot[i].Outwards, ring));
+                AddRings(mesh, foot.Length, 3, (i, ring) => Drift(plan, foot[i].At, foot[i].Outwards, ring) with { Part = part });
             }
         }
         return mesh;

@@ -12,8 +12,9 @@ public sealed record SnowWall(float Length) : StationProp
     public override void Build(MeshBuilder builder, int seed)
     {
         int steps = (int)(Length / (IsNear(builder) ? 2.2f : 5));
-        var path = Enumerable.Range(0, steps + 1).Select(i => (new Vector2((Length + 2) * (0.5f - (float)i / steps), 0), Vector2.UnitY));
-        SnowBank.CutFace(builder, [.. path], seed);
+        float end = Length / 2 + 1;
+        var path = Enumerable.Range(0, steps + 1).Select(i => (new Vector2(end * (1 - 2f * i / steps), 0), Vector2.UnitY));
+        SnowBank.CutFace(builder, [(new(end, -2), Vector2.UnitX), .. path, (new(-end, -2), -Vector2.UnitX)], seed);
 
         var random = new RandomSource(seed);
         for (float x = -Length / 2 + Bay / 2; x < Length / 2; x += Bay)
