@@ -8,18 +8,20 @@ using Brakmoor.Testing;
 namespace Brakmoor.Playground.Cameras;
 
 /// <summary>
-/// Lets the camera look through walls and turn away, and compares the picture with one of the whole scenery: whatever has been left out
-/// must be back.
+/// Lets the camera look through walls and turn away, and then compares its picture with one that certainly shows the whole scenery.
 /// </summary>
 internal sealed class WallCheck(RunningGame game, SceneType map, int seed, string folder)
 {
     private const int Turn = 110, DegreesPerFrame = 5;
 
-    /// <summary>The share of the pixels that may differ, and the difference of a colour that counts.</summary>
-    private const float MaxDifference = 0.001f, MinStep = 12;
+    /// <summary>The share of the pixels that may differ.</summary>
+    private const float MaxDifference = 0.001f;
 
-    // It hits nothing, but no picture that is drawn with it can have older ones left.
-    private static readonly Cut Nothing = new(short.MaxValue, default);
+    /// <summary>From which difference on a pixel counts, as the sum of its channels.</summary>
+    private const int MinContrast = 12;
+
+    /// <summary>Leaves out nothing, and replaces whatever the shaders have been told to leave out before.</summary>
+    private static readonly Cut NoCut = new(short.MaxValue, default);
 
     private readonly CameraStand _stand = new(game, map, seed);
     private readonly RenderTarget _target = new(1280, 720);
@@ -77,7 +79,7 @@ internal sealed class WallCheck(RunningGame game, SceneType map, int seed, strin
         var camera = _stand.Camera.Camera;
         camera.Target = _target;
         var seen = Draw();
-        camera.Cuts = [Nothing];
+        camera.Cuts = [NoCut];   // until the next frame
         var whole = Draw();
         camera.Target = null;
 
@@ -105,7 +107,7 @@ internal sealed class WallCheck(RunningGame game, SceneType map, int seed, strin
             for (int x = 0; x < one.Width; x++)
             {
                 Colour a = one[x, y], b = other[x, y];
-                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > MinStep)
+                if (Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) > MinContrast)
                     different++;
             }
         }
