@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brakmoor.Client.Core;
 using Brakmoor.Playground.Maps;
 using Brakmoor.Testing;
 
