@@ -1,5 +1,6 @@
 using MorvelLib.SharedLogic;
 using QV.Gameplay.Weapons;
+using UI.Menu.StatsNew;
 
 namespace Brakmoor.Client.Tests.Battle.Combat;
 
@@ -82,6 +83,24 @@ public sealed class WeaponTests : WeaponTest
         weapon.SetShooting(true);
         World.Run(3.5f * each);
         Assert.Equal(3, Statuses.Select(status => status.FireTimestamp).Distinct().Count(fired => fired > emptied));
+    }
+
+    [Theory, InlineData("weapon_kain"), InlineData("weapon_tomahawk"), InlineData("weapon_dagger")]
+    public void The_damage_per_second_on_a_weapons_card_is_what_a_held_trigger_keeps_dealing(string id)
+    {
+        const float Seconds = 60;
+        var weapon = Arm(id);
+        float criticalChance = weapon.Stats.GetStatValue<float>(StatId.CriticalHitChance);
+        FireUntil(weapon, 0);
+        Hits.Clear();
+
+        weapon.SetShooting(true);
+        World.Run(Seconds);
+
+        // Luck with critical hits is left out.
+        float damage = Hits.Sum(hit => hit.Damage.Amount / (hit.Damage.IsCritical ? 2 + criticalChance : 1)) * (1 + criticalChance);
+        float shown = DPSStatFormatter.CalculateDPS(weapon.Stats);
+        Assert.InRange(damage / Seconds, shown * 0.95f, shown * 1.05f);
     }
 
     [Theory, InlineData(Me, Enemy, true), InlineData(Enemy, Me, false)]

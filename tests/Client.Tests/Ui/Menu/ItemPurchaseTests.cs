@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brakmoor.Client.Features;
 using Brakmoor.Client.Ui.Framework;
 using Brakmoor.Client.Ui.Menu;
@@ -119,5 +120,22 @@ public sealed class ItemPurchaseTests : MenuTest
         var stats = Game.Get<VehicleAssemblyStatsService>().AssembleFullStatsController(item);
         var shown = display.GetItemTypeDefaultStatsToDisplay(item.ItemDef.ItemType).Select(stat => display.GetStatDisplay(stats, stat));
         Assert.Equal(count, shown.Count(text => !string.IsNullOrEmpty(text)));
+    }
+
+    [Fact]
+    public void Running_gear_shows_by_how_much_its_next_level_is_faster()
+    {
+        var display = Game.Get<StatsDisplayService>();
+        var stats = Game.Get<IStatsService>();
+        foreach (var gear in Game.Get<List<SuspensionDef>>())
+        {
+            var levels = Enumerable.Range(1, gear.MaxLevel)
+                .Select(level => stats.CreateStatsController(new(gear.Id, ItemType.Suspension, gear.StartTier, level))).ToList();
+            foreach (var (level, next) in levels.Zip(levels.Skip(1)).Where(pair => SpeedOf(pair.First) < SpeedOf(pair.Second)))
+                Assert.Equal($"+{Shown(next) - Shown(level):0.##}", display.GetStatDiffDisplay(level, next, StatId.Speed));
+        }
+
+        float SpeedOf(StatsController gear) => gear.GetStatValue<float>(StatId.Speed);
+        decimal Shown(StatsController gear) => decimal.Parse(display.GetStatDisplay(gear, StatId.Speed)!, CultureInfo.InvariantCulture);
     }
 }

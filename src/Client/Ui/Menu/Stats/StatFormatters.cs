@@ -53,7 +53,7 @@ public sealed class SpeedStatFormatter : NumberStatFormatter
     private const float DisplayScale = 2, KilometresPerHour = 3.6f;
 
     protected override float Measure(StatsController stats, StatId statId) =>
-        MathF.Round(base.Measure(stats, statId) * DisplayScale * KilometresPerHour);
+        MathF.Round(base.Measure(stats, statId) * DisplayScale * KilometresPerHour, 2);
 }
 
 /// <summary>A figure that follows from the firing cycle of each weapon.</summary>
@@ -84,7 +84,7 @@ public sealed class ShootRateFormatter : WeaponCycleFormatter
     }
 }
 
-/// <summary>Average damage per second over a magazine and its reload.</summary>
+/// <summary>The average damage per second while the trigger is held.</summary>
 public sealed class DPSStatFormatter : WeaponCycleFormatter
 {
     public static float CalculateDPS(StatsController stats) => MathF.Floor(stats.GetCustomStatValuesInChildren(IsWeapon, DPSOf).Sum());
@@ -97,9 +97,16 @@ public sealed class DPSStatFormatter : WeaponCycleFormatter
     {
         var (shots, cooldown, reload) = CycleOf(weapon);
         float criticalChance = ValueOf(weapon, StatId.CriticalHitChance);
-        float magazineDamage = ValueOf(weapon, StatId.Damage) * shots + ValueOf(weapon, StatId.CumulativeDamage) * (shots - 1) / 2;
+        float growth = ValueOf(weapon, StatId.CumulativeDamage) * shots * (shots + 1) / 2;
+        float magazineDamage = ValueOf(weapon, StatId.Damage) * shots + growth;
         float criticalFactor = criticalChance * (criticalChance / 2 + 1) + 1;
-        return magazineDamage * criticalFactor / (cooldown * (shots - 1) + Math.Max(reload, cooldown));
+
+        // Without full reloads, an empty magazine gets one projectile at a time, and each is fired at once.
+        bool reloadsFully = weapon.TryGetStatValue(StatId.OnlyFullReload, out bool onlyFullReload) && onlyFullReload;
+        float seconds = reloadsFully
+            ? cooldown * (shots - 1) + Math.Max(reload, cooldown)
+            : shots * Math.Max(reload / shots, cooldown);
+        return magazineDamage * criticalFactor / seconds;
     }
 }
 
