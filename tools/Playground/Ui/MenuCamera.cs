@@ -33,11 +33,23 @@ internal sealed class MenuCamera(RunningGame game, string folder, string languag
         foreach (string language in languages.Split(','))
         {
             localization.CurrentLocale = localization.Languages.First(locale => locale.StartsWith(language, StringComparison.Ordinal));
+            ShowTextsAnew();
             game.Step(2);
             TakeOne($"{name}-{language}");
         }
 
         localization.CurrentLocale = usualLocale;
+        ShowTextsAnew();
+    }
+
+    /// <summary>Some texts choose their size and lines as they appear, since players never change the language meanwhile.</summary>
+    private void ShowTextsAnew()
+    {
+        foreach (var text in game.World.FindAll<Text>().ToList())
+        {
+            text.IsActive = false;
+            text.IsActive = true;
+        }
     }
 
     private void TakeOne(string name)

@@ -6,6 +6,9 @@ public abstract class Flow
     public static readonly Flow Row = new LineFlow(0), CentredRow = new LineFlow(0, .5f), RightRow = new LineFlow(0, 1);
     public static readonly Flow Column = new LineFlow(1), CentredColumn = new LineFlow(1, .5f);
 
+    /// <summary>A centred row whose texts shrink alike if space is short. Its icons need a width.</summary>
+    public static readonly Flow EvenRow = new LineFlow(0, .5f, isEven: true);
+
     /// <summary>One child that may be longer than the box along this axis.</summary>
     public static readonly Flow ScrollAcross = new ScrollFlow(0), ScrollDown = new ScrollFlow(1);
 

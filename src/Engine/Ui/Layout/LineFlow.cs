@@ -7,7 +7,8 @@ namespace Brakmoor.Engine.Ui;
 /// </summary>
 /// <param name="along">The axis of the line.</param>
 /// <param name="pack">The alignment when there is spare space: 0 at the start, 1 at the end.</param>
-internal sealed class LineFlow(int along, float pack = 0) : Flow
+/// <param name="isEven">Whether all children without a fixed size shrink alike, as far as a text can, before the longest does.</param>
+internal sealed class LineFlow(int along, float pack = 0, bool isEven = false) : Flow
 {
     public override float Measure(Box box, int axis)
     {
@@ -33,14 +34,22 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
 
     private void PlaceAlong(Box box, int axis)
     {
-        float spare = Inside(box, axis) + box.Gap, grow = 0;
+        float spare = Inside(box, axis) + box.Gap, grow = 0, flexible = 0;
         Box? longest = null;
         foreach (var child in Of(box))
         {
             grow += child.Grow;
             spare -= box.Gap + (child.Grow > 0 ? 0 : child.Along(axis).PreferredLength);
+            flexible += child.Along(axis).FitsContent ? child.Along(axis).PreferredLength : 0;
             if (longest == null || child.Along(axis).PreferredLength > longest.Along(axis).PreferredLength)
                 longest = child;
+        }
+
+        float shrink = 1;
+        if (isEven && grow == 0 && spare < 0 && flexible > 0)
+        {
+            shrink = Math.Max(1 + spare / flexible, TextLayout.MinShrink);
+            spare += flexible * (1 - shrink);
         }
 
         int direction = axis == 0 ? 1 : -1;
@@ -49,7 +58,7 @@ internal sealed class LineFlow(int along, float pack = 0) : Flow
             at += spare * pack * direction;
         foreach (var child in Of(box))
         {
-            float size = child.Along(axis).PreferredLength;
+            float size = child.Along(axis).PreferredLength * (child.Along(axis).FitsContent ? shrink : 1);
             if (child.Grow > 0)
                 size = Math.Max(0, spare * child.Grow / grow);
             else if (child == longest && spare < 0)

@@ -83,6 +83,16 @@ public class Text : Graphic, IContent, ITinted
         }
     }
 
+    /// <summary>Whether a word is too long for a line at the present width.</summary>
+    public bool IsWordSplit
+    {
+        get
+        {
+            Fit(Box.Size.X);
+            return _layout.IsWordSplit;
+        }
+    }
+
     /// <summary>Shows the text of a key, formatted with these values.</summary>
     public void SetLocalized(string key, params object[] values)
     {

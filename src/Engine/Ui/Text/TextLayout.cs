@@ -11,6 +11,8 @@ internal readonly record struct TextLine(int First, int Count, float Width, int 
 /// <summary>Breaks a text into lines. All measures are fractions of the text size.</summary>
 internal sealed class TextLayout
 {
+    public const float MinShrink = .85f;
+
     /// <summary>French writes these after a blank, but they never begin a line.</summary>
     private const string ClosingMarks = "?!:;»…";
 
@@ -20,22 +22,24 @@ internal sealed class TextLayout
     /// <summary>The first of the scripts without blanks, where a line may break between almost any two letters.</summary>
     private const int FirstIdeograph = 0x2E80;
 
-    private static readonly float[] Shrinks = [1, .925f, .85f];
+    private static readonly float[] Shrinks = [1, .925f, MinShrink];
 
     private readonly List<Letter> _letters = [];
     private readonly List<PlacedGlyph> _glyphs = [];
     private readonly Stack<Colour> _colours = [];
-    private bool _isWordSplit, _hasIdeographs, _keepsPhrases;
+    private bool _hasIdeographs, _keepsPhrases;
 
     public List<TextLine> Lines { get; } = new(capacity: 1);
 
     /// <summary>The width without any wrapping.</summary>
     public float NaturalWidth { get; private set; }
 
-    /// <summary>How much smaller the text is drawn to fit, 0.85 at least.</summary>
+    /// <summary>How much smaller the text is drawn to fit, <see cref="MinShrink"/> at least.</summary>
     public float Shrink { get; private set; } = 1;
 
     public bool IsCut { get; private set; }
+
+    public bool IsWordSplit { get; private set; }
 
     /// <summary>Whether small letters were turned into capitals.</summary>
     public bool HasForcedCapitals { get; private set; }
@@ -91,7 +95,7 @@ internal sealed class TextLayout
         IsCut = false;
         if (maxLines == 1)
         {
-            Shrink = MathX.Clamp(width / NaturalWidth, Shrinks[^1], 1f);
+            Shrink = MathX.Clamp(width / NaturalWidth, MinShrink, 1f);
             if (Break(width / Shrink, 1))
                 return;
         }
@@ -100,7 +104,7 @@ internal sealed class TextLayout
             foreach (float shrink in Shrinks)
             {
                 Shrink = shrink;
-                if (Break(width / shrink, maxLines) && (!_isWordSplit || shrink == Shrinks[^1]))
+                if (Break(width / shrink, maxLines) && (!IsWordSplit || shrink == Shrinks[^1]))
                 {
                     KeepPhrases(width / shrink);
                     return;
@@ -166,7 +170,7 @@ internal sealed class TextLayout
     {
         _glyphs.Clear();
         Lines.Clear();
-        _isWordSplit = false;
+        IsWordSplit = false;
         int next = 0;
         while (next < _letters.Count && Lines.Count < maxLines)
             next = AddLine(next, maxLines == 1 ? float.PositiveInfinity : width);
@@ -194,7 +198,7 @@ internal sealed class TextLayout
                 if (breakAt > 0)
                     (end, x) = (breakAt, widthAtBreak);
                 else
-                    _isWordSplit = true;
+                    IsWordSplit = true;
                 break;
             }
             x += letter.Advance;

@@ -20,6 +20,7 @@ public sealed class TextsFitTests : MenuTest
     private static readonly string[] Panels =
     [
         MenuPanelNames.Home, nameof(SettingsPanel), nameof(LeaguePanel), nameof(ChestsPanel), nameof(OffersPanel), nameof(StrategicModePanel),
+        nameof(InventoryPanel), MenuPanelNames.Workshop,
     ];
 
     private readonly List<string> _cutOff = [];

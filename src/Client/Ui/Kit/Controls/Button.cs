@@ -5,18 +5,17 @@ public class Button : Pressable
 {
     private readonly Icon _icon = new() { IsActive = false };
     private readonly Label _text = new();
-    private readonly Icon _goods = new();
-    private readonly Label _amount = new();
-    private readonly Row _price = new() { IsActive = false };
+    private readonly Element _priceMargin = new() { Width = 0, IsActive = false };
+    private readonly Icon _goods = new() { IsActive = false };
+    private readonly Label _amount = new() { IsActive = false };
     private Badge? _badge;
     private Glide _hover, _press;
     private float _height;
 
     public Button(string key = "", string icon = "")
     {
-        Flow = Flow.CentredRow;
-        _price.Children = [_goods, _amount];
-        Children = [_icon, _text, _price];
+        Flow = Flow.EvenRow;
+        Children = [_icon, _text, _priceMargin, _goods, _amount];
         Height = 64;
         Text = key;
         Icon = icon;
@@ -54,7 +53,7 @@ public class Button : Pressable
     {
         set
         {
-            _price.IsActive = value != null;
+            _priceMargin.IsActive = _goods.IsActive = _amount.IsActive = value != null;
             (_goods.Image, _amount.Number) = value ?? ("", 0);
             Tint();
         }
@@ -123,11 +122,10 @@ public class Button : Pressable
     {
         var style = Style ?? (_height >= 96 ? TextStyles.Heading : _height >= 56 ? TextStyles.Label : TextStyles.Note);
         _text.Style = _amount.Style = style;
-        _goods.Size = style.Size * 1.1f;
-        _icon.Size = IconSize ?? _goods.Size;
+        _goods.Size = _goods.Width = style.Size * 1.1f;
+        _icon.Size = _icon.Width = IconSize ?? _goods.Size;
         var (margin, gap) = Spacing(style);
-        Gap = _price.Gap = gap;
-        _price.Padding = new Edges(gap, 0, 0, 0);
+        Gap = gap;
         Padding = new Edges(margin, 0, margin, Lip);
         Tint();
     }

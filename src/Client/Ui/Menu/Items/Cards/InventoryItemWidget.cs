@@ -52,7 +52,7 @@ public sealed class InventoryItemWidget : InventoryItemWidgetBase
             },
             new Row
             {
-                Left = margin, Right = margin, Top = margin - 4, Height = iconSize + 8, Gap = isBig ? 6 : 2,
+                Left = margin, Right = margin, Top = margin - 4, Height = iconSize + 8, Gap = isBig ? 6 : 1,
                 Children =
                 [
                     _TypeImage = new Icon(size: iconSize) { Halo = Hue.Halo },

@@ -21,7 +21,7 @@ public sealed class PerkUnlockDetails : UnlockDetails
         Inset = 0;
         _Button = new ChangePanelButton("Menu/UI/BattlePass/SeasonPass", "battle-pass")
         {
-            Grow = 1, Height = ButtonHeight, PanelName = MenuPanelNames.BattlePass,
+            Grow = 1, Height = ButtonHeight, Style = TextStyles.Callout, PanelName = MenuPanelNames.BattlePass,
         };
         Children =
         [
