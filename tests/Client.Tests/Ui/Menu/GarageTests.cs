@@ -202,7 +202,7 @@ public sealed class GarageTests : MenuTest
     {
         Click("Menu/UI/Hangar/Change");
         Click(The<SingleSelectInventoryItemScrollView>().Hosts[0]);
-        Click("UI/Menu/ItemSelect/LeaveEmpty");
+        Click(The<ItemSelectionWindow>().EquipButtonRoot);
         Assert.Equal((nameof(MenuMainPanel), 0), (CurrentPanel, Hangar.TotalCarCount));
         Assert.True(The<HomeLinks>().GarageButton.IsDisabled);
 

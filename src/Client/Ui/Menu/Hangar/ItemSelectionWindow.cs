@@ -100,7 +100,7 @@ public sealed class ItemSelectionWindow : WindowBase<ItemSelectionResult>
     }
 
     private static InventoryItemHostSelected CreateHost() =>
-        new(InventoryItemWidgetType.Small) { EmptyContent = new EmptyCard(LocalizationKeys.EmptySlot, "close") };
+        new(InventoryItemWidgetType.Small) { EmptyContent = new EmptyCard("UI/Menu/ItemSelect/LeaveEmpty", "close") };
 
     private void ShowSelection(InventoryItemWidgetData? item)
     {
