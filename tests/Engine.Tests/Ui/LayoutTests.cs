@@ -44,6 +44,17 @@ public sealed class LayoutTests : CanvasTest
         Assert.Equal(960 + 150, last.Box.ScreenRect.Right, .01f);
     }
 
+    [Fact]
+    public void In_an_even_row_that_is_a_little_too_short_all_texts_shrink_before_one_is_cut_off()
+    {
+        Text[] texts = [new Text(Type, "Upgrade this vehicle"), new Text(Type, "140 000")];
+        float width = texts.Sum(text => text.PreferredWidth);
+        Show(new Row { Flow = Flow.EvenRow, Width = 30 + .88f * width, Height = 40, Children = [new Element { Width = 30 }, .. texts] });
+
+        Assert.All(texts, text => Assert.Equal(.88f, text.Width / text.PreferredWidth, .001f));
+        Assert.DoesNotContain(texts, text => text.IsCut);
+    }
+
     [Theory, MemberData(nameof(ThirdChildren))]
     public void A_flow_gives_each_child_its_place(string flow, float x, float y)
     {
