@@ -52,6 +52,20 @@ public sealed class KeySteeringTests : VehicleTest
         Assert.InRange(driver.Body.Position.Z, 12, 80);
     }
 
+    // Walls are ahead and on the left, where the view points, and a block behind the vehicle leaves a gap on the right.
+    [Fact]
+    public void A_vehicle_leaves_a_corner_whose_only_way_out_is_behind_it()
+    {
+        AddBox(new(0, 1.5f, 4), new(12, 3, 2)).Layer = Layers.DamageObstacle;
+        AddBox(new(-3.5f, 1.5f, 0), new(3, 3, 8)).Layer = Layers.DamageObstacle;
+        AddBox(new(-3.1f, 1.5f, -6), new(5.8f, 3, 4)).Layer = Layers.DamageObstacle;
+        var driver = Driver(BareParts.FourWheels);
+
+        driver.HoldKeys(6, Vector2.UnitY, viewHeading: -120);
+
+        Assert.InRange(driver.Body.Position.Length(), 12, 80);
+    }
+
     [Theory, InlineData(0), InlineData(30), InlineData(-30)]
     public void In_a_dead_end_a_vehicle_stands_still(float viewHeading)
     {

@@ -17,7 +17,10 @@ public sealed class KeySteering
     private const float DetourStep = 15, FullRudder = 90;
 
     /// <summary>Degrees to turn to a detour and later back to the view. Turning more would only drive to and fro in a dead end.</summary>
-    private const float LongestTurn = 240;
+    private const float LongestTurn = 270;
+
+    /// <summary>Passing a wall on the other side than before counts as so many degrees more.</summary>
+    private const float SideChange = 30;
 
     /// <summary>Stick length on the widest detour, so that driving straight at cover does not fling the vehicle past it.</summary>
     private const float SlowestDetour = 0.5f;
@@ -34,6 +37,9 @@ public sealed class KeySteering
     /// <summary>A wall this close touches the nose, which then needs full rudder to slide along it.</summary>
     private const float NoseReach = 1.5f;
 
+    /// <summary>1 or −1 for as long as a wall is passed on the right or on the left.</summary>
+    private int _side;
+
     /// <summary>Whether the vehicle is steered along walls.</summary>
     public bool AvoidsWalls { get; set; }
 
@@ -44,16 +50,19 @@ public sealed class KeySteering
         float heading = vehicle.Rigidbody.Forward.Heading(), wantedHeading = viewHeading + keys.OnGround().Heading();
         bool reverses = keys.Y <= 0 && MathF.Abs(MathX.DeltaAngle(heading, wantedHeading)) > 180 - rearReach;
         if (keys == Vector2.Zero || reverses)
+        {
+            _side = 0;
             return keys;
+        }
 
-        float detour = 0;
-        bool touchesWall = AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach);
-        if (AvoidsWalls && !TryFindDetour(vehicle, wantedHeading, MathX.DeltaAngle(wantedHeading, heading), out detour)
-            && (touchesWall || IsWallAhead(vehicle, wantedHeading, NoseReach)))
+        float noseOffset = MathX.DeltaAngle(wantedHeading, heading), detour = 0;
+        if (AvoidsWalls && !TryFindDetour(vehicle, wantedHeading, noseOffset, out detour)
+            && IsWallAhead(vehicle, wantedHeading, NoseReach))
             return Vector2.Zero;
 
-        float turn = MathX.DeltaAngle(heading, wantedHeading + detour);
-        if (touchesWall)
+        // Always past the desired heading, even if the other way is shorter: that way leads in circles in a corner.
+        float turn = detour - noseOffset;
+        if (AvoidsWalls && IsWallAhead(vehicle, heading, NoseReach))
             turn = MathF.CopySign(MathF.Max(MathF.Abs(turn), FullRudder), turn);
 
         float sharpest = 180 - rearReach - ReverseMargin;
@@ -66,11 +75,14 @@ public sealed class KeySteering
 
     /// <summary>Finds the unobstructed angle from the desired heading that takes the least turning, there and back.</summary>
     /// <param name="noseOffset">The angle from the desired heading to the vehicle's heading.</param>
-    private static bool TryFindDetour(VehicleController vehicle, float wantedHeading, float noseOffset, out float detour)
+    private bool TryFindDetour(VehicleController vehicle, float wantedHeading, float noseOffset, out float detour)
     {
         detour = 0;
         if (IsFree(vehicle, wantedHeading, FeelerReach))
+        {
+            _side = 0;
             return true;
+        }
 
         float right = FindDetourOn(1, vehicle, wantedHeading), left = FindDetourOn(-1, vehicle, wantedHeading);
         float best = TurnFor(right) <= TurnFor(left) ? right : left;
@@ -78,9 +90,11 @@ public sealed class KeySteering
             return false;
 
         detour = best;
+        _side = MathF.Sign(best);
         return true;
 
-        float TurnFor(float angle) => MathF.Abs(angle - noseOffset) + MathF.Abs(angle);
+        float TurnFor(float angle) =>
+            MathF.Abs(angle - noseOffset) + MathF.Abs(angle) + (MathF.Sign(angle) == -_side ? SideChange : 0);
     }
 
     /// <returns>Infinity if that side is blocked.</returns>
