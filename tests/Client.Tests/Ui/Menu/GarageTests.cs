@@ -229,6 +229,8 @@ public sealed class GarageTests : MenuTest
         foreach (var part in Items.GetItemStates(missing).ToList())
             Vehicles.UnEquipItem(Items.GetItemDescriptor(part));
 
+        // A battle needs one vehicle that can drive.
+        Game.FillSlot(1, "vehicle_coyote");
         var battle = RunningBattle.Enter(Game).RunToStart();
         Game.Hold(Key.W, isHeld: true);
         Game.Hold(Key.MouseLeft, isHeld: true);
