@@ -21,6 +21,9 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
     /// <summary>How long a master may load the map. The slowest computers that were measured took 18 s.</summary>
     private const int MasterLoadingTimeoutMs = 20_000;
 
+    /// <summary>Whoever has loaded the map by then describes it as soon as they become the master.</summary>
+    private const int NextMasterTimeoutMs = 5000;
+
     private readonly RoomContext _context;
     private readonly ITimerProvider _timers;
     private readonly Dictionary<string, byte[]> _properties;
@@ -56,7 +59,7 @@ internal sealed class ServerRoom : IGlobalContext, IDisposable
         _master = ActorNumberOf(creator.UserId);
         _context.OnCreateGame(creator.UserId, _master, _properties);
         _ageTimer = _timers.ScheduledAction(Expired, MaxAgeMs);
-        _masterTimer = _timers.CreateTimer(ReplaceMuteMaster, MasterLoadingTimeoutMs, MasterLoadingTimeoutMs);
+        _masterTimer = _timers.CreateTimer(ReplaceMuteMaster, NextMasterTimeoutMs, MasterLoadingTimeoutMs);
         Seat(creator);
     }
 

@@ -154,6 +154,10 @@ public sealed class RoomServerTests : IDisposable
         _rig.RunFor(19_000);
         Assert.Equal(1, clients[1].Room!.MasterActorNumber);
         _rig.RunFor(1500);
+        Assert.Equal(2, clients[1].Room!.MasterActorNumber);
+        _rig.RunFor(5000);
+        Assert.Equal(1, clients[1].Room!.MasterActorNumber);
+        _rig.RunFor(5000);
         clients[1].Send(new CheckpointsModeSceneConfigLoaded { CheckpointsModeSceneConfig = new MatchPlan().Scene() });
         _rig.RunFor(30_000);
 
