@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
 using Brakmoor.Services.Hosting;
@@ -22,7 +23,15 @@ internal sealed class HttpServer : IDisposable
 
     private const int MaxPieceLength = 64 * 1024;
 
+    /// <summary>
+    /// Every game gets the tables (290 kB) at once after they have changed. Compressed, a response fits into its connection's buffer, so it
+    /// neither counts as memory nor takes longer on a slow line than a game waits.
+    /// </summary>
+    private const int MinCompressedLength = 64 * 1024;
+
     private const string BearerPrefix = "Bearer ";
+
+    private const string Gzip = "gzip";
 
     private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
 
@@ -130,10 +139,25 @@ internal sealed class HttpServer : IDisposable
     private static async Task Send(HttpReply reply, HttpContext context, RequestMemory.Share memory)
     {
         byte[] body = reply.Body ?? [];
+        if (body.Length >= MinCompressedLength && context.Request.Headers.AcceptEncoding.ToString().Contains(Gzip, StringComparison.Ordinal))
+        {
+            body = Compress(body);
+            context.Response.Headers.ContentEncoding = Gzip;
+        }
+
         memory.Take(body.Length);
         context.Response.StatusCode = (int)reply.Status;
         context.Response.ContentLength = body.Length;
         await context.Response.Body.WriteAsync(body, context.RequestAborted);
+    }
+
+    private static byte[] Compress(byte[] body)
+    {
+        using var compressed = new MemoryStream();
+        using (var gzip = new GZipStream(compressed, CompressionLevel.Fastest))
+            gzip.Write(body);
+
+        return compressed.ToArray();
     }
 
     private async Task<HttpReply> Answer(HttpRequest request, RequestMemory.Share memory) => request.Method switch

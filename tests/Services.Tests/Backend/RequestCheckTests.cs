@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -117,6 +118,23 @@ public sealed class RequestCheckTests : BackendTest
     }
 
     [Fact]
+    public void The_tables_are_short_enough_for_many_games_on_slow_lines()
+    {
+        Player.DefinitionsVersion--;
+        byte[] login = BackendClient.Sign(Player.Pack(new Request { InitRequest = new() }));
+        using var connection = BeginUpload(Player.AccountKey!, login.Length, "Accept-Encoding: gzip\r\n");
+        connection.GetStream().Write(login);
+
+        var response = new StreamReader(connection.GetStream(), Encoding.Latin1);
+        const string lengthHeader = "Content-Length: ";
+        string length = "";
+        while (!length.StartsWith(lengthHeader, StringComparison.Ordinal))
+            length = response.ReadLine()!;
+
+        Assert.InRange(int.Parse(length[lengthHeader.Length..], CultureInfo.InvariantCulture), 1, 64 * 1024);
+    }
+
+    [Fact]
     public void A_file_of_any_size_arrives_while_others_play()
     {
         Services.Options = Services.Options with { PublicFolder = Services.Folder };
@@ -188,11 +206,11 @@ public sealed class RequestCheckTests : BackendTest
         Assert.DoesNotContain(Services.Lines, line => line.Contains(Player.AccountKey!) || line.Contains('\n'));
     }
 
-    private TcpClient BeginUpload(string accountKey, int length)
+    private TcpClient BeginUpload(string accountKey, int length, string otherHeaders = "")
     {
         var connection = new TcpClient("127.0.0.1", Services.Options.HttpPort);
         connection.GetStream().Write(Encoding.ASCII.GetBytes(
-            $"POST /api/x HTTP/1.1\r\nHost: moor\r\nAuthorization: Bearer {accountKey}\r\nContent-Length: {length}\r\n\r\n"));
+            $"POST /api/x HTTP/1.1\r\nHost: moor\r\nAuthorization: Bearer {accountKey}\r\nContent-Length: {length}\r\n{otherHeaders}\r\n"));
         return connection;
     }
 

@@ -21,7 +21,13 @@ internal sealed class HttpTransport : IDisposable
     /// <param name="serverKeyHash">The hash of the only public key to accept; null for the usual certificate check.</param>
     public HttpTransport(string? serverKeyHash, string accountKey)
     {
-        var handler = new SocketsHttpHandler { AllowAutoRedirect = false, UseCookies = false, Proxy = new SystemProxyExceptLoopback() };
+        var handler = new SocketsHttpHandler
+        {
+            AllowAutoRedirect = false,
+            UseCookies = false,
+            Proxy = new SystemProxyExceptLoopback(),
+            AutomaticDecompression = DecompressionMethods.GZip,
+        };
         handler.SslOptions.RemoteCertificateValidationCallback = (_, certificate, _, errors) =>
         {
             HasMetWrongServer = serverKeyHash == null
