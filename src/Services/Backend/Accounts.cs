@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using Brakmoor.Services.Hosting;
 using MorvelLib.SharedLogic.Modules;
@@ -7,7 +8,7 @@ using S;
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Decides which profile a key logs in to, and starts sessions.</summary>
-internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOptions options)
+internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOptions options, ClientLog log)
 {
     /// <summary>The file that keeps a damaged profile whose player had to start again; null if there was none.</summary>
     public string? SetAsideFile { get; private set; }
@@ -17,7 +18,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
         database.Opens(keyHash, requested) ? requested : database.FindLastPlayer(keyHash) ?? Guid.NewGuid();
 
     /// <summary>Ends the player's previous session. Building an engine upgrades the profile and drops its expired refunds.</summary>
-    public PlayerRow StartSession(string keyHash, Guid playerId, long now)
+    public PlayerRow StartSession(string keyHash, Guid playerId, long now, IPAddress? client)
     {
         var engine = rules.BuildEngine(LoadOrCreateProfile(playerId), now);
         var player = new PlayerRow
@@ -34,7 +35,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
             database.Admit(keyHash, playerId);
             database.SetLastPlayer(keyHash, playerId);
         });
-        options.Logger.Log($"Player {playerId} has logged in as \"{engine.GetModule<AccountInfoModule>().Username}\".");
+        log.For(client, $"{playerId}")?.Log($"Player {playerId} has logged in as \"{engine.GetModule<AccountInfoModule>().Username}\".");
         return player;
     }
 

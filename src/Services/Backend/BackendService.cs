@@ -15,7 +15,7 @@ public sealed class BackendService : IDisposable
     private const int MaxHeaderLength = 64 * 1024;
 
     private readonly PlayerLocks _playerLocks = new();
-    private readonly ILogger _logger;
+    private readonly ClientLog _log;
     private readonly TimeProvider _time;
     private readonly Rules _rules;
     private readonly byte[] _signingKey;
@@ -29,17 +29,17 @@ public sealed class BackendService : IDisposable
 
     internal BackendService(ServicesOptions options)
     {
-        _logger = options.Logger;
+        _log = new ClientLog(options.Logger, options.Time);
         _time = options.Time;
         _rules = new Rules(options.ContentFolder);
         _signingKey = MessageCoder.ConvertHexStringToByteArray(_rules.Config.SigningKey);
-        PromoTrial promoTrial = new(_rules, options.StateFactory, _logger);
-        _settings = new BackendSettingsFile(options.DataFolder, _logger, promoTrial, mustBeSound: options.IsStandalone);
-        _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, _logger);
-        _accounts = new Accounts(_database, _rules, options);
-        _batches = new CommandBatches(_database, _rules, _time, _logger, importsSaves: !options.IsStandalone);
+        PromoTrial promoTrial = new(_rules, options.StateFactory, options.Logger);
+        _settings = new BackendSettingsFile(options.DataFolder, options.Logger, promoTrial, mustBeSound: options.IsStandalone);
+        _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, options.Logger);
+        _accounts = new Accounts(_database, _rules, options, _log);
+        _batches = new CommandBatches(_database, _rules, _time, _log, importsSaves: !options.IsStandalone);
         _promoCodes = new PromoCodes(_database, _settings, promoTrial);
-        _socialLinks = new SocialLinks(_database, _logger);
+        _socialLinks = new SocialLinks(_database, options.Logger);
         _mailboxes = new Mailboxes(options.DataFolder);
     }
 
@@ -95,9 +95,10 @@ public sealed class BackendService : IDisposable
     {
         var envelope = new DataCollection();
         Response header;
+        ServerRequest? request = null;
         try
         {
-            var request = Unpack(call.Body);
+            request = Unpack(call.Body);
             (header, envelope.Data) = await run(request.Request!, request.Data);
         }
         catch (Exception exception) when (exception is TimeoutException or OperationCanceledException)
@@ -106,6 +107,8 @@ public sealed class BackendService : IDisposable
         }
         catch (ResponseException refusal)
         {
+            var playerId = request == null ? Guid.Empty : PlayerIdOf(request.Request!);
+            _log.For(call.Sender, $"{refusal.ResponseCode}")?.LogWarning($"The game of player {playerId} was refused: {refusal.Message}");
             header = new Response
             {
                 ResponseCode = refusal.ResponseCode,
@@ -145,16 +148,16 @@ public sealed class BackendService : IDisposable
     private async Task<(Response, byte[]?)> LogIn(Request request, HttpCall call)
     {
         string keyHash = Secrets.HashOfAccountKey(call.AccountKey) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key is missing.");
-        CheckVersions(request, PlayerIdOf(request));
+        CheckVersions(request);
 
         var playerId = _accounts.ChoosePlayer(keyHash, PlayerIdOf(request));
+        request.UserId = playerId.ToByteArray();
         CheckBan(playerId);
-        CheckMaintenance(playerId);
+        CheckMaintenance();
         using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
-            var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks);
+            var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks, call.Sender);
             var header = Success(request);
-            header.PlayerId = playerId.ToByteArray();
             header.SessionId = player.Session;
             header.Timestamp = player.SessionStart;
             return (header, player.Profile);
@@ -163,9 +166,8 @@ public sealed class BackendService : IDisposable
 
     private (Response, byte[]?) TellTime(Request request)
     {
-        var playerId = PlayerIdOf(request);
-        CheckVersions(request, playerId);
-        CheckMaintenance(playerId);
+        CheckVersions(request);
+        CheckMaintenance();
         var header = Success(request);
 
         // Anybody may ask for the time, and the tables are two thousand times as long. The login brings them.
@@ -181,9 +183,9 @@ public sealed class BackendService : IDisposable
         if (Secrets.HashOfAccountKey(call.AccountKey) is not { } keyHash || !_database.Opens(keyHash, playerId))
             throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The key does not open this profile.");
 
-        CheckVersions(request, playerId);
+        CheckVersions(request);
         CheckBan(playerId);
-        CheckMaintenance(playerId);
+        CheckMaintenance();
         using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
             var player = _database.FindPlayer(playerId) ?? throw Refusal(ResponseCode.INCOMPLETE_REQUEST, "The profile is missing.");
@@ -199,7 +201,7 @@ public sealed class BackendService : IDisposable
     {
         { SyncTime: not null } or { ValidateSessionRequest: not null } => new ServerResponse(),
         { ProcessCommandsBatchRequest: { } batch } =>
-            await _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion, call.Cancellation),
+            await _batches.Process(caller.Player, data, batch.hashCode, request.DefsVersion, call),
         { DefsRequest: not null } => ServerResponse.With(_rules.Pages),
         { UsePromo: { } promo } => ServerResponse.With(await _promoCodes.Reserve(promo.Promo, caller.Id)),
         { GetServerMessagesInbox: not null } => ServerResponse.With(_mailboxes.Collect(caller.Id, call.ConnectionId)),
@@ -219,29 +221,23 @@ public sealed class BackendService : IDisposable
         DefsData = request.DefsVersion != _rules.Pages.Version ? _rules.Pages : null,
     };
 
-    private void CheckVersions(Request request, Guid playerId)
+    private void CheckVersions(Request request)
     {
         uint rules = unchecked((uint)request.SharedLogicVersion);
         if (rules != _rules.Config.SharedLogicCrc)
-            throw NotAdmitted(playerId, ResponseCode.WRONG_CLIENT_VERSION, $"Its rules are {rules}, not {_rules.Config.SharedLogicCrc}.");
+            throw Refusal(ResponseCode.WRONG_CLIENT_VERSION, $"Its rules are {rules}, not {_rules.Config.SharedLogicCrc}.");
     }
 
     private void CheckBan(Guid playerId)
     {
         if (_settings.Current.Bans.FirstOrDefault(ban => ban.PlayerId == playerId) is { } found)
-            throw NotAdmitted(playerId, ResponseCode.BANNED, found.Reason);
+            throw Refusal(ResponseCode.BANNED, found.Reason);
     }
 
-    private void CheckMaintenance(Guid playerId)
+    private void CheckMaintenance()
     {
         if (_settings.Current.MaintenanceStart <= _time.GetUtcNow())
-            throw NotAdmitted(playerId, ResponseCode.SERVER_MAINTENANCE);
-    }
-
-    private ResponseException NotAdmitted(Guid playerId, ResponseCode code, string? reason = null)
-    {
-        _logger.Log($"The game of player {playerId} was refused with {code}. {reason}");
-        return Refusal(code, reason);
+            throw Refusal(ResponseCode.SERVER_MAINTENANCE);
     }
 
     /// <summary>A player who has passed all checks, and the key that they used.</summary>

@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
+using Brakmoor.Services.Hosting;
+using Brakmoor.Services.Http;
 using EngineDI;
 using MorvelLib.ServerShared;
 using MorvelLib.SharedLogic.Modules;
@@ -12,7 +14,7 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Replays a game's commands on the stored profile, and keeps the result if both arrive at the same state.</summary>
 /// <remarks>A batch that can never succeed is refused with HASH_CHECK_FAILED: after any other code the game would send it again.</remarks>
 /// <param name="importsSaves">Whether a game keeps the effects of refused commands, and hands them over at its next start.</param>
-internal sealed class CommandBatches(BackendDatabase database, Rules rules, TimeProvider time, ILogger logger, bool importsSaves)
+internal sealed class CommandBatches(BackendDatabase database, Rules rules, TimeProvider time, ClientLog log, bool importsSaves)
 {
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
@@ -35,12 +37,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
     private readonly SemaphoreSlim _furtherTurns = new(1);
 
     public async Task<ServerResponse> Process(
-        PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion, CancellationToken cancellation)
+        PlayerRow player, byte[]? data, int clientHash, int clientDefinitionsVersion, HttpCall call)
     {
-        var commands = Read(player, data);
+        var commands = Read(data);
         try
         {
-            return await Apply(player, commands, clientHash, clientDefinitionsVersion, cancellation);
+            return await Apply(player, commands, clientHash, clientDefinitionsVersion, call);
         }
         catch (ResponseException) when (importsSaves)
         {
@@ -60,14 +62,14 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
     }
 
     private async Task<ServerResponse> Apply(
-        PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion, CancellationToken cancellation)
+        PlayerRow player, List<Command> commands, int clientHash, int clientDefinitionsVersion, HttpCall call)
     {
         var profile = Rules.ReadProfile(player);
         if (commands.TrueForAll(command => command.SerialNumber <= profile.CommandSerialNumber))
             return new ServerResponse();
 
         if (commands[0].SerialNumber > profile.CommandSerialNumber + 1)
-            throw Refusal(player, ResponseCode.LOST_COMMANDS, $"The next command is {profile.CommandSerialNumber + 1}.");
+            throw Refusal(ResponseCode.LOST_COMMANDS, $"The next command is {profile.CommandSerialNumber + 1}.");
 
         var promoValidator = new PromoValidator(database);
         var features = new FeaturesCollection();
@@ -76,12 +78,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         var engine = rules.BuildEngine(profile, player.SessionStart, features);
         var account = engine.GetModule<AccountInfoModule>();
         string previousName = account.Username;
-        for (int next = ReplayForOneTurn(player, engine, commands, 0); next < commands.Count;)
+        for (int next = ReplayForOneTurn(engine, commands, 0); next < commands.Count;)
         {
-            await _furtherTurns.WaitAsync(cancellation);
+            await _furtherTurns.WaitAsync(call.Cancellation);
             try
             {
-                next = ReplayForOneTurn(player, engine, commands, next);
+                next = ReplayForOneTurn(engine, commands, next);
             }
             finally
             {
@@ -94,11 +96,11 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         long lastRunAt = commands[^1].Timestamp;
         bool isFromThisSession = lastRunAt >= player.SessionStart && lastRunAt <= time.GetUtcNow().UtcTicks;
         if (isFromThisSession && clientDefinitionsVersion == rules.Pages.Version)
-            CompareHashes(player, commands, clientHash, engine.GetStateControlHash());
+            CompareHashes(commands, clientHash, engine.GetStateControlHash());
 
         player.Profile = engine.SerializedState;
         if (player.Profile.Length > MaxProfileBytes)
-            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, $"The profile would have {player.Profile.Length} bytes.");
+            throw Refusal(ResponseCode.HASH_CHECK_FAILED, $"The profile would have {player.Profile.Length} bytes.");
 
         database.InTransaction(() =>
         {
@@ -107,12 +109,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
                 database.MarkRedeemed(code, player.Id);
         });
         if (account.Username != previousName)
-            logger.Log($"Player {player.Id} is now called \"{account.Username}\".");
+            log.For(call.Sender, $"name of {player.Id}")?.Log($"Player {player.Id} is now called \"{account.Username}\".");
 
         return new ServerResponse();
     }
 
-    private List<Command> Read(PlayerRow player, byte[]? data)
+    private List<Command> Read(byte[]? data)
     {
         try
         {
@@ -125,12 +127,12 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         }
         catch (RecordFormatException damage)
         {
-            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, $"The batch cannot be read: {damage.Message}");
+            throw Refusal(ResponseCode.HASH_CHECK_FAILED, $"The batch cannot be read: {damage.Message}");
         }
     }
 
     /// <summary>Returns the index of the command at which the next turn begins.</summary>
-    private int ReplayForOneTurn(PlayerRow player, ISharedLogic engine, List<Command> commands, int next)
+    private int ReplayForOneTurn(ISharedLogic engine, List<Command> commands, int next)
     {
         long start = Stopwatch.GetTimestamp();
         try
@@ -142,25 +144,21 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         }
         catch (Exception failure) when (failure.GetBaseException() is not (SQLiteException or ObjectDisposedException))
         {
-            throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, failure.Message);
+            throw Refusal(ResponseCode.HASH_CHECK_FAILED, failure.Message);
         }
     }
 
     // Only the hashes are reported: the game writes this text to its log, where no profile belongs.
-    private void CompareHashes(PlayerRow player, List<Command> commands, int clientHash, int serverHash)
+    private void CompareHashes(List<Command> commands, int clientHash, int serverHash)
     {
         if (clientHash == serverHash)
             return;
 
         var mismatch = new HashMismatchInfo($"{commands[0].SerialNumber}-{commands[^1].SerialNumber}", $"{clientHash}", $"{serverHash}");
-        throw Refusal(player, ResponseCode.HASH_CHECK_FAILED, JsonSerializer.Serialize(mismatch));
+        throw Refusal(ResponseCode.HASH_CHECK_FAILED, JsonSerializer.Serialize(mismatch));
     }
 
-    private ResponseException Refusal(PlayerRow player, ResponseCode code, string reason)
-    {
-        // The reason may quote the request.
-        string printable = string.Concat(reason.Take(MaxReasonLength).Select(symbol => char.IsControl(symbol) ? ' ' : symbol));
-        logger.LogWarning($"A batch of player {player.Id} was refused with {code}: {printable}");
-        return new ResponseException(code, printable);
-    }
+    /// <param name="reason">May quote the request.</param>
+    private static ResponseException Refusal(ResponseCode code, string reason) =>
+        new(code, string.Concat(reason.Take(MaxReasonLength).Select(symbol => char.IsControl(symbol) ? ' ' : symbol)));
 }

@@ -10,6 +10,7 @@ public sealed class BattleServices : IDisposable
 {
     private readonly Lock _lock = new();
     private readonly ServicesOptions _options;
+    private readonly ClientLog _log;
     private readonly MatchValidator _validator;
     private readonly Tickets _tickets = new();
     private MatchmakerServer? _matchmaker;
@@ -18,6 +19,7 @@ public sealed class BattleServices : IDisposable
     public BattleServices(ServicesOptions options, Definitions definitions)
     {
         _options = options;
+        _log = new ClientLog(options.Logger, options.Time);
         _validator = new MatchValidator(definitions);
         if (!options.IsStandalone)
             return;
@@ -64,14 +66,14 @@ public sealed class BattleServices : IDisposable
 
     private (int MatchmakerPort, int RoomsPort) Open()
     {
-        var (_, logger, time) = _options;
+        var time = _options.Time;
         _matchmaker ??= new MatchmakerServer(
             _options.BindAddress,
             _options.MatchmakerPort,
-            new MatchQueue(_tickets, Reservations, _validator, time, logger),
-            logger);
+            new MatchQueue(_tickets, Reservations, _validator, time, _log),
+            _log);
         Rooms ??= new RoomServer(
-            _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(Reservations, _validator, time, logger), time, logger);
+            _options.BindAddress, _options.RoomsPort, _tickets, new RoomDirectory(Reservations, _validator, time, _log), time, _log);
         return (_matchmaker.Port, Rooms.Port);
     }
 }

@@ -7,7 +7,10 @@ namespace Brakmoor.Services.Http;
 /// <param name="AccountKey">The bearer token, or null if there is none.</param>
 /// <param name="Cancellation">Set when nobody waits for the response any more.</param>
 public sealed record HttpCall(
-    string Name, byte[] Body, string? AccountKey, string ConnectionId = "", CancellationToken Cancellation = default);
+    string Name, byte[] Body, string? AccountKey, string ConnectionId = "", CancellationToken Cancellation = default)
+{
+    public IPAddress? Sender { get; init; }
+}
 
 /// <summary>The response to an <see cref="HttpCall"/>.</summary>
 public sealed record HttpReply(HttpStatusCode Status, byte[]? Body = null);

@@ -44,7 +44,7 @@ internal sealed class HttpServer : IDisposable
     private readonly RequestMemory _memory = new();
     private readonly HttpConnections _connections = new(ConnectionLimit.PerPort);
     private readonly HttpRoutes _routes;
-    private readonly ILogger _logger;
+    private readonly ClientLog _log;
     private readonly X509Certificate2? _certificate;
     private readonly WebApplication _server;
     private readonly bool _isOnAllInterfaces;
@@ -52,7 +52,7 @@ internal sealed class HttpServer : IDisposable
     public HttpServer(ServicesOptions options, HttpRoutes routes)
     {
         _routes = routes;
-        _logger = options.Logger;
+        _log = new ClientLog(options.Logger, options.Time);
         _certificate = options.IsStandalone ? ServerCertificate.LoadOrCreate(options.DataFolder, options.Time) : null;
         _server = Build(new IPEndPoint(options.BindAddress, options.HttpPort));
         _isOnAllInterfaces = options.BindAddress.Equals(IPAddress.Any) || options.BindAddress.Equals(IPAddress.IPv6Any);
@@ -184,14 +184,16 @@ internal sealed class HttpServer : IDisposable
         string? accountKey = authorization.StartsWith(BearerPrefix, StringComparison.Ordinal) ? authorization[BearerPrefix.Length..] : null;
         bool isWelcome = length <= MaxLengthFromStrangers || _routes.IsKnownKey(accountKey);
         byte[] body = isWelcome ? await Read(request, (int)length, memory) : [];
+        var context = request.HttpContext;
+        var sender = context.Connection.RemoteIpAddress;
         try
         {
-            var context = request.HttpContext;
-            return await handler(new HttpCall(path[prefix.Length..], body, accountKey, context.Connection.Id, context.RequestAborted));
+            return await handler(
+                new HttpCall(path[prefix.Length..], body, accountKey, context.Connection.Id, context.RequestAborted) { Sender = sender });
         }
         catch (Exception exception)
         {
-            _logger.LogError($"A request to {prefix} failed: {exception}");
+            _log.For(sender, exception.Message)?.LogError($"A request to {prefix} failed: {exception}");
             return new HttpReply(HttpStatusCode.ServiceUnavailable);
         }
     }

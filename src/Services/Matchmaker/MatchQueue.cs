@@ -8,7 +8,7 @@ namespace Brakmoor.Services.Matchmaker;
 
 /// <summary>The matchmaker's rules: groups searches into matches, and asks their players to host them. Thread-safe.</summary>
 internal sealed class MatchQueue(
-    Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ILogger logger)
+    Tickets tickets, RoomReservations reservations, MatchValidator validator, TimeProvider time, ClientLog log)
 {
     public const int MaxRequestBytes = 32 * 1024;
 
@@ -139,7 +139,7 @@ internal sealed class MatchQueue(
 
         if (validator.FindProblem(request) is { } problem)
         {
-            logger.LogWarning($"The search of {request.UserId} was refused: {problem}.");
+            log.For(searcher.Network, "search")?.LogWarning($"The search of {request.UserId} was refused: {problem}.");
             Kick(searcher, KickReason.Rebellion);
             return;
         }
@@ -182,7 +182,8 @@ internal sealed class MatchQueue(
     private void Start(PendingMatch pending)
     {
         int players = pending.Searchers.Count;
-        logger.Log($"Match {pending.RoomName} has started with {players} players and {pending.Match.Party.Count - players} bots.");
+        log.For(pending.Searchers[0].Network, pending.RoomName)?.Log(
+            $"Match {pending.RoomName} has started with {players} players and {pending.Match.Party.Count - players} bots.");
         End(pending);
         foreach (var searcher in pending.Searchers)
         {

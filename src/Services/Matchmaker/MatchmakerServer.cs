@@ -20,7 +20,7 @@ internal sealed class MatchmakerServer : IDisposable
     private static readonly TimeSpan InactivityTimeout = TimeSpan.FromSeconds(60);
 
     private readonly MatchQueue _queue;
-    private readonly ILogger _logger;
+    private readonly ClientLog _log;
     private readonly TcpListener _listener;
     private readonly Timer _updates;
     private readonly CancellationTokenSource _stopping = new();
@@ -30,10 +30,10 @@ internal sealed class MatchmakerServer : IDisposable
     // Counts the open connections, plus one for the listener.
     private readonly CountdownEvent _running = new(1);
 
-    public MatchmakerServer(IPAddress address, int port, MatchQueue queue, ILogger logger)
+    public MatchmakerServer(IPAddress address, int port, MatchQueue queue, ClientLog log)
     {
         _queue = queue;
-        _logger = logger;
+        _log = log;
         _listener = new TcpListener(address, port);
         if (address.Equals(IPAddress.IPv6Any))
             _listener.Server.DualMode = true;
@@ -79,7 +79,7 @@ internal sealed class MatchmakerServer : IDisposable
         }
         catch (Exception exception)
         {
-            _logger.LogError($"The matchmaker has failed: {exception}");
+            _log.For(null, exception.Message)?.LogError($"The matchmaker has failed: {exception}");
         }
     }
 
@@ -159,7 +159,7 @@ internal sealed class MatchmakerServer : IDisposable
         }
         catch (Exception exception)
         {
-            _logger.LogError($"A search has failed: {exception}");
+            _log.For(searcher.Network, exception.Message)?.LogError($"A search has failed: {exception}");
             _queue.Kick(searcher, KickReason.Unknown);
         }
     }

@@ -25,9 +25,6 @@ internal sealed class RoomReservation(IEnumerable<QVMatchmakerRequest> humans, b
     /// <summary>Players who have left since the match was sent to them. Bots take their seats when the room opens.</summary>
     public ConcurrentBag<string> Leavers { get; } = [];
 
-    /// <summary>Players who wanted to create it with an invalid record. Only the first refusal of each is logged.</summary>
-    public HashSet<string> RefusedUserIds { get; } = [];
-
     /// <summary>Whether a guest gets the vehicles that they have registered with.</summary>
     public bool HasOwnVehicles(PlayerData guest) => _vehicles[guest.UserId].AsSpan().SequenceEqual(ContentOf(guest.Vehicles));
 

@@ -1,6 +1,6 @@
 using System.Net;
-using System.Net.Sockets;
 using System.Threading.Channels;
+using Brakmoor.Services.Hosting;
 using MorvelLib.MatchmakerShared;
 using Tarvex.Matchmaking;
 
@@ -13,8 +13,7 @@ internal sealed class Searcher(IPAddress address, long connectedAt)
     private readonly Channel<MatchmakerMessage> _outbox = Channel.CreateUnbounded<MatchmakerMessage>();
     private volatile bool _isClosing;
 
-    /// <summary>Where the client is. An IPv6 client has a whole network to itself, so only that half of its address counts.</summary>
-    public IPAddress Network { get; } = NetworkOf(address);
+    public IPAddress Network { get; } = ClientLog.NetworkOf(address);
 
     public long ConnectedAt => connectedAt;
 
@@ -36,15 +35,5 @@ internal sealed class Searcher(IPAddress address, long connectedAt)
     {
         _isClosing = true;
         _outbox.Writer.TryComplete();
-    }
-
-    private static IPAddress NetworkOf(IPAddress address)
-    {
-        if (address.IsIPv4MappedToIPv6)
-            return address.MapToIPv4();
-
-        return address.AddressFamily == AddressFamily.InterNetworkV6
-            ? new IPAddress([.. address.GetAddressBytes().AsSpan(0, 8), .. new byte[8]])
-            : address;
     }
 }

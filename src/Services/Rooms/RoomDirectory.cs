@@ -1,3 +1,5 @@
+using System.Net;
+using Brakmoor.Services.Hosting;
 using Brakmoor.Services.Matchmaker;
 using Brakmoor.Shared.Matchmaking;
 using Brakmoor.Shared.Realtime;
@@ -6,7 +8,7 @@ using QVUtils.Sources.Extensions;
 namespace Brakmoor.Services.Rooms;
 
 /// <summary>The open rooms. Decides who may create and join them, and routes each packet to its sender's room.</summary>
-internal sealed class RoomDirectory(RoomReservations reservations, MatchValidator validator, TimeProvider clock, ILogger logger)
+internal sealed class RoomDirectory(RoomReservations reservations, MatchValidator validator, TimeProvider clock, ClientLog log)
     : IDisposable
 {
     /// <summary>Half of a packet: the properties are sent on to each player, together with the list of players.</summary>
@@ -80,9 +82,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if ((FindProblem(request, reservation, peer.UserId) ?? Open(name, properties, reservation, peer)) is not { } problem)
             return;
 
-        if (reservation.RefusedUserIds.Add(peer.UserId))
-            logger.LogWarning($"Room {name} of player {peer.UserId} was refused: {problem}.");
-
+        log.For(peer.Address, $"{name} refused")?.LogWarning($"Room {name} of player {peer.UserId} was refused: {problem}.");
         Refuse(peer, RefusalCode.InvalidRoom, problem);
     }
 
@@ -117,7 +117,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if (leavers.Length > 0)
             ReplaceByBots(leavers, properties);
 
-        var room = new ServerRoom(properties, reservation.HumanUserIds.Except(leavers), clock, Timers, new RoomLogger(name, logger))
+        var room = new ServerRoom(properties, reservation.HumanUserIds.Except(leavers), clock, Timers, new RoomLogger(name, creator.Address, log))
         {
             Expired = () => Close(name),
         };
@@ -169,12 +169,14 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
     }
 
     /// <summary>Names the room in each line. Its information lines trace single messages, and are dropped.</summary>
-    private sealed class RoomLogger(string name, ILogger logger) : ILogger
+    private sealed class RoomLogger(string name, IPAddress host, ClientLog log) : ILogger
     {
         public void Log(object? message) { }
 
-        public void LogWarning(object? message) => logger.LogWarning($"Room {name}: {message}");
+        public void LogWarning(object? message) => Lines(message)?.LogWarning($"Room {name}: {message}");
 
-        public void LogError(object? message) => logger.LogError($"Room {name}: {message}");
+        public void LogError(object? message) => Lines(message)?.LogError($"Room {name}: {message}");
+
+        private ILogger? Lines(object? message) => log.For(host, $"{name} {message}");
     }
 }

@@ -1,3 +1,4 @@
+using System.Net;
 using Brakmoor.Shared.Realtime;
 using LiteNetLib;
 using QVUtils.Sources.Extensions;
@@ -18,6 +19,8 @@ internal sealed class RoomPeer(LiteNetPeer peer, string userId)
     private int _requests, _statePackets, _statePacketsSince;
 
     public string UserId => userId;
+
+    public IPAddress Address => peer.Address;
 
     public ServerRoom? Room { get; set; }
 

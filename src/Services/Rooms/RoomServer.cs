@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
+using Brakmoor.Services.Hosting;
 using Brakmoor.Services.Matchmaker;
 using Brakmoor.Shared.Realtime;
 using LiteNetLib;
@@ -23,19 +24,19 @@ public sealed class RoomServer : IDisposable
     private readonly Tickets _tickets;
     private readonly RoomDirectory _rooms;
     private readonly TimeProvider _clock;
-    private readonly ILogger _logger;
+    private readonly ClientLog _log;
     private readonly WaitableManager _manager;
     private readonly Dictionary<string, RoomPeer> _peers = [];
     private readonly Thread _thread;
     private volatile bool _isStopping;
     private int _lastUpdate;
 
-    internal RoomServer(IPAddress address, int port, Tickets tickets, RoomDirectory rooms, TimeProvider clock, ILogger logger)
+    internal RoomServer(IPAddress address, int port, Tickets tickets, RoomDirectory rooms, TimeProvider clock, ClientLog log)
     {
         _tickets = tickets;
         _rooms = rooms;
         _clock = clock;
-        _logger = logger;
+        _log = log;
         _lastUpdate = clock.GetTickCount();
 
         var listener = new EventBasedLiteNetListener();
@@ -99,7 +100,7 @@ public sealed class RoomServer : IDisposable
             }
             catch (Exception exception)
             {
-                _logger.LogError($"The room server has failed: {exception}");
+                _log.For(null, exception.Message)?.LogError($"The room server has failed: {exception}");
             }
 
             // An update visits every peer, so a busy server handles a millisecond's datagrams together.
@@ -142,7 +143,7 @@ public sealed class RoomServer : IDisposable
         }
         catch (Exception exception)
         {
-            _logger.LogError($"A packet from {peer?.UserId} has failed: {exception}");
+            _log.For(peer?.Address, exception.Message)?.LogError($"A packet from {peer?.UserId} has failed: {exception}");
         }
     }
 
@@ -158,7 +159,7 @@ public sealed class RoomServer : IDisposable
         }
         catch (Exception exception)
         {
-            _logger.LogError($"{peer.UserId} could not leave the room: {exception}");
+            _log.For(peer.Address, exception.Message)?.LogError($"{peer.UserId} could not leave the room: {exception}");
         }
     }
 

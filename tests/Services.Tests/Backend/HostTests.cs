@@ -62,7 +62,28 @@ public sealed class HostTests : BackendTest
         Player.LogIn();
 
         Assert.Contains(Services.Lines, line => line.Contains($"{Player.PlayerId}") && line.Contains("Marigold"));
-        Assert.Contains(Services.Lines, line => line.Contains($"{Player.PlayerId}") && line.Contains("BANNED. Rammed the server."));
+        Assert.Contains(Services.Lines, line => line.Contains($"{Player.PlayerId}") && line.Contains("BANNED: Rammed the server."));
+    }
+
+    [Fact]
+    public void Of_what_one_address_causes_for_one_reason_a_line_a_minute_is_logged()
+    {
+        Player.RulesChecksum++;
+        for (int minute = 1; minute <= 2; minute++)
+        {
+            for (int attempt = 0; attempt < 5; attempt++)
+            {
+                Player.PlayerId = Guid.NewGuid();
+                Player.LogIn();
+            }
+
+            Assert.Equal(minute, Services.Lines.Count(line => line.Contains($"{ResponseCode.WRONG_CLIENT_VERSION}")));
+            Time.Advance(60_000);
+        }
+
+        Player.AccountKey = null;
+        Player.LogIn();
+        Assert.Contains($"{ResponseCode.INCOMPLETE_REQUEST}", Services.Lines.Last());
     }
 
     [Theory]

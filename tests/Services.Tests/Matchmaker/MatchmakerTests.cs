@@ -173,7 +173,7 @@ public sealed class MatchmakerTests : IDisposable
     public void When_all_places_are_taken_the_address_with_most_of_them_gives_one_up()
     {
         var validator = new MatchValidator(ValidRecords.Definitions);
-        var queue = new MatchQueue(new Tickets(), new RoomReservations(), validator, _time, _rig.Log);
+        var queue = new MatchQueue(new Tickets(), new RoomReservations(), validator, _time, new ClientLog(_rig.Log, _time));
         var player = queue.Connect(IPAddress.Parse("192.0.2.1"));
         Searcher[] crowd =
             [.. Enumerable.Range(1, ConnectionLimit.PerPort - 1).Select(n => queue.Connect(IPAddress.Parse($"2001:db8::{n:x}")))];
