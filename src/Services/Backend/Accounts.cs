@@ -8,7 +8,7 @@ using S;
 namespace Brakmoor.Services.Backend;
 
 /// <summary>Decides which profile a key logs in to, and starts sessions.</summary>
-internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOptions options, ClientLog log)
+internal sealed class Accounts(BackendDatabase database, CommitQueue commits, Rules rules, ServicesOptions options, ClientLog log)
 {
     /// <summary>The file that keeps a damaged profile whose player had to start again; null if there was none.</summary>
     public string? SetAsideFile { get; private set; }
@@ -18,7 +18,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
         database.Opens(keyHash, requested) ? requested : database.FindLastPlayer(keyHash) ?? Guid.NewGuid();
 
     /// <summary>Ends the player's previous session. Building an engine upgrades the profile and drops its expired refunds.</summary>
-    public PlayerRow StartSession(string keyHash, Guid playerId, long now, IPAddress? client)
+    public async Task<PlayerRow> StartSession(string keyHash, Guid playerId, long now, IPAddress? client)
     {
         var engine = rules.BuildEngine(LoadOrCreateProfile(playerId), now);
         var player = new PlayerRow
@@ -29,7 +29,7 @@ internal sealed class Accounts(BackendDatabase database, Rules rules, ServicesOp
             SessionStart = now,
         };
 
-        database.InTransaction(() =>
+        await commits.Commit(() =>
         {
             database.SavePlayer(player);
             database.Admit(keyHash, playerId);

@@ -36,8 +36,9 @@ public sealed class BackendService : IDisposable
         PromoTrial promoTrial = new(_rules, options.StateFactory, options.Logger);
         _settings = new BackendSettingsFile(options.DataFolder, options.Logger, promoTrial, mustBeSound: options.IsStandalone);
         _database = BackendDatabase.Open(options.DataFolder, mayStartAfresh: !options.IsStandalone, options.Logger);
-        _accounts = new Accounts(_database, _rules, options, _log);
-        _batches = new CommandBatches(_database, _rules, _time, _log, importsSaves: !options.IsStandalone);
+        CommitQueue commits = new(_database);
+        _accounts = new Accounts(_database, commits, _rules, options, _log);
+        _batches = new CommandBatches(_database, commits, _rules, _time, _log, importsSaves: !options.IsStandalone);
         _promoCodes = new PromoCodes(_database, _settings, promoTrial);
         _socialLinks = new SocialLinks(_database, options.Logger);
         _mailboxes = new Mailboxes(options.DataFolder);
@@ -156,7 +157,7 @@ public sealed class BackendService : IDisposable
         CheckMaintenance();
         using (await _playerLocks.Enter(playerId, call.Cancellation))
         {
-            var player = _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks, call.Sender);
+            var player = await _accounts.StartSession(keyHash, playerId, _time.GetUtcNow().UtcTicks, call.Sender);
             var header = Success(request);
             header.SessionId = player.Session;
             header.Timestamp = player.SessionStart;

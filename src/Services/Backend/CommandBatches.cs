@@ -14,7 +14,8 @@ namespace Brakmoor.Services.Backend;
 /// <summary>Replays a game's commands on the stored profile, and keeps the result if both arrive at the same state.</summary>
 /// <remarks>A batch that can never succeed is refused with HASH_CHECK_FAILED: after any other code the game would send it again.</remarks>
 /// <param name="importsSaves">Whether a game keeps the effects of refused commands, and hands them over at its next start.</param>
-internal sealed class CommandBatches(BackendDatabase database, Rules rules, TimeProvider time, ClientLog log, bool importsSaves)
+internal sealed class CommandBatches(
+    BackendDatabase database, CommitQueue commits, Rules rules, TimeProvider time, ClientLog log, bool importsSaves)
 {
     /// <summary>A game sends some 500 at once, even after a long time offline.</summary>
     private const int MaxCommands = 2000;
@@ -102,7 +103,7 @@ internal sealed class CommandBatches(BackendDatabase database, Rules rules, Time
         if (player.Profile.Length > MaxProfileBytes)
             throw Refusal(ResponseCode.HASH_CHECK_FAILED, $"The profile would have {player.Profile.Length} bytes.");
 
-        database.InTransaction(() =>
+        await commits.Commit(() =>
         {
             database.SavePlayer(player);
             foreach (string code in promoValidator.Redeemed)
