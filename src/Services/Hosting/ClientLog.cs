@@ -9,8 +9,11 @@ namespace Brakmoor.Services.Hosting;
 /// </summary>
 internal sealed class ClientLog(ILogger logger, TimeProvider time)
 {
-    /// <summary>For all addresses together, and for the reasons of each, which may name one of many players or rooms.</summary>
-    private const int MaxAddresses = 1000, MaxReasons = 50;
+    /// <summary>Bounds the memory. What further addresses cause in the same minute is not logged.</summary>
+    private const int MaxAddresses = 1000;
+
+    /// <summary>For one address. A reason may name a player or a room, and a stranger can have any number of those.</summary>
+    private const int MaxReasons = 50;
 
     private static readonly TimeSpan Interval = TimeSpan.FromMinutes(1);
 
@@ -18,7 +21,7 @@ internal sealed class ClientLog(ILogger logger, TimeProvider time)
     private readonly Dictionary<IPAddress, HashSet<string>> _logged = [];
     private long _intervalStart = time.GetTimestamp();
 
-    /// <summary>Returns where clients on the same network count as one. An IPv6 client has half of the address to itself.</summary>
+    /// <summary>Returns the half of an IPv6 address that names the network, because a client has all addresses of its network to itself.</summary>
     public static IPAddress NetworkOf(IPAddress address)
     {
         if (address.IsIPv4MappedToIPv6)

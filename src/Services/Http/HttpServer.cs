@@ -24,8 +24,8 @@ internal sealed class HttpServer : IDisposable
     private const int MaxPieceLength = 64 * 1024;
 
     /// <summary>
-    /// Every game gets the tables (290 kB) at once after they have changed. Compressed, a response fits into its connection's buffer, so it
-    /// neither counts as memory nor takes longer on a slow line than a game waits.
+    /// After the tables have changed, each login brings them (290 kB). With many games on slow lines, <see cref="RequestMemory"/> would close
+    /// their connections again and again. Compressed, such a response fits into its connection's buffer.
     /// </summary>
     private const int MinCompressedLength = 64 * 1024;
 
