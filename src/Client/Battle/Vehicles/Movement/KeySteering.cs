@@ -111,6 +111,14 @@ public sealed class KeySteering
     private static bool IsFree(VehicleController vehicle, float heading, float reach) =>
         !IsWallAhead(vehicle, heading, reach + MathF.Max(vehicle.Speed, 0) * FeelerSeconds);
 
-    private static bool IsWallAhead(VehicleController vehicle, float heading, float reach) =>
-        vehicle.World.Physics.SphereCast(vehicle.CenterPosition, FeelerRadius, DirectionOf(heading), reach, Layers.Masks.Wall, out _);
+    private static bool IsWallAhead(VehicleController vehicle, float heading, float reach)
+    {
+        var physics = vehicle.World.Physics;
+        var centre = vehicle.CenterPosition;
+        var ahead = DirectionOf(heading);
+
+        // The ray finds a rock that the vehicle leans on, since the sphere already starts in it.
+        return physics.SphereCast(centre, FeelerRadius, ahead, reach, Layers.Masks.Wall, out _)
+            || physics.RayCast(centre, ahead, reach + FeelerRadius, Layers.Masks.Wall, out _);
+    }
 }
