@@ -104,6 +104,10 @@ public sealed class BattleTutorialTests : IDisposable
         _game.RunFor(0.5f);
         AssertAt(FirstBattleMarks.Start, 0, 0);
 
+        _game.Get<GameCameraBehaviour>().SetCurrentTargetRotation(Quaternion.Yaw(225).Rotate(Vector3.UnitZ));
+        _game.Hold(Key.W, true);
+        _game.RunUntil(() => player.Step >= DriveOn);
+
         player.PlayUntilStep(DriveOn);
         _game.RunFor(2);
         Own.MovementController!.Sleep();

@@ -18,7 +18,10 @@ internal sealed class StrayWatch(VehicleController player)
     public bool IsStray(float seconds)
     {
         var position = player.CenterPosition;
-        if (player.MovementController!.Throttle != 0)
+
+        // In a dead end, held keys give no throttle.
+        var input = player.World.Input;
+        if (player.MovementController!.Throttle != 0 || (input.CapturesMouse && input.KeyStick != Vector2.Zero))
             _stuckSeconds += seconds;
 
         if (Vector3.Distance(position, _lastPosition) > MinHeadway)
