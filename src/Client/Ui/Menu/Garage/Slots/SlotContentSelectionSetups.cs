@@ -30,7 +30,8 @@ public abstract class SlotContentSelectionDataBase(VehicleManagementService vehi
     public InventoryItemWidgetData? GetEquippedItem(bool showInfo)
     {
         var items = ContainerHolder.Container.Require<ItemsService>();
-        return items.GetItemStates(Type).FirstOrDefault(state => state.Id == EquippedItemOwnedId) is { } part
+        string? ownedId = EquippedItemOwnedId;
+        return items.GetItemStates(Type).FirstOrDefault(state => state.Id == ownedId) is { } part
             ? new InventoryItemWidgetData(items.GetItemDescriptor(part), showInfo, fullRP: false)
             : null;
     }
