@@ -139,7 +139,7 @@ internal sealed class MatchQueue(
 
         if (validator.FindProblem(request) is { } problem)
         {
-            log.For(searcher.Network, "search")?.LogWarning($"The search of {request.UserId} was refused: {problem}.");
+            log.For(searcher.Network, problem)?.LogWarning($"The search of {request.UserId} was refused: {problem}.");
             Kick(searcher, KickReason.Rebellion);
             return;
         }

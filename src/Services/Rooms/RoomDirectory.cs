@@ -82,7 +82,7 @@ internal sealed class RoomDirectory(RoomReservations reservations, MatchValidato
         if ((FindProblem(request, reservation, peer.UserId) ?? Open(name, properties, reservation, peer)) is not { } problem)
             return;
 
-        log.For(peer.Address, $"{name} refused")?.LogWarning($"Room {name} of player {peer.UserId} was refused: {problem}.");
+        log.For(peer.Address, $"{name} {problem}")?.LogWarning($"Room {name} of player {peer.UserId} was refused: {problem}.");
         Refuse(peer, RefusalCode.InvalidRoom, problem);
     }
 
