@@ -7,7 +7,7 @@ namespace Brakmoor.ContentTool;
 internal static partial class StatRules
 {
     /// <summary>A figure may be so many times as large as the largest other one of its column, or as small as the smallest.</summary>
-    private const int MaxRatio = 4;
+    private const int MaxRatio = 5;
 
     private const int EnoughToCompare = 3;
 
@@ -29,10 +29,15 @@ internal static partial class StatRules
     /// <summary>Finds figures that are far outside of their column, such as 11.2 for 1.12.</summary>
     public static void Check(GameContent book, Findings findings)
     {
-        // Counts are of different things, and an icon's number has no size.
-        var figures = Cell.ReadStats(book.Folder).Where(cell =>
-            cell.Value.ValueKind == JsonValueKind.Number && cell.Column is not ("Count" or "Icon") && cell.Value.GetDouble() != 0);
-        foreach (var column in figures.GroupBy(cell => (cell.File, cell.Column)))
+        var cells = Cell.ReadStats(book.Folder);
+
+        // Counts are of different things, prices may rise steeply, and an icon's number has no size.
+        var figures = cells.Where(cell =>
+            cell.Value.ValueKind == JsonValueKind.Number && cell.Column is not ("Count" or "Dollars" or "Icon") && cell.Value.GetDouble() != 0);
+
+        // The amount of a passive ability is a share or a number of units.
+        var buffs = cells.Where(cell => cell.Column == "Buff").ToDictionary(cell => (cell.File, cell.Row), cell => $"{cell.Value}");
+        foreach (var column in figures.GroupBy(cell => (cell.File, cell.Column, buffs.GetValueOrDefault((cell.File, cell.Row)))))
         {
             foreach (var cell in column)
             {
