@@ -13,11 +13,16 @@ public sealed record SnowWall(float Length) : StationProp
     {
         int steps = (int)(Length / (IsNear(builder) ? 2.2f : 5));
         float end = Length / 2 + 1;
-        var path = Enumerable.Range(0, steps + 1).Select(i => (new Vector2(end * (1 - 2f * i / steps), 0), Vector2.UnitY));
-        SnowBank.CutFace(builder, [(new(end, -2), Vector2.UnitX), .. path, (new(-end, -2), -Vector2.UnitX)], seed);
+        var face = Enumerable.Range(1, steps - 1).Select(i => (new Vector2(end * (1 - 2f * i / steps), 0), Vector2.UnitY));
+
+        // The ends show while the camera looks through the next wall. They lean back like the face, so that the top does not stick out.
+        SnowBank.CutFace(
+            builder,
+            [(new(end, -2), new(1, 0)), (new(end, 0), new(1, 1)), .. face, (new(-end, 0), new(-1, 1)), (new(-end, -2), new(-1, 0))],
+            seed);
 
         var random = new RandomSource(seed);
-        for (float x = -Length / 2 + Bay / 2; x < Length / 2; x += Bay)
+        for (float x = -Length / 2 + Bay / 2; x <= Length / 2 - Bay / 2; x += Bay)
         {
             if (random.Chance(0.2f))
                 continue;
