@@ -19,6 +19,9 @@ public sealed class KeySteering
     /// <summary>Degrees to turn to a detour and later back to the view. Turning more would only drive to and fro in a dead end.</summary>
     private const float LongestTurn = 270;
 
+    /// <summary>The same until the way towards the view has been free for the first time, so that the keys are never dead.</summary>
+    private const float LongestFirstTurn = 420;
+
     /// <summary>Passing a wall on the other side than before counts as so many degrees more.</summary>
     private const float SideChange = 30;
 
@@ -40,6 +43,9 @@ public sealed class KeySteering
     /// <summary>1 or −1 for as long as a wall is passed on the right or on the left.</summary>
     private int _side;
 
+    /// <summary>Whether the way towards the view has been free since the keys were pressed.</summary>
+    private bool _hasBeenFree;
+
     /// <summary>Whether the vehicle is steered along walls.</summary>
     public bool AvoidsWalls { get; set; }
 
@@ -52,6 +58,7 @@ public sealed class KeySteering
         if (keys == Vector2.Zero || reverses)
         {
             _side = 0;
+            _hasBeenFree = false;
             return keys;
         }
 
@@ -81,12 +88,13 @@ public sealed class KeySteering
         if (IsFree(vehicle, wantedHeading, FeelerReach))
         {
             _side = 0;
+            _hasBeenFree = true;
             return true;
         }
 
         float right = FindDetourOn(1, vehicle, wantedHeading), left = FindDetourOn(-1, vehicle, wantedHeading);
         float best = TurnFor(right) <= TurnFor(left) ? right : left;
-        if (TurnFor(best) > LongestTurn)
+        if (TurnFor(best) > (_hasBeenFree ? LongestTurn : LongestFirstTurn))
             return false;
 
         detour = best;
