@@ -27,6 +27,14 @@ public readonly record struct Octagon(float HalfWidth, float HalfLength, float C
         return MathF.Max(MathF.Max(across, along), (across + along + Cut) / MathF.Sqrt(2));
     }
 
+    /// <summary>Moves a point that is outside towards the origin, onto the border.</summary>
+    public Vector2 Confine(Vector2 at)
+    {
+        var (x, y) = (MathF.Abs(at.X), MathF.Abs(at.Y));
+        float scale = MathF.Max(MathF.Max(x / HalfWidth, y / HalfLength), (x + y) / (HalfWidth + HalfLength - Cut));
+        return at / MathF.Max(scale, 1);
+    }
+
     /// <summary>Returns the walls of the southern half: south, west, and the two southern corners. Each faces inwards.</summary>
     /// <param name="wall">Creates a wall along x from its length.</param>
     public Placed[] HalfWalls(Func<float, Prop> wall) =>

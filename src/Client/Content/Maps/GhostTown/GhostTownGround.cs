@@ -93,7 +93,12 @@ internal sealed class GhostTownGround : GroundPaint
         return MathX.SmoothStep(2.5f, 0, outside + Land.Patches(x, z) * 2 - 1) * (1 - buried * remote * 0.9f);
     }
 
-    private static Vertex EarthCorner(Vector2 at) => new(at.OnGround(), Vector3.UnitY, UvOf(at.X, at.Y, Half), default);
+    // Corners beyond the border are moved under its wall, or the earth would end in a saw-toothed edge behind it.
+    private static Vertex EarthCorner(Vector2 at)
+    {
+        at = TownLand.Border.Confine(at);
+        return new(at.OnGround(), Vector3.UnitY, UvOf(at.X, at.Y, Half), default);
+    }
 
     private Vertex SettsCorner(Vector2 at)
     {

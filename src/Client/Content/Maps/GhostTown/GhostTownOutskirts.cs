@@ -95,14 +95,16 @@ internal static class GhostTownOutskirts
         return vertex with { Normal = (vertex.Normal - TowardsSun * sunlight * 0.93f).Normalized() };
     }
 
-    // Three cottages, each at the height of its own ground, behind a yard wall that ties them to the slope.
+    // Three cottages, each at the height of the ground before its yard, whose wall would otherwise hang in the air on a steep slope.
     private static void FarRow(MeshBuilder builder, Vector3 middle, float turn, int seed)
     {
         const float width = 6, depth = 7, eaves = 4.4f, ridge = 7.8f;
         for (int i = 0; i < 3; i++)
         {
             var at = middle + Quaternion.Yaw(turn).Rotate(new Vector3((i - 1) * width, 0, 0));
-            using var place = builder.At(Land.On(at.X, at.Z, Noise.Hash(seed, i) - 1.4f), yaw: turn);
+            var yard = middle + Quaternion.Yaw(turn).Rotate(new Vector3((i - 1) * width, 0, depth / 2 + 1.4f));
+            float foot = Land.Height(yard.X, yard.Z) + Noise.Hash(seed, i) - 0.6f;
+            using var place = builder.At(at with { Y = foot }, yaw: turn);
             builder.Surface = Surfaces.Concrete.Tint(Rgb.Mix(0x5c463e, 0x787264, Noise.Hash(seed, i, 1)));
             builder.Panel(0, eaves / 2 - 1, depth / 2, width, eaves + 2);
             builder.Both(_ => builder.Gable(width / 2, depth, -2, eaves, ridge));
