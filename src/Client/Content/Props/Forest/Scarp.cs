@@ -30,10 +30,12 @@ public sealed record Scarp(float Length, float Height) : Prop, IOvergrown
         foliage.LeafCloud(drape, new(2.2f, Height * 0.2f + 0.5f, 1), level switch { 0 => 130, 1 => 40, _ => 18 }, LeafColours.Ivy, seed);
     }
 
+    // The rock at the back overlaps the neighbours, and the camera only looks through what it hits.
     // What flies higher than the rock meets an invisible wall.
     public override IEnumerable<SceneObject> Solids() =>
     [
         Solid.Box(new(0, (Height - Buried) / 2, -Depth / 2), new(Length + 1, Height + Buried, Depth)),
+        Solid.Box(new(0, (Height - Buried) / 2, -4.8f), new(Length + 5, Height + Buried, Depth)),
         Solid.Block(Length + 1, UnseenHeight, Depth, z: -Depth / 2 - 0.05f, layer: Layers.NavigationObstacle),
     ];
 }
