@@ -64,13 +64,16 @@ public sealed record Pipeline(float Length, uint Colour) : StationProp
         });
     }
 
-    /// <summary>Close the other end, which shows while the camera leaves out the building there.</summary>
+    /// <summary>
+    /// Close the other end, which shows while the camera leaves out the building there. No baked light reaches it, so it glows a little.
+    /// </summary>
     private void Flanges(MeshBuilder builder)
     {
         float x = -Length / 2 + 0.05f;
-        builder.Surface = StationKit.Frame;
+        builder.Surface = StationKit.Frame with { Glow = 0.13f };
         builder.Drum(Axis.X, x, MainY, 0, MainRadius + 0.05f, 0.1f, bevel: 0, sides: 12);
-        builder.Twice(_ => builder.Drum(Axis.X, x, SideY, SideZ, SideRadius + 0.04f, 0.1f, bevel: 0, sides: 8));
+        foreach (float z in (float[])[SideZ, -SideZ])
+            builder.Drum(Axis.X, x, SideY, z, SideRadius + 0.04f, 0.1f, bevel: 0, sides: 8);
     }
 
     private static void Valve(MeshBuilder builder)
