@@ -27,8 +27,9 @@ public sealed record TurfHut(uint Banner) : Prop
         builder.Block(Chimney with { Y = 2 }, new(1.1f, Chimney.Y - 2, 1.1f), seed);
         builder.Both(_ =>
         {
+            // The eaves end at the walls: farther out they have no collider, and would hide a vehicle from the camera.
             using (builder.At(0, Eaves + 1.7f, 0, roll: -24))
-                builder.Block(new(2.3f, 0, 0), new(5.8f, 0.6f, Length + 1.8f), seed, taper: 1);
+                builder.Block(new(1.9f, 0, 0), new(5, 0.6f, Length + 0.6f), seed, taper: 1);
             builder.Surface = Surfaces.Timber;
             builder.Bar(0.1f, 5, [new(3.8f, 0, 2.5f), new(3.8f, 8, 2.5f), new(2.2f, 7.9f, 2.5f)]);
             builder.Surface = Surfaces.Canvas.Tint(Banner);
