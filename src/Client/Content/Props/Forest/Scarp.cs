@@ -13,8 +13,9 @@ public sealed record Scarp(float Length, float Height) : Prop, IOvergrown
         float split = random.Range(0.35f, 0.65f), top = Height * random.Range(0.95f, 1.2f) + 0.5f;
         foreach (var (middle, share) in ((float, float)[])[(split / 2 - 0.5f, split), (split / 2, 1 - split)])
         {
+            // Far enough back that no corner stands out of the collider and hides a vehicle from the camera.
             float ledge = MathF.Max(1.7f, Height * random.Range(0.3f, 0.9f));
-            using (builder.At(middle * Length, -Buried, -1.9f, yaw: random.Range(-12, 12f), roll: random.Range(-6, 6f)))
+            using (builder.At(middle * Length, -Buried, -2.4f, yaw: random.Range(-12, 12f), roll: random.Range(-6, 6f)))
                 builder.Block(Vector3.Zero, new(Length * share + 1.6f, ledge + Buried, 4.4f), random.Range(0, 9999), taper: 0.86f);
         }
         using (builder.At(0, -Buried, -4.8f, yaw: random.Range(-8, 8f)))
